@@ -1,0 +1,46 @@
+/** The service's time. All its rules go by this clock, so that a test can live through a week at once. */
+export class Clock {
+  private offset = 0;
+  private readonly waiting = new Set<{ at: number; run: () => void; timer?: NodeJS.Timeout }>();
+
+  now(): number {
+    return Date.now() + this.offset;
+  }
+
+  date(): Date {
+    return new Date(this.now());
+  }
+
+  moveTo(time: number): void {
+    this.offset = time - Date.now();
+    for (const entry of [...this.waiting].sort((a, b) => a.at - b.at)) this.schedule(entry);
+  }
+
+  advance(milliseconds: number): void {
+    this.moveTo(this.now() + milliseconds);
+  }
+
+  /** Runs once this clock has passed the given time, also when it is moved there. */
+  after(milliseconds: number, run: () => void): void {
+    const entry = { at: this.now() + milliseconds, run };
+    this.waiting.add(entry);
+    this.schedule(entry);
+  }
+
+  stop(): void {
+    for (const entry of this.waiting) clearTimeout(entry.timer);
+    this.waiting.clear();
+  }
+
+  private schedule(entry: { at: number; run: () => void; timer?: NodeJS.Timeout }): void {
+    clearTimeout(entry.timer);
+    const rest = entry.at - this.now();
+    if (rest > 0) {
+      // A timer holds at most 2^31 ms; a longer wait is scheduled again when that has passed.
+      entry.timer = setTimeout(() => this.schedule(entry), Math.min(rest, 2 ** 31 - 1)).unref();
+      return;
+    }
+    this.waiting.delete(entry);
+    entry.run();
+  }
+}

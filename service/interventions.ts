@@ -1,0 +1,60 @@
+/** Which requests an intervention is for. A path may end in "*". */
+export interface Matching {
+  readonly method?: string;
+  readonly path: string;
+}
+
+export interface Failure extends Matching {
+  /** 0 cuts the connection, as a lost network does. */
+  readonly status: number;
+  readonly body: unknown;
+  times: number;
+}
+
+export interface Delay extends Matching {
+  readonly milliseconds: number;
+  times: number;
+}
+
+/** Refusals and delays that tests have ordered for coming requests. */
+export class Interventions {
+  private failures: Failure[] = [];
+  private delays: Delay[] = [];
+
+  fail(failure: Failure): void {
+    this.failures.push(failure);
+  }
+
+  delay(delay: Delay): void {
+    this.delays.push(delay);
+  }
+
+  clear(): void {
+    this.failures = [];
+    this.delays = [];
+  }
+
+  takeFailure(method: string, path: string): Failure | undefined {
+    return take(this.failures, method, path);
+  }
+
+  takeDelay(method: string, path: string): number {
+    return take(this.delays, method, path)?.milliseconds ?? 0;
+  }
+}
+
+function take<T extends Matching & { times: number }>(
+  ordered: readonly T[],
+  method: string,
+  path: string,
+): T | undefined {
+  const found = ordered.find(
+    (order) => order.times > 0 && matches(order.path, path) && (order.method ?? method) === method,
+  );
+  if (found) found.times -= 1;
+  return found;
+}
+
+function matches(pattern: string, path: string): boolean {
+  return pattern.endsWith('*') ? path.startsWith(pattern.slice(0, -1)) : pattern === path;
+}

@@ -1,0 +1,58 @@
+import type { Call } from './http';
+import { isRecord } from './http';
+import { sessions, tokenOf } from './world/sessions';
+
+const KEPT = 2000;
+const SECRET_FIELD = /password/i;
+
+/** One request as it arrived. Tokens are named by their owner, passwords are left out. */
+export interface ReceivedRequest {
+  readonly at: string;
+  readonly method: string;
+  readonly path: string;
+  readonly query: Readonly<Record<string, string>>;
+  readonly contentType?: string;
+  readonly authorization?: string;
+  readonly body: unknown;
+  readonly files: Readonly<Record<string, { name: string; type: string; size: number }>>;
+  status?: number;
+}
+
+/** What clients have sent, and what tests want answered in place of the truth. */
+export class RequestLog {
+  received: ReceivedRequest[] = [];
+
+  add(call: Call): ReceivedRequest {
+    const token = tokenOf(call);
+    const entry: ReceivedRequest = {
+      at: call.world.clock.date().toISOString(),
+      method: call.method,
+      path: call.path,
+      query: readable(call, Object.fromEntries(call.query)) as Record<string, string>,
+      contentType: call.request.headers['content-type'],
+      authorization: token && (sessions(call.world).describe(token) ?? 'unknown token'),
+      body: readable(call, call.body.json ?? call.body.form),
+      files: Object.fromEntries(
+        Object.entries(call.files).map(([field, { name, type, bytes }]) => [
+          field,
+          { name, type, size: bytes.length },
+        ]),
+      ),
+    };
+    this.received.push(entry);
+    if (this.received.length > KEPT) this.received.shift();
+    return entry;
+  }
+}
+
+function readable(call: Call, value: unknown): unknown {
+  if (typeof value === 'string') return sessions(call.world).describe(value) ?? value;
+  if (Array.isArray(value)) return value.map((item) => readable(call, item));
+  if (!isRecord(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, item]) => [
+      name,
+      SECRET_FIELD.test(name) ? '(left out)' : readable(call, item),
+    ]),
+  );
+}

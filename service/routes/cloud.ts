@@ -1,0 +1,42 @@
+import { Refusal } from '../answers';
+import { type App, isRecord } from '../http';
+import { remoteConfiguration } from '../seed/remote_configuration';
+import { cloud } from '../world/cloud';
+
+export function register(app: App): void {
+  app.get('/cloud/config', ({ world, origin }) => ({
+    ...remoteConfiguration(origin),
+    ...cloud(world).configuration,
+  }));
+
+  app.post('/cloud/documents/:collection', ({ world, params, body }) => {
+    if (!isRecord(body.json)) throw new Refusal(400, { detail: 'A document is a JSON object.' });
+    return { id: cloud(world).addDocument(params.collection ?? '', body.json) };
+  });
+
+  app.post('/cloud/crash', ({ world, body }) => {
+    cloud(world).crashes.push(body.json);
+    return {};
+  });
+
+  app.post('/cloud/events', ({ world, json }) => {
+    cloud(world).events.push(...json.list('events'));
+    return {};
+  });
+
+  app.post('/cloud/user-properties', ({ world, body }) => {
+    if (!isRecord(body.json)) throw new Refusal(400, { detail: 'Properties are a JSON object.' });
+    Object.assign(cloud(world).userProperties, body.json);
+    return {};
+  });
+
+  app.post('/cloud/attribution', ({ world, json }) => {
+    const installation = json.optionalText('installation_id') ?? '';
+    const { installations } = cloud(world);
+    const isFirst = !installations.has(installation);
+    installations.add(installation);
+    return { payload: { is_first_launch: isFirst, af_status: 'Organic' } };
+  });
+
+  app.post('/cloud/push/token', ({ world }) => ({ token: cloud(world).registerDevice() }));
+}

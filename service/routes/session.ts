@@ -1,0 +1,39 @@
+import { Refusal } from '../answers';
+import type { App } from '../http';
+import { devices } from '../world/devices';
+import { requireUser, sessions } from '../world/sessions';
+import { users } from '../world/users';
+
+export function register(app: App): void {
+  app.post('/api/token/', ({ world, form }) => {
+    const email = form.text('email');
+    const password = form.text('password');
+    const user = users(world).withEmail(email);
+    if (!user?.isConfirmed || user.password !== password) {
+      throw new Refusal(401, {
+        detail: 'No active account found with the given credentials',
+      });
+    }
+    return sessions(world).open(user);
+  });
+
+  app.post('/api/token/refresh/', ({ world, form }) => {
+    const pair = sessions(world).refresh(form.text('refresh'));
+    if (!pair) throw new Refusal(401, { detail: 'Token is invalid or expired' });
+    return pair;
+  });
+
+  // Asked when an access token was refused. An address the service does not know says nothing
+  // about the session: accounts of other providers have none stored on the device.
+  app.post('/checklogout/', ({ world, form }) => {
+    const user = users(world).withEmail(form.text('email'));
+    return { need_logout: user !== undefined && sessions(world).mustLogOut.has(user.id) };
+  });
+
+  app.put('/user/initial/', (call) => {
+    const user = requireUser(call);
+    user.language = call.json.text('language');
+    const device = call.json.optionalText('device_id');
+    return { device_id: devices(call.world).register(user.id, device) };
+  });
+}

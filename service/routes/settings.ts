@@ -1,0 +1,34 @@
+import type { App } from '../http';
+
+/** The settings a client of this service starts with. All hosts are the one it was asked at. */
+export function register(app: App): void {
+  app.get('/settings.json', ({ origin }) => ({
+    apiHost: origin,
+    webSocketHost: `${origin.replace(/^http/, 'ws')}/ws`,
+    preProcessHost: origin,
+    depthPreProcessHost: origin,
+    statusHost: origin,
+    storageHost: origin,
+    cloudHost: origin,
+    translationHost: origin,
+    webBaseUrl: `${origin}/web`,
+    storeListingUrl: `${origin}/web/store/`,
+    communityChatUrl: `${origin}/web/community/`,
+    xAccountUrl: `${origin}/web/x/`,
+    termsUrl: `${origin}/web/terms/`,
+    privacyPolicyUrl: `${origin}/web/privacy/`,
+    reviewerAccountIds: [],
+    crashCollection: true,
+    enableNurture: false,
+    platform: {
+      apiKey: 'local-service-key',
+      appId: 'local-service',
+      messagingSenderId: '0',
+      projectId: 'velmora-local',
+      storageBucket: 'velmora-local',
+    },
+    AF_DEV_KEY: 'local',
+    AF_APP_ID: 'local',
+    AMPLITUDE_API_KEY: 'local',
+  }));
+}

@@ -1,0 +1,21 @@
+import type { App } from '../http';
+import { channels } from '../world/channels';
+import { cloud } from '../world/cloud';
+import { sessions } from '../world/sessions';
+
+const REFUSED = 4401;
+
+export function register(app: App): void {
+  // A design has no owner before sign-up, so its channel is open to whoever knows its id.
+  app.socket('/ws/character/:id/', (socket, { world, path }) => channels(world).join(path, socket));
+
+  app.socket('/ws/*', (socket, { world, path, query }) => {
+    const user = sessions(world).userOf(query.get('token') ?? '', 'access');
+    if (user) channels(world).join(path, socket);
+    else socket.close(REFUSED);
+  });
+
+  app.socket('/cloud/push', (socket, { world, query }) => {
+    cloud(world).connectDevice(query.get('token') ?? '', socket);
+  });
+}

@@ -1,0 +1,57 @@
+import { randomUUID } from 'node:crypto';
+import { Refusal, Reply } from '../answers';
+import { fieldRefusal } from '../body';
+import type { App, Handler } from '../http';
+import { draw } from '../pictures/draw';
+import { requireUser, tokenOf } from '../world/sessions';
+import { storage } from '../world/storage';
+
+const PICTURE_TYPES: Readonly<Record<string, string>> = {
+  'image/png': 'png',
+  'image/webp': 'webp',
+  'image/jpeg': 'jpg',
+};
+const LARGEST_DRAWN_SIDE = 2048;
+
+const readFile: Handler = async ({ world, path, request }) => {
+  const file = storage(world).find(decodeURIComponent(path));
+  if (!file) throw new Refusal(404, 'Not found');
+  const headers = { 'content-type': file.type, 'cache-control': 'public, max-age=3600' };
+  return new Reply(200, request.method === 'HEAD' ? undefined : await file.read(), headers);
+};
+
+export function register(app: App): void {
+  for (const folder of ['picture', 'upscale', 'upload', 'character']) {
+    app.get(`/${folder}/*`, readFile);
+  }
+
+  // Pictures that belong to the seeded world and its texts are drawn from their own address.
+  app.get('/drawn/:size/:file', async ({ params }) => {
+    const size = /^(\d+)x(\d+)$/.exec(params.size ?? '');
+    const words = /^(.+)\.webp$/.exec(params.file ?? '')?.[1];
+    const [width, height] = [Number(size?.[1]), Number(size?.[2])];
+    if (!words || !(width > 0 && height > 0) || Math.max(width, height) > LARGEST_DRAWN_SIDE) {
+      throw new Refusal(404, 'Not found');
+    }
+    const picture = await draw({ prompt: words, width, height }, 'webp');
+    return new Reply(200, picture, PICTURE_HEADERS);
+  });
+  app.get('/face/:file', async ({ params }) => {
+    const picture = await draw({ prompt: params.file ?? '', width: 256, height: 256 }, 'webp');
+    return new Reply(200, picture, PICTURE_HEADERS);
+  });
+
+  app.post('/s3convert/', (call) => {
+    // An upload before sign-up carries no header; one that is there must be good.
+    if (tokenOf(call) !== undefined) requireUser(call);
+    const image = call.files.image;
+    if (!image || image.bytes.length === 0) throw fieldRefusal('image', 'No file was submitted.');
+    const extension = PICTURE_TYPES[image.type];
+    if (!extension) throw fieldRefusal('image', 'Upload a valid image.');
+    const path = `/upload/${randomUUID()}.${extension}`;
+    storage(call.world).put(path, { type: image.type, read: () => image.bytes });
+    return { url: call.fileUrl(path) };
+  });
+}
+
+const PICTURE_HEADERS = { 'content-type': 'image/webp', 'cache-control': 'public, max-age=3600' };

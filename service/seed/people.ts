@@ -1,0 +1,116 @@
+/** Everybody who lives in the seeded world. Other seeds refer to people by their user name. */
+export interface SeededPerson {
+  readonly username: string;
+  readonly name: string;
+  readonly email: string;
+  readonly bio: string;
+  readonly isStaff?: boolean;
+  readonly birthday?: readonly [year: number, month: number, day: number];
+  readonly language?: string;
+  readonly link?: string;
+}
+
+export const DEMO_PASSWORD = 'velmora-demo';
+
+export const people: readonly SeededPerson[] = [
+  {
+    username: 'hana_draws',
+    name: 'Hana',
+    email: 'member@example.com',
+    bio: 'Watercolour skies and quiet towns. 空を描くのが好きです。 #sky #watercolor',
+    birthday: [1998, 4, 12],
+    link: 'https://example.com/hana',
+  },
+  { username: 'newcomer', name: 'Newcomer', email: 'new@example.com', bio: '' },
+  {
+    username: 'velmora_staff',
+    name: 'Velmora Staff',
+    email: 'staff@example.com',
+    bio: 'We keep the lights on.',
+    isStaff: true,
+    birthday: [1990, 1, 1],
+  },
+  {
+    username: 'sora_no_iro',
+    name: '空の色',
+    email: 'sora@example.com',
+    bio: '毎日一枚、夕焼けを描いています。',
+    language: 'ja',
+    birthday: [1995, 8, 3],
+  },
+  {
+    username: 'mika.moon',
+    name: 'Mika 🌙',
+    email: 'mika@example.com',
+    bio: 'Night scenes, moonlight, cats. Commissions closed.',
+    birthday: [2001, 11, 20],
+  },
+  {
+    username: 'forest_letters',
+    name: 'Letters from the Forest',
+    email: 'forest@example.com',
+    bio: 'Elves, moss and old libraries.',
+    birthday: [1989, 6, 30],
+  },
+  {
+    username: 'kaze99',
+    name: '風',
+    email: 'kaze@example.com',
+    bio: 'ロボットと少女。お題は #mecha が多め。',
+    language: 'ja',
+    birthday: [2003, 2, 9],
+  },
+  {
+    username: 'neon.alley',
+    name: 'Neon Alley',
+    email: 'neon@example.com',
+    bio: 'Cyberpunk back streets, always raining.',
+    birthday: [1993, 12, 1],
+  },
+  {
+    username: 'minji_art',
+    name: '민지',
+    email: 'minji@example.com',
+    bio: '꽃과 봄을 그려요 🌸',
+    language: 'ko',
+    birthday: [1999, 3, 21],
+  },
+  {
+    username: 'zhou_ink',
+    name: '周墨',
+    email: 'zhou@example.com',
+    bio: '山水与少年。',
+    language: 'zh',
+    birthday: [1991, 9, 9],
+  },
+  {
+    username: 'katya_snow',
+    name: 'Катя',
+    email: 'katya@example.com',
+    bio: 'Зима, лисы и северное сияние.',
+    language: 'ru',
+    birthday: [1997, 1, 15],
+  },
+  {
+    username: 'budi.senja',
+    name: 'Budi',
+    email: 'budi@example.com',
+    bio: 'Laut dan senja.',
+    language: 'id',
+    birthday: [2000, 5, 5],
+  },
+  {
+    username: 'tea_and_dragons',
+    name: 'Tea & Dragons',
+    email: 'tea@example.com',
+    bio: 'Small dragons in large teacups.',
+    birthday: [1986, 10, 17],
+  },
+  {
+    username: 'star_sailor',
+    name: 'Star Sailor',
+    email: 'sailor@example.com',
+    bio: 'Ships that fly. Clouds that sing.',
+    birthday: [2002, 7, 7],
+  },
+];

@@ -1,0 +1,49 @@
+import { randomUUID } from 'node:crypto';
+import type { WebSocket } from 'ws';
+import { area } from './world';
+
+export interface PushMessage {
+  readonly data: Readonly<Record<string, string>>;
+  readonly notification?: { readonly title?: string; readonly body?: string };
+}
+
+/** What the cloud services have taken in, and the devices that listen for push messages. */
+class Cloud {
+  readonly documents = new Map<string, { readonly id: string; readonly fields: unknown }[]>();
+  readonly crashes: unknown[] = [];
+  readonly events: unknown[] = [];
+  readonly userProperties: Record<string, unknown> = {};
+  /** Values that stand in for the seeded remote configuration. */
+  readonly configuration: Record<string, string | number | boolean> = {};
+  /** Installations that asked for their conversion data: only the first time is a first launch. */
+  readonly installations = new Set<string>();
+  private readonly devices = new Map<string, WebSocket | undefined>();
+
+  addDocument(collection: string, fields: unknown): string {
+    const id = randomUUID();
+    this.documents.set(collection, [...(this.documents.get(collection) ?? []), { id, fields }]);
+    return id;
+  }
+
+  registerDevice(): string {
+    const token = `push-${randomUUID()}`;
+    this.devices.set(token, undefined);
+    return token;
+  }
+
+  connectDevice(token: string, socket: WebSocket): void {
+    this.devices.set(token, socket);
+    socket.on('close', () => {
+      if (this.devices.get(token) === socket) this.devices.set(token, undefined);
+    });
+  }
+
+  /** Answers how many devices were listening. Without tokens, every device gets the message. */
+  push(message: PushMessage, tokens: readonly string[] = [...this.devices.keys()]): number {
+    const sockets = tokens.flatMap((token) => this.devices.get(token) ?? []);
+    for (const socket of sockets) socket.send(JSON.stringify(message));
+    return sockets.length;
+  }
+}
+
+export const cloud = area(() => new Cloud());

@@ -1,0 +1,31 @@
+import { randomUUID } from 'node:crypto';
+import { type Drawing, draw } from '../pictures/draw';
+import { storage } from './storage';
+import { area, type World } from './world';
+
+const LARGE_SIDE = 2;
+
+/** Puts drawn pictures into the storage, under the paths at which clients look for them. */
+class Pictures {
+  constructor(private readonly world: World) {}
+
+  /** Reserves an id; its files exist from `readyAt` on. */
+  reserve(drawing: Drawing, readyAt: number, id: string = randomUUID()): string {
+    this.put(`/picture/${id}.png`, `/picture/press/${id}.webp`, drawing, readyAt);
+    return id;
+  }
+
+  upscale(id: string, drawing: Drawing, readyAt: number): void {
+    const { width, height } = drawing;
+    const large = { ...drawing, width: width * LARGE_SIDE, height: height * LARGE_SIDE };
+    this.put(`/upscale/${id}.png`, `/upscale/press/${id}.webp`, large, readyAt);
+  }
+
+  private put(png: string, webp: string, drawing: Drawing, readyAt: number): void {
+    const files = storage(this.world);
+    files.put(png, { type: 'image/png', readyAt, read: () => draw(drawing, 'png') });
+    files.put(webp, { type: 'image/webp', readyAt, read: () => draw(drawing, 'webp') });
+  }
+}
+
+export const pictures = area((world) => new Pictures(world));

@@ -1,0 +1,114 @@
+import { randomBytes } from 'node:crypto';
+import { Refusal } from '../answers';
+import type { Call } from '../http';
+import { settings } from './settings';
+import { type User, users } from './users';
+import { area, type World } from './world';
+
+interface Token {
+  readonly kind: 'access' | 'refresh';
+  readonly userId: number;
+  /** The sign-in it belongs to; refreshing keeps it. */
+  readonly session: number;
+  readonly expiresAt: number;
+}
+
+export interface TokenPair {
+  readonly access: string;
+  readonly refresh: string;
+}
+
+/** The tokens of everybody who is signed in. A refresh token is good for one refresh. */
+class Sessions {
+  private readonly tokens = new Map<string, Token>();
+  /** Accounts whose devices are told to log out when they next ask. */
+  readonly mustLogOut = new Set<number>();
+
+  private lastSession = 0;
+
+  constructor(private readonly world: World) {}
+
+  open(user: User): TokenPair {
+    this.mustLogOut.delete(user.id);
+    this.lastSession += 1;
+    return this.issuePair(user.id, this.lastSession);
+  }
+
+  refresh(refreshToken: string): TokenPair | undefined {
+    const user = this.userOf(refreshToken, 'refresh');
+    const token = this.tokens.get(refreshToken);
+    if (!user || !token) return undefined;
+    this.end(refreshToken, token);
+    return this.issuePair(user.id, token.session);
+  }
+
+  userOf(token: string, kind: Token['kind']): User | undefined {
+    const known = this.tokens.get(token);
+    if (known?.kind !== kind || known.expiresAt <= this.world.clock.now()) return undefined;
+    return users(this.world).get(known.userId);
+  }
+
+  /** Ends the sign-in of an access token, which itself stays good until it expires. */
+  close(accessToken: string): void {
+    const session = this.tokens.get(accessToken)?.session;
+    this.endAll((token) => token.kind === 'refresh' && token.session === session);
+  }
+
+  closeAll(user: User): void {
+    this.endAll((token) => token.userId === user.id);
+  }
+
+  /** Names a token by its owner, for the record of requests, which must not hold tokens. */
+  describe(token: string): string | undefined {
+    const known = this.tokens.get(token);
+    if (!known) return undefined;
+    const owner = users(this.world).get(known.userId)?.email ?? 'a deleted account';
+    const state = known.expiresAt <= this.world.clock.now() ? 'expired ' : '';
+    return `${state}${known.kind} token of ${owner}`;
+  }
+
+  private issuePair(userId: number, session: number): TokenPair {
+    const { accessTokenSeconds, refreshTokenSeconds } = settings(this.world);
+    const issue = (kind: Token['kind'], seconds: number) => {
+      const text = randomBytes(24).toString('base64url');
+      const expiresAt = this.world.clock.now() + seconds * 1000;
+      this.tokens.set(text, { kind, userId, session, expiresAt });
+      return text;
+    };
+    return {
+      access: issue('access', accessTokenSeconds),
+      refresh: issue('refresh', refreshTokenSeconds),
+    };
+  }
+
+  private endAll(matches: (token: Token) => boolean): void {
+    for (const [text, token] of this.tokens) if (matches(token)) this.end(text, token);
+  }
+
+  /** An ended token stays known by name, so that the record of requests can tell whose it was. */
+  private end(text: string, token: Token): void {
+    this.tokens.set(text, { ...token, expiresAt: 0 });
+  }
+}
+
+export const sessions = area((world) => new Sessions(world));
+
+export function tokenOf(call: Call): string | undefined {
+  const header = call.request.headers.authorization;
+  return header?.startsWith('JWT ') ? header.slice(4) : undefined;
+}
+
+export function currentUser(call: Call): User | undefined {
+  const token = tokenOf(call);
+  return token === undefined ? undefined : sessions(call.world).userOf(token, 'access');
+}
+
+export function requireUser(call: Call): User {
+  const user = currentUser(call);
+  if (user) return user;
+  const detail =
+    tokenOf(call) === undefined
+      ? 'Authentication credentials were not provided.'
+      : 'Given token not valid for any token type';
+  throw new Refusal(401, { detail });
+}

@@ -1,0 +1,25 @@
+import { area } from './world';
+
+/** What the control paths can turn while the service runs. Times are in seconds. */
+export interface Settings {
+  accessTokenSeconds: number;
+  refreshTokenSeconds: number;
+  /** How long a picture takes from its reservation until it can be fetched. */
+  pictureSeconds: number;
+  upscaleSeconds: number;
+  /** Added to every answer, in milliseconds. */
+  latency: number;
+  maintenance: false | { readonly textJa: string; readonly textEn: string };
+  /** Further generations are refused while this many of one person's are being made. */
+  queueLimit: number;
+}
+
+export const settings = area<Settings>(() => ({
+  accessTokenSeconds: 60 * 60,
+  refreshTokenSeconds: 60 * 24 * 60 * 60,
+  pictureSeconds: 8,
+  upscaleSeconds: 8,
+  latency: 0,
+  maintenance: false,
+  queueLimit: 3,
+}));

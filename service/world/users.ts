@@ -1,0 +1,98 @@
+import { createHash, randomUUID } from 'node:crypto';
+import { DEMO_PASSWORD, people } from '../seed/people';
+import { area } from './world';
+
+/** Who somebody is. What they own or do lives in the areas of its own kind, keyed by `id`. */
+export interface User {
+  readonly id: number;
+  readonly uuid: string;
+  email: string;
+  password: string;
+  username: string;
+  name: string;
+  bio: string;
+  link: string;
+  birthday?: readonly [year: number, month: number, day: number];
+  language: string;
+  isStaff: boolean;
+  /** Whether the sign-up code was entered. Only then can the account log in. */
+  isConfirmed: boolean;
+  /** Path of the profile picture in the picture storage. */
+  icon: string;
+  readonly createdAt: number;
+}
+
+export type NewUser = Pick<User, 'email' | 'password' | 'username'> & Partial<User>;
+
+class Users {
+  private readonly byId = new Map<number, User>();
+  private lastId = 0;
+
+  constructor(private readonly now: () => number) {}
+
+  add(values: NewUser): User {
+    this.lastId += 1;
+    const user: User = {
+      id: this.lastId,
+      uuid: randomUUID(),
+      name: values.username,
+      bio: '',
+      link: '',
+      language: 'en',
+      isStaff: false,
+      isConfirmed: true,
+      icon: `/face/${encodeURIComponent(values.username)}.webp`,
+      createdAt: this.now(),
+      ...values,
+    };
+    this.byId.set(user.id, user);
+    return user;
+  }
+
+  get(id: number): User | undefined {
+    return this.byId.get(id);
+  }
+
+  withEmail(email: string): User | undefined {
+    const wanted = email.toLowerCase();
+    return this.all().find((user) => user.email.toLowerCase() === wanted);
+  }
+
+  withName(username: string): User | undefined {
+    return this.all().find((user) => user.username === username);
+  }
+
+  all(): readonly User[] {
+    return [...this.byId.values()];
+  }
+
+  remove(user: User): void {
+    this.byId.delete(user.id);
+  }
+}
+
+export const users = area((world) => {
+  const all = new Users(() => world.clock.now());
+  const joined = world.clock.now() - 90 * 24 * 60 * 60 * 1000;
+  for (const person of people) {
+    all.add({
+      ...person,
+      password: DEMO_PASSWORD,
+      uuid: steadyUuid(person.email),
+      createdAt: joined,
+    });
+  }
+  return all;
+});
+
+/** A seeded account keeps its UUID over restarts, so that stored settings still belong to it. */
+function steadyUuid(text: string): string {
+  const hex = createHash('sha256').update(text).digest('hex');
+  return [
+    hex.slice(0, 8),
+    hex.slice(8, 12),
+    `4${hex.slice(13, 16)}`,
+    `8${hex.slice(17, 20)}`,
+    hex.slice(20, 32),
+  ].join('-');
+}
