@@ -1,0 +1,67 @@
+import { createContext, useContext, useEffect, useRef } from 'react';
+import type { L10n } from '@/gen_l10n/l10n';
+import { l10nProvider } from '@/shared/l10n/l10n_provider';
+import type { Overlay } from './overlay';
+import type { BackInterceptor, PageEntry } from './stack_entry';
+import type { StackRouter } from './stack_router';
+
+/** What a function needs of the screen that calls it. */
+export class BuildContext {
+  constructor(
+    readonly router: StackRouter,
+    private readonly id: number,
+  ) {}
+
+  /** Whether the page or dialog is still there: ask it after each wait before touching the screen. */
+  get mounted(): boolean {
+    return this.router.has(this.id) || this.overlay.has(this.id);
+  }
+
+  get overlay(): Overlay {
+    return this.router.app.overlay;
+  }
+
+  get size(): { readonly width: number; readonly height: number } {
+    return { width: window.innerWidth, height: window.innerHeight };
+  }
+
+  get l10n(): L10n {
+    return this.router.app.ref.read(l10nProvider);
+  }
+
+  /** Closes this very page or dialog, also when something else was opened above it. */
+  close(result?: unknown): void {
+    this.router.close(this.id, result);
+    this.overlay.close(this.id);
+  }
+}
+
+export const CurrentContext = createContext<BuildContext | undefined>(undefined);
+export const CurrentPage = createContext<PageEntry | undefined>(undefined);
+
+export function useBuildContext(): BuildContext {
+  const context = useContext(CurrentContext);
+  if (context === undefined) throw new Error('This component stands outside of every page');
+  return context;
+}
+
+/** Lets the page keep a Back for itself: the callback gives true when the page stays. */
+export function useBackInterceptor(intercept: BackInterceptor | undefined): void {
+  const page = useContext(CurrentPage);
+  const latest = useRef(intercept);
+  useEffect(() => {
+    latest.current = intercept;
+  });
+  const isActive = intercept !== undefined;
+  useEffect(() => {
+    if (page === undefined || !isActive) return;
+    const { life } = page;
+    const ask = () => latest.current?.() ?? false;
+    life.interceptors.add(ask);
+    life.stack.app.changed();
+    return () => {
+      life.interceptors.delete(ask);
+      life.stack.app.changed();
+    };
+  }, [page?.life, isActive]);
+}

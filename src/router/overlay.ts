@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import type { AppRouter } from './app_router';
+import { BuildContext } from './build_context';
+import { Observable } from './observable';
+import type { ModalOptions } from './stack_entry';
+import type { ModalHandle } from './stack_router';
+
+export interface OverlayEntry {
+  readonly id: number;
+  readonly context: BuildContext;
+  readonly render: () => ReactNode;
+  readonly onBack: (() => boolean) | undefined;
+  readonly backSteps: (() => number) | undefined;
+}
+
+export interface OverlayHandle {
+  close(): void;
+}
+
+export interface OverlayOptions {
+  /** Takes the Back before any page does, as the opened floating window must. */
+  readonly onBack?: () => boolean;
+  readonly backSteps?: () => number;
+}
+
+/** What floats over a router's pages: dialogs and sheets in its stack, the rest above everything. */
+export class Overlay extends Observable {
+  entries: readonly OverlayEntry[] = [];
+
+  constructor(private readonly app: AppRouter) {
+    super();
+  }
+
+  /** A dialog or sheet: nothing behind it can be used until it is closed. */
+  showModal<T = unknown>(render: () => ReactNode, options?: ModalOptions): ModalHandle<T> {
+    return this.app.root.showModal<T>(render, options);
+  }
+
+  /** A toast, a coach mark, a window: it lies above all pages until its handle closes it. */
+  insert(render: () => ReactNode, options: OverlayOptions = {}): OverlayHandle {
+    const id = this.app.nextId();
+    const { onBack, backSteps } = options;
+    const context = new BuildContext(this.app.root, id);
+    this.#set([...this.entries, { id, context, render, onBack, backSteps }]);
+    return { close: () => this.close(id) };
+  }
+
+  close(id: number): void {
+    if (this.has(id)) this.#set(this.entries.filter((entry) => entry.id !== id));
+  }
+
+  has(id: number): boolean {
+    return this.entries.some((entry) => entry.id === id);
+  }
+
+  back(): boolean {
+    return this.entries.findLast((entry) => entry.onBack?.()) !== undefined;
+  }
+
+  get backSteps(): number {
+    return this.entries.reduce((sum, entry) => sum + (entry.backSteps?.() ?? 0), 0);
+  }
+
+  #set(entries: readonly OverlayEntry[]): void {
+    this.entries = entries;
+    this.changed();
+    this.app.changed();
+  }
+}

@@ -1,0 +1,39 @@
+import type { ComponentType } from 'react';
+import type { Ref } from '@/state';
+import type { StackRouter } from './stack_router';
+
+/** A screen to open, with what it needs. Routes carry objects and callbacks, not addresses. */
+export interface AppRoute<Args = unknown> {
+  readonly name: string;
+  readonly args: Args;
+}
+
+export type Transition = 'page' | 'fade' | 'slideUp' | 'none';
+
+/** Answers whether the navigation goes on. It may first put another page in its place. */
+export type RouteGuard = (ref: Ref, router: StackRouter) => boolean | Promise<boolean>;
+
+// Each page declares its own arguments; the route functions pair them with the right page.
+// biome-ignore lint/suspicious/noExplicitAny: the table holds pages of every kind of arguments
+export type PageComponent = ComponentType<any>;
+
+export interface RouteDefinition {
+  readonly load: () => Promise<PageComponent>;
+  readonly transition?: Transition;
+  readonly guards?: readonly RouteGuard[];
+}
+
+export interface TabDefinition {
+  /** The tab router's own route name. */
+  readonly name: string;
+  readonly initial: AppRoute;
+  /** The routes that open inside this tab while it shows. */
+  readonly routes: ReadonlySet<string>;
+}
+
+export interface RouteTable {
+  readonly definitions: ReadonlyMap<string, RouteDefinition>;
+  /** The routes that the root stack takes. */
+  readonly root: ReadonlySet<string>;
+  readonly tabs: readonly TabDefinition[];
+}

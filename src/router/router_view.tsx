@@ -1,0 +1,176 @@
+import { type RefObject, useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import type { AppRouter } from './app_router';
+import { CurrentContext, CurrentPage } from './build_context';
+import type { Observable } from './observable';
+import styles from './router_view.module.css';
+import type { ModalEntry, PageEntry, StackEntry } from './stack_entry';
+import type { StackRouter } from './stack_router';
+import type { TabsRouter } from './tabs_router';
+import { moveLayer } from './transitions';
+
+export function useObservable<T extends Observable>(observable: T): T {
+  useSyncExternalStore(observable.subscribe, observable.version);
+  return observable;
+}
+
+/** All that a router holds: its pages, and above them what floats. */
+export function RouterView({ router }: { router: AppRouter }) {
+  const overlay = useObservable(router.overlay);
+  return (
+    <div className={styles.stack}>
+      <StackView stack={router.root} />
+      {overlay.entries.map((entry) => (
+        <CurrentContext key={entry.id} value={entry.context}>
+          <div className={styles.floating}>{entry.render()}</div>
+        </CurrentContext>
+      ))}
+    </div>
+  );
+}
+
+export function StackView({ stack }: { stack: StackRouter }) {
+  const { entries } = useObservable(stack);
+  const top = entries.findLastIndex((entry) => entry.phase !== 'leaving');
+  const opaque = entries.findLastIndex((entry) => entry.kind === 'page' && entry.phase === 'shown');
+  return entries.map((entry, index) => {
+    const place = { isOnTop: index === top, isCovered: index < opaque };
+    return entry.kind === 'page' ? (
+      <PageLayer key={entry.id} entry={entry} stack={stack} {...place} />
+    ) : (
+      <ModalLayer key={entry.id} entry={entry} stack={stack} {...place} />
+    );
+  });
+}
+
+/** The tabs that were shown so far; those that were not cost nothing. */
+export function TabsView({ tabs }: { tabs: TabsRouter }) {
+  useObservable(tabs);
+  return tabs.tabs.map(({ definition, stack }, index) => {
+    const isActive = index === tabs.activeIndex;
+    return (
+      stack && (
+        <TabLayer key={definition.name} isActive={isActive}>
+          <StackView stack={stack} />
+        </TabLayer>
+      )
+    );
+  });
+}
+
+function TabLayer(props: { isActive: boolean; children: React.ReactNode }) {
+  const layer = useRef<HTMLDivElement>(null);
+  const wasActive = useRef(props.isActive);
+  useLayoutEffect(() => {
+    if (props.isActive && !wasActive.current) moveLayer(layer.current, 'fade', 'entering');
+    wasActive.current = props.isActive;
+  }, [props.isActive]);
+  return (
+    <div
+      ref={layer}
+      className={`${styles.layer} ${props.isActive ? '' : styles.covered}`}
+      inert={!props.isActive}
+    >
+      {props.children}
+    </div>
+  );
+}
+
+interface LayerProps<E extends StackEntry> {
+  readonly entry: E;
+  readonly stack: StackRouter;
+  readonly isOnTop: boolean;
+  readonly isCovered: boolean;
+}
+
+function PageLayer({ entry, stack, isOnTop, isCovered }: LayerProps<PageEntry>) {
+  const layer = useRef<HTMLDivElement>(null);
+  useMovement(layer, entry, stack, entry.transition);
+  useFocus(layer, isOnTop);
+  return (
+    <CurrentPage value={entry}>
+      <CurrentContext value={entry.context}>
+        <div
+          ref={layer}
+          className={`${styles.layer} ${styles.page} ${isCovered ? styles.covered : ''}`}
+          inert={!isOnTop}
+          tabIndex={-1}
+          data-route={entry.route.name}
+        >
+          <entry.Page {...(entry.route.args as object)} />
+        </div>
+      </CurrentContext>
+    </CurrentPage>
+  );
+}
+
+function ModalLayer({ entry, stack, isOnTop, isCovered }: LayerProps<ModalEntry>) {
+  const layer = useRef<HTMLDivElement>(null);
+  const { barrierColor, barrierDismissible = true, placement = 'center', label } = entry.options;
+  useMovement(layer, entry, stack, placement === 'bottom' ? 'sheet' : 'dialog');
+  useFocus(layer, isOnTop);
+  return (
+    <CurrentContext value={entry.context}>
+      <div
+        ref={layer}
+        className={`${styles.layer} ${styles.modal} ${styles[placement] ?? ''} ${isCovered ? styles.covered : ''}`}
+        inert={!isOnTop}
+        role="dialog"
+        aria-modal="true"
+        aria-label={label}
+        tabIndex={-1}
+      >
+        <div
+          className={styles.barrier}
+          data-barrier
+          style={barrierColor === undefined ? undefined : { background: barrierColor }}
+          onClick={barrierDismissible ? () => entry.context.close() : undefined}
+          aria-hidden="true"
+        />
+        <div className={styles.body}>{entry.render()}</div>
+      </div>
+    </CurrentContext>
+  );
+}
+
+function useMovement(
+  layer: RefObject<HTMLDivElement | null>,
+  entry: StackEntry,
+  stack: StackRouter,
+  style: Parameters<typeof moveLayer>[1],
+): void {
+  const { id, phase } = entry;
+  useLayoutEffect(() => {
+    if (phase === 'shown') return;
+    const isUnder = stack.entries.findLast((other) => other.phase !== 'leaving');
+    const isReplaced =
+      phase === 'leaving' &&
+      isUnder?.phase === 'entering' &&
+      stack.entries.indexOf(isUnder) > stack.entries.findIndex((other) => other.id === id);
+    // A replaced page waits below the one that comes, which takes it along when it has arrived.
+    if (isReplaced) return;
+    const movement = moveLayer(layer.current, style, phase);
+    let isCurrent = true;
+    movement.then(() => isCurrent && stack.settled(id));
+    return () => {
+      isCurrent = false;
+    };
+  }, [phase, id, stack, style, layer]);
+}
+
+/** The layer on top holds the focus; it goes back to where it was when the layer is on top again. */
+function useFocus(layer: RefObject<HTMLDivElement | null>, isOnTop: boolean): void {
+  const last = useRef<HTMLElement | null>(null);
+  useEffect(() => {
+    const element = layer.current;
+    if (!isOnTop || element === null) return;
+    if (!element.contains(document.activeElement)) {
+      const target = last.current?.isConnected ? last.current : element;
+      target.focus({ preventScroll: true });
+    }
+    const remember = (event: FocusEvent) => {
+      last.current = event.target as HTMLElement;
+    };
+    element.addEventListener('focusin', remember);
+    return () => element.removeEventListener('focusin', remember);
+  }, [isOnTop, layer]);
+}

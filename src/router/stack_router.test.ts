@@ -1,0 +1,142 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { Container } from '@/state';
+import { AppRouter } from './app_router';
+import type { RouteDefinition, RouteTable } from './route';
+import type { StackRouter } from './stack_router';
+import { TabsRouter } from './tabs_router';
+
+const Page = () => null;
+const route = (name: string, args: object = {}) => ({ name, args });
+
+let guardAnswer = true;
+const table: RouteTable = {
+  definitions: new Map<string, RouteDefinition>(
+    ['RouteContainer', 'HomeRoute', 'ChatRoute', 'PostRoute', 'SettingsRoute', 'GuardedRoute'].map(
+      (name) => [
+        name,
+        { load: async () => Page, guards: name === 'GuardedRoute' ? [() => guardAnswer] : [] },
+      ],
+    ),
+  ),
+  root: new Set(['RouteContainer', 'PostRoute', 'SettingsRoute', 'GuardedRoute']),
+  tabs: [
+    { name: 'HomeTab', initial: route('HomeRoute'), routes: new Set(['HomeRoute', 'PostRoute']) },
+    { name: 'ChatTab', initial: route('ChatRoute'), routes: new Set(['ChatRoute']) },
+  ],
+};
+
+let router: AppRouter;
+let root: StackRouter;
+const names = (stack: StackRouter) => stack.pages.map((page) => page.route.name);
+const loaded = () => new Promise((resolve) => setTimeout(resolve));
+
+async function openShell(activeIndex: number): Promise<TabsRouter> {
+  await router.start([route('RouteContainer')]);
+  const tabs = new TabsRouter(
+    router,
+    root,
+    table.tabs.map((definition) => ({ definition, initial: definition.initial })),
+    activeIndex,
+  );
+  root.top!.life.tabs = tabs;
+  await loaded();
+  return tabs;
+}
+
+beforeEach(() => {
+  router = new AppRouter(table, new Container());
+  root = router.root;
+  guardAnswer = true;
+});
+
+describe('where a page lands', () => {
+  test.each([
+    { tab: 0, opens: 'PostRoute', inTab: ['HomeRoute', 'PostRoute'], inRoot: ['RouteContainer'] },
+    { tab: 1, opens: 'PostRoute', inTab: ['ChatRoute'], inRoot: ['RouteContainer', 'PostRoute'] },
+    {
+      tab: 0,
+      opens: 'SettingsRoute',
+      inTab: ['HomeRoute'],
+      inRoot: ['RouteContainer', 'SettingsRoute'],
+    },
+  ])('$opens from tab $tab', async ({ tab, opens, inTab, inRoot }) => {
+    const tabs = await openShell(tab);
+    void tabs.activeStack.push(route(opens));
+    await loaded();
+    expect(names(tabs.activeStack)).toEqual(inTab);
+    expect(names(root)).toEqual(inRoot);
+  });
+
+  test('a tab that was never shown has no stack', async () => {
+    const tabs = await openShell(1);
+    expect(tabs.tabs.map((tab) => tab.stack !== undefined)).toEqual([false, true]);
+  });
+
+  test('an unknown route fails by name', async () => {
+    await openShell(0);
+    await expect(root.push(route('LostRoute'))).rejects.toThrow('LostRoute');
+  });
+
+  test('a guard keeps its page out', async () => {
+    await openShell(0);
+    guardAnswer = false;
+    await expect(root.push(route('GuardedRoute'))).resolves.toBeUndefined();
+    expect(names(root)).toEqual(['RouteContainer']);
+  });
+});
+
+describe('closing', () => {
+  test('a push resolves with the value its page is closed with', async () => {
+    await openShell(0);
+    const answer = root.push<string>(route('SettingsRoute'));
+    await loaded();
+    root.top?.context.close('saved');
+    await expect(answer).resolves.toBe('saved');
+  });
+
+  test('a page closes itself, not what was opened above it', async () => {
+    await openShell(0);
+    void root.push(route('SettingsRoute'));
+    await loaded();
+    const settings = root.top!.context;
+    void root.push(route('PostRoute'));
+    await loaded();
+    settings.close();
+    expect(settings.mounted).toBe(false);
+    expect(names(root)).toEqual(['RouteContainer', 'PostRoute']);
+  });
+
+  test('a page opened above a dialog gives it back, and each handle closes its own', async () => {
+    await openShell(0);
+    const first = router.overlay.showModal<number>(() => null);
+    const second = router.overlay.showModal<number>(() => null);
+    void root.push(route('SettingsRoute'));
+    await loaded();
+    expect(router.back()).toBe(true);
+    first.close(1);
+    await expect(first.closed).resolves.toBe(1);
+    expect(root.entries.filter((entry) => entry.phase !== 'leaving')).toHaveLength(2);
+    router.back();
+    await expect(second.closed).resolves.toBeUndefined();
+  });
+
+  test('a second tap on the way opens one page', async () => {
+    await openShell(0);
+    void root.push(route('SettingsRoute', { id: '1' }));
+    void root.push(route('SettingsRoute', { id: '1' }));
+    await loaded();
+    expect(root.pages).toHaveLength(2);
+  });
+
+  test('Back leaves the tab first, then asks the page below', async () => {
+    const tabs = await openShell(0);
+    root.top!.life.interceptors.add(() => true);
+    void tabs.activeStack.push(route('PostRoute'));
+    await loaded();
+    expect(router.backSteps).toBe(2);
+    router.back();
+    expect(names(tabs.activeStack)).toEqual(['HomeRoute']);
+    expect(router.back()).toBe(true);
+    expect(names(root)).toEqual(['RouteContainer']);
+  });
+});

@@ -1,0 +1,49 @@
+import type { AppRouter } from './app_router';
+import { Observable } from './observable';
+import type { AppRoute, TabDefinition } from './route';
+import { StackRouter } from './stack_router';
+
+export interface Tab {
+  readonly definition: TabDefinition;
+  readonly initial: AppRoute;
+  /** Made when the tab is shown for the first time: until then it costs nothing. */
+  readonly stack: StackRouter | undefined;
+}
+
+/** The tabs of a page, each with a stack of its own. */
+export class TabsRouter extends Observable {
+  tabs: readonly Tab[];
+  activeIndex: number;
+
+  constructor(
+    private readonly app: AppRouter,
+    private readonly parent: StackRouter,
+    tabs: readonly { definition: TabDefinition; initial: AppRoute }[],
+    activeIndex: number,
+  ) {
+    super();
+    this.tabs = tabs.map((tab) => ({ ...tab, stack: undefined }));
+    this.activeIndex = activeIndex;
+    this.#prepare(activeIndex);
+  }
+
+  get activeStack(): StackRouter {
+    return this.tabs[this.activeIndex]!.stack!;
+  }
+
+  setActiveIndex(index: number): void {
+    if (index === this.activeIndex) return;
+    this.activeIndex = index;
+    this.#prepare(index);
+    this.changed();
+    this.app.changed();
+  }
+
+  #prepare(index: number): void {
+    const tab = this.tabs[index]!;
+    if (tab.stack !== undefined) return;
+    const stack = new StackRouter(this.app, tab.definition.routes, this.parent);
+    this.tabs = this.tabs.map((other) => (other === tab ? { ...tab, stack } : other));
+    void stack.start([tab.initial]);
+  }
+}
