@@ -1,5 +1,5 @@
 export const en = {
-  localeName: 'en',
+  localeName: 'en' as const,
   account: 'Account',
   accountBanned: 'Your account has been\npermanently banned',
   accountDeletionWarning: 'All of your account information will be lost after 30 days.',
