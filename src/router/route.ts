@@ -36,4 +36,6 @@ export interface RouteTable {
   /** The routes that the root stack takes. */
   readonly root: ReadonlySet<string>;
   readonly tabs: readonly TabDefinition[];
+  /** The page that shows the tabs: it is opened for a route that only a tab takes. */
+  readonly tabHost: AppRoute;
 }

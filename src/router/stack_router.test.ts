@@ -19,6 +19,7 @@ const table: RouteTable = {
     ),
   ),
   root: new Set(['RouteContainer', 'PostRoute', 'SettingsRoute', 'GuardedRoute']),
+  tabHost: route('RouteContainer'),
   tabs: [
     { name: 'HomeTab', initial: route('HomeRoute'), routes: new Set(['HomeRoute', 'PostRoute']) },
     { name: 'ChatTab', initial: route('ChatRoute'), routes: new Set(['ChatRoute']) },

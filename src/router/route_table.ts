@@ -1,0 +1,152 @@
+import type { PageComponent, RouteDefinition, RouteTable, TabDefinition } from './route';
+import {
+  CharacterListRoute,
+  ChatRoomListRoute,
+  GenerateHistoryRoute,
+  GenerateRoute,
+  HomeRoute,
+  NewMyUserRouteRoute,
+  RouteContainer,
+} from './routes';
+
+type Extras = Omit<RouteDefinition, 'load'>;
+
+/** Each page's code is loaded when it is opened for the first time. */
+function screen(load: () => Promise<PageComponent>, extras: Extras = {}): RouteDefinition {
+  return { load, ...extras };
+}
+
+function unbuilt(name: string, extras: Extras = {}): RouteDefinition {
+  return screen(async () => (await import('./unbuilt_page')).unbuiltPage(name), extras);
+}
+
+const screens: Readonly<Record<string, RouteDefinition>> = {
+  AccountPrivacySettingsRoute: unbuilt('Account Privacy Settings'),
+  AchievementRoute: unbuilt('Achievement'),
+  AuthenticationCodeRoute: unbuilt('Authentication Code'),
+  BirthdayRoute: unbuilt('Birthday'),
+  BlockUserRoute: unbuilt('Block User'),
+  CharacterCardRoute: unbuilt('Character Card'),
+  CharacterCoverRoute: unbuilt('Character Cover'),
+  CharacterCoverSettingRoute: unbuilt('Character Cover Setting'),
+  CharacterDetailRoute: unbuilt('Character Detail'),
+  CharacterEditRoute: unbuilt('Character Edit'),
+  CharacterListRoute: unbuilt('Character List'),
+  CharacterNameRoute: unbuilt('Character Name'),
+  CharacterPublishSettingsEditRoute: unbuilt('Character Publish Settings Edit'),
+  CharacterPublishSettingsRoute: unbuilt('Character Publish Settings'),
+  CharacterSettingDetailRoute: unbuilt('Character Setting Detail'),
+  ChatCharacterSearchRoute: unbuilt('Chat Character Search'),
+  ChatRoomListRoute: unbuilt('Chat Room List'),
+  ChatRoomRoute: unbuilt('Chat Room'),
+  ChatRoomSettingRoute: unbuilt('Chat Room Setting'),
+  ChatStartRoute: unbuilt('Chat Start'),
+  CollectionRoute: unbuilt('Collection'),
+  CommentSettingsRoute: unbuilt('Comment Settings'),
+  ConnectWithXRoute: unbuilt('Connect With X'),
+  ContestPostRoute: unbuilt('Contest Post'),
+  CreatePostCollectionRoute: unbuilt('Create Post Collection'),
+  DarkModeOnboardingRoute: unbuilt('Dark Mode Onboarding', { transition: 'slideUp' }),
+  DarkModeSwitchRoute: unbuilt('Dark Mode Switch'),
+  DebugRoute: unbuilt('Debug'),
+  DeleteAccountRoute: unbuilt('Delete Account'),
+  EditPostCollectionRoute: unbuilt('Edit Post Collection'),
+  EditProfileRoute: unbuilt('Edit Profile'),
+  EditRoute: unbuilt('Edit'),
+  ErrorRoute: unbuilt('Error'),
+  ExplainLevelRoute: unbuilt('Explain Level'),
+  FaqRoute: unbuilt('Faq'),
+  FeedbackRoute: unbuilt('Feedback'),
+  FilterSettingsRoute: unbuilt('Filter Settings'),
+  FirstPostRoute: unbuilt('First Post'),
+  FollowRequestsRoute: unbuilt('Follow Requests'),
+  FolloweeRoute: unbuilt('Followee'),
+  FollowerRoute: unbuilt('Follower'),
+  GenerateHistoryRoute: unbuilt('Generate History'),
+  GenerateRoute: unbuilt('Generate'),
+  HalloweenHelpRoute: unbuilt('Halloween Help', { transition: 'fade' }),
+  HalloweenRoute: unbuilt('Halloween'),
+  HashtagDetailsRoute: unbuilt('Hashtag Details'),
+  HistoryRoute: unbuilt('History'),
+  HomeRoute: unbuilt('Home'),
+  I2cSourceUploadRoute: unbuilt('I2c Source Upload'),
+  I2iGenerateRoute: unbuilt('I2i Generate'),
+  InviteCampaignRoute: unbuilt('Invite Campaign'),
+  InvitedCollectionListRoute: unbuilt('Invited Collection List'),
+  ItemBagRoute: unbuilt('Item Bag'),
+  LeagueHelpRoute: unbuilt('League Help'),
+  LikedPostsRoute: unbuilt('Liked Posts'),
+  LogInRoute: unbuilt('Log In'),
+  MaintenanceRoute: unbuilt('Maintenance'),
+  MentionSettingsRoute: unbuilt('Mention Settings'),
+  MissionListRoute: unbuilt('Mission List'),
+  MyProfileRoute: unbuilt('My Profile'),
+  NewMyUserRouteRoute: unbuilt('New My User'),
+  NotificationPermissionRoute: unbuilt('Notification Permission'),
+  NotificationRoute: unbuilt('Notification'),
+  NsfwPostsRoute: unbuilt('Nsfw Posts'),
+  OnboardingRoute: unbuilt('Onboarding'),
+  OverlayRootRoute: unbuilt('Overlay Root'),
+  PersonalInfoRoute: unbuilt('Personal Info'),
+  PostCollectionCollectorListRoute: unbuilt('Post Collection Collector List'),
+  PostCollectionDetailsRoute: unbuilt('Post Collection Details'),
+  PostFromHistoryRoute: unbuilt('Post From History'),
+  PostReestablishRoute: unbuilt('Post Reestablish'),
+  PostRoute: unbuilt('Post', { transition: 'fade' }),
+  PostSettingsRoute: unbuilt('Post Settings'),
+  PreviewPictureRoute: unbuilt('Preview Picture'),
+  PrivacyRoute: unbuilt('Privacy'),
+  QRRoute: unbuilt('QR'),
+  QuoteExampleRoute: unbuilt('Quote Example'),
+  RankingRoute: unbuilt('Ranking'),
+  RestrictNotificationRoute: unbuilt('Restrict Notification'),
+  RewardRoute: unbuilt('Reward'),
+  RouteContainer: unbuilt('Container'),
+  SearchResultRoute: unbuilt('Search Result'),
+  SearchResultUserListRoute: unbuilt('Search Result User List'),
+  SearchTopRoute: unbuilt('Search Top'),
+  SendObjectionRoute: unbuilt('Send Objection'),
+  SendPasswordResetEmailRoute: unbuilt('Send Password Reset Email'),
+  SettingsRoute: unbuilt('Settings'),
+  SignUpRoute: unbuilt('Sign Up'),
+  T2iGenerateRoute: unbuilt('T2i Generate'),
+  ThemeDetailRoute: unbuilt('Theme Detail'),
+  ThemeGenerateRoute: unbuilt('Theme Generate'),
+  ThemeListRoute: unbuilt('Theme List'),
+  ThemeSavedRoute: unbuilt('Theme Saved'),
+  ThemeSearchRoute: unbuilt('Theme Search'),
+  UserRouteRoute: unbuilt('User'),
+  V3CharacterGenerateRoute: unbuilt('V3 Character Generate'),
+  V3CharacterPreviewRoute: unbuilt('V3 Character Preview'),
+};
+
+const tabs: readonly TabDefinition[] = [
+  { name: 'HomeRouterRoute', initial: HomeRoute, routes: new Set(['HomeRoute', 'PostRoute']) },
+  { name: 'ChatRouterRoute', initial: ChatRoomListRoute, routes: new Set(['ChatRoomListRoute']) },
+  {
+    name: 'GenerateHistoryRouterRoute',
+    initial: GenerateHistoryRoute,
+    routes: new Set(['GenerateHistoryRoute']),
+  },
+  { name: 'GenerateRouterRoute', initial: GenerateRoute, routes: new Set(['GenerateRoute']) },
+  {
+    name: 'CharacterRouterRoute',
+    initial: CharacterListRoute({ showPopButton: false }),
+    routes: new Set(['CharacterListRoute', 'PostRoute']),
+  },
+  {
+    name: 'NewMyUserRouterRoute',
+    initial: NewMyUserRouteRoute,
+    routes: new Set(['NewMyUserRouteRoute']),
+  },
+];
+
+/** These open only inside their tab. */
+const tabRoots = new Set(['HomeRoute', 'GenerateRoute', 'NewMyUserRouteRoute']);
+
+export const routeTable: RouteTable = {
+  definitions: new Map(Object.entries(screens)),
+  root: new Set(Object.keys(screens).filter((name) => !tabRoots.has(name))),
+  tabs,
+  tabHost: RouteContainer(),
+};

@@ -1,0 +1,451 @@
+import type { AppErrorType } from '@/shared/network/app_error_type';
+import type { Place } from '@/shared/services/analytics/place';
+import type { AppRoute } from './route';
+import type {
+  Character,
+  CharacterDetail,
+  ContestData,
+  GeneratedImage,
+  GeneratePictureState,
+  GenerationImageSize,
+  I2iType,
+  InviteMission,
+  Mission,
+  NormalNotification,
+  Post,
+  PostCollection,
+  PromptPublicationRange,
+  QuoteExample,
+  ThemeInputData,
+  UnregisteredCharacterImage,
+} from './route_types';
+
+/** One route for each screen: a constant, or a function of what the screen needs. */
+export const AccountPrivacySettingsRoute = constant('AccountPrivacySettingsRoute');
+export const AchievementRoute = constant('AchievementRoute');
+
+export interface AuthenticationCodeRouteArgs {
+  readonly email: string;
+  readonly isRestart: boolean;
+}
+export const AuthenticationCodeRoute =
+  route<AuthenticationCodeRouteArgs>('AuthenticationCodeRoute');
+export const BirthdayRoute = constant('BirthdayRoute');
+
+export interface BlockUserRouteArgs {
+  readonly username: string;
+}
+export const BlockUserRoute = route<BlockUserRouteArgs>('BlockUserRoute');
+
+export interface CharacterCardRouteArgs {
+  readonly characterId: number;
+  readonly isMe: boolean;
+  readonly fromWhere: Place;
+}
+export const CharacterCardRoute = route<CharacterCardRouteArgs>('CharacterCardRoute');
+
+export interface CharacterCoverRouteArgs {
+  readonly characterId: number;
+  readonly isMe: boolean;
+}
+export const CharacterCoverRoute = route<CharacterCoverRouteArgs>('CharacterCoverRoute');
+
+export interface CharacterCoverSettingRouteArgs {
+  readonly characterId: number;
+  readonly currentCoverImage: string | undefined;
+}
+export const CharacterCoverSettingRoute = route<CharacterCoverSettingRouteArgs>(
+  'CharacterCoverSettingRoute',
+);
+
+export interface CharacterDetailRouteArgs {
+  readonly characterId: number;
+  readonly isMe?: boolean;
+  readonly showSendMessageButton: boolean;
+  readonly fromWhere: Place;
+}
+export const CharacterDetailRoute = route<CharacterDetailRouteArgs>('CharacterDetailRoute');
+
+export interface CharacterEditRouteArgs {
+  readonly characterId: number;
+}
+export const CharacterEditRoute = route<CharacterEditRouteArgs>('CharacterEditRoute');
+
+export interface CharacterListRouteArgs {
+  readonly showPopButton?: boolean;
+}
+export const CharacterListRoute = routeWithDefaults<CharacterListRouteArgs>('CharacterListRoute');
+
+export interface CharacterNameRouteArgs {
+  readonly characterId: number;
+}
+export const CharacterNameRoute = route<CharacterNameRouteArgs>('CharacterNameRoute');
+
+export interface CharacterPublishSettingsEditRouteArgs {
+  readonly characterId: number;
+}
+export const CharacterPublishSettingsEditRoute = route<CharacterPublishSettingsEditRouteArgs>(
+  'CharacterPublishSettingsEditRoute',
+);
+
+export interface CharacterPublishSettingsRouteArgs {
+  readonly characterId: number;
+}
+export const CharacterPublishSettingsRoute = route<CharacterPublishSettingsRouteArgs>(
+  'CharacterPublishSettingsRoute',
+);
+export const CharacterRouterRoute = constant('CharacterRouterRoute');
+
+export interface CharacterSettingDetailRouteArgs {
+  readonly characterId: number;
+  readonly isMe: boolean;
+}
+export const CharacterSettingDetailRoute = route<CharacterSettingDetailRouteArgs>(
+  'CharacterSettingDetailRoute',
+);
+export const ChatCharacterSearchRoute = constant('ChatCharacterSearchRoute');
+export const ChatRoomListRoute = constant('ChatRoomListRoute');
+
+export interface ChatRoomRouteArgs {
+  readonly roomId: string;
+  readonly roomTitle: string;
+}
+export const ChatRoomRoute = route<ChatRoomRouteArgs>('ChatRoomRoute');
+
+export interface ChatRoomSettingRouteArgs {
+  readonly roomId: string;
+  readonly roomTitle: string;
+  readonly chatroomWallpaper: string | undefined;
+  readonly characterId: number;
+  readonly isMe: boolean;
+}
+export const ChatRoomSettingRoute = route<ChatRoomSettingRouteArgs>('ChatRoomSettingRoute');
+export const ChatRouterRoute = constant('ChatRouterRoute');
+export const ChatStartRoute = constant('ChatStartRoute');
+export const CollectionRoute = constant('CollectionRoute');
+export const CommentSettingsRoute = constant('CommentSettingsRoute');
+export const ConnectWithXRoute = constant('ConnectWithXRoute');
+
+export interface ContestPostRouteArgs {
+  readonly pictureId: string;
+  readonly place: Place;
+  readonly index: number;
+}
+export const ContestPostRoute = route<ContestPostRouteArgs>('ContestPostRoute');
+
+export interface CreatePostCollectionRouteArgs {
+  readonly pictureId?: string;
+}
+export const CreatePostCollectionRoute = routeWithDefaults<CreatePostCollectionRouteArgs>(
+  'CreatePostCollectionRoute',
+);
+export const DarkModeOnboardingRoute = constant('DarkModeOnboardingRoute');
+export const DarkModeSwitchRoute = constant('DarkModeSwitchRoute');
+export const DebugRoute = constant('DebugRoute');
+
+export interface DeleteAccountRouteArgs {
+  readonly email: string;
+}
+export const DeleteAccountRoute = route<DeleteAccountRouteArgs>('DeleteAccountRoute');
+
+export interface EditPostCollectionRouteArgs {
+  readonly postCollection: PostCollection;
+}
+export const EditPostCollectionRoute =
+  route<EditPostCollectionRouteArgs>('EditPostCollectionRoute');
+
+export interface EditProfileRouteArgs {
+  readonly username: string;
+  readonly name: string;
+  readonly bio: string;
+  readonly link: string;
+}
+export const EditProfileRoute = route<EditProfileRouteArgs>('EditProfileRoute');
+
+export interface EditRouteArgs {
+  readonly initialState: GeneratePictureState;
+  readonly dto: GeneratedImage;
+}
+export const EditRoute = route<EditRouteArgs>('EditRoute');
+
+export interface ErrorRouteArgs {
+  readonly statusCode: number;
+  readonly errorType: AppErrorType;
+}
+export const ErrorRoute = route<ErrorRouteArgs>('ErrorRoute');
+export const ExplainLevelRoute = constant('ExplainLevelRoute');
+export const FaqRoute = constant('FaqRoute');
+export const FeedbackRoute = constant('FeedbackRoute');
+
+export interface FilterSettingsRouteArgs {
+  readonly username: string;
+}
+export const FilterSettingsRoute = route<FilterSettingsRouteArgs>('FilterSettingsRoute');
+
+export interface FirstPostRouteArgs {
+  readonly dto: GeneratedImage;
+  readonly mission: Mission | undefined;
+  readonly inviteMission: InviteMission | undefined;
+}
+export const FirstPostRoute = route<FirstPostRouteArgs>('FirstPostRoute');
+export const FollowRequestsRoute = constant('FollowRequestsRoute');
+
+export interface FolloweeRouteArgs {
+  readonly username: string;
+}
+export const FolloweeRoute = route<FolloweeRouteArgs>('FolloweeRoute');
+
+export interface FollowerRouteArgs {
+  readonly username: string;
+}
+export const FollowerRoute = route<FollowerRouteArgs>('FollowerRoute');
+export const GenerateHistoryRoute = constant('GenerateHistoryRoute');
+export const GenerateHistoryRouterRoute = constant('GenerateHistoryRouterRoute');
+export const GenerateRoute = constant('GenerateRoute');
+export const GenerateRouterRoute = constant('GenerateRouterRoute');
+
+export interface HalloweenHelpRouteArgs {
+  readonly contestData: ContestData;
+}
+export const HalloweenHelpRoute = route<HalloweenHelpRouteArgs>('HalloweenHelpRoute');
+
+export interface HalloweenRouteArgs {
+  readonly contestData: ContestData;
+}
+export const HalloweenRoute = route<HalloweenRouteArgs>('HalloweenRoute');
+
+export interface HashtagDetailsRouteArgs {
+  readonly hashtagName: string;
+}
+export const HashtagDetailsRoute = route<HashtagDetailsRouteArgs>('HashtagDetailsRoute');
+export const HistoryRoute = constant('HistoryRoute');
+export const HomeRoute = constant('HomeRoute');
+export const HomeRouterRoute = constant('HomeRouterRoute');
+
+export interface I2cSourceUploadRouteArgs {
+  readonly isBeforeSignup: boolean;
+  readonly isEditingCharacter: boolean;
+}
+export const I2cSourceUploadRoute = route<I2cSourceUploadRouteArgs>('I2cSourceUploadRoute');
+
+export interface I2iGenerateRouteArgs {
+  readonly i2iSrc?: string;
+  readonly initialI2iType?: I2iType;
+  readonly initialStrength?: number;
+  readonly initialConditioningScale?: number;
+  readonly initialPrompt?: string;
+  readonly initialAiModelId?: number;
+  readonly initialNegativePrompt?: string;
+  readonly initialIsDefaultNegativePrompts?: boolean;
+}
+export const I2iGenerateRoute = routeWithDefaults<I2iGenerateRouteArgs>('I2iGenerateRoute');
+export const InviteCampaignRoute = constant('InviteCampaignRoute');
+export const InvitedCollectionListRoute = constant('InvitedCollectionListRoute');
+export const ItemBagRoute = constant('ItemBagRoute');
+export const LeagueHelpRoute = constant('LeagueHelpRoute');
+
+export interface LikedPostsRouteArgs {
+  readonly postCollectionId?: string;
+}
+export const LikedPostsRoute = routeWithDefaults<LikedPostsRouteArgs>('LikedPostsRoute');
+
+export interface LogInRouteArgs {
+  readonly isSignup: boolean;
+}
+export const LogInRoute = route<LogInRouteArgs>('LogInRoute');
+
+export interface MaintenanceRouteArgs {
+  readonly textJa: string;
+  readonly textEn: string;
+}
+export const MaintenanceRoute = route<MaintenanceRouteArgs>('MaintenanceRoute');
+export const MentionSettingsRoute = constant('MentionSettingsRoute');
+export const MissionListRoute = constant('MissionListRoute');
+export const MyProfileRoute = constant('MyProfileRoute');
+export const NewMyUserRouteRoute = constant('NewMyUserRouteRoute');
+export const NewMyUserRouterRoute = constant('NewMyUserRouterRoute');
+
+export interface NotificationPermissionRouteArgs {
+  readonly isLaunch?: boolean;
+}
+export const NotificationPermissionRoute = routeWithDefaults<NotificationPermissionRouteArgs>(
+  'NotificationPermissionRoute',
+);
+export const NotificationRoute = constant('NotificationRoute');
+export const NsfwPostsRoute = constant('NsfwPostsRoute');
+export const OnboardingRoute = constant('OnboardingRoute');
+export const OverlayRootRoute = constant('OverlayRootRoute');
+export const PersonalInfoRoute = constant('PersonalInfoRoute');
+
+export interface PostCollectionCollectorListRouteArgs {
+  readonly postCollection: PostCollection;
+}
+export const PostCollectionCollectorListRoute = route<PostCollectionCollectorListRouteArgs>(
+  'PostCollectionCollectorListRoute',
+);
+
+export interface PostCollectionDetailsRouteArgs {
+  readonly postCollectionId: string;
+  readonly invitationLinkId?: string;
+  readonly isInvited?: boolean;
+}
+export const PostCollectionDetailsRoute = route<PostCollectionDetailsRouteArgs>(
+  'PostCollectionDetailsRoute',
+);
+export const PostFromHistoryRoute = constant('PostFromHistoryRoute');
+
+export interface PostReestablishRouteArgs {
+  readonly post: Post;
+  readonly promptStatus: number;
+}
+export const PostReestablishRoute = route<PostReestablishRouteArgs>('PostReestablishRoute');
+
+export interface PostRouteArgs {
+  readonly initialPost: Post;
+  readonly heroTag: string;
+  readonly themeId?: string;
+  readonly isNSFW: boolean;
+  readonly fromLink: boolean;
+  readonly postCollectionId?: string;
+  readonly index?: number;
+  readonly place?: Place;
+  readonly userName?: string;
+  readonly hashtagName?: string;
+  readonly originalPost?: Post;
+  readonly leagueId?: number;
+  readonly swipePosts?: readonly Post[];
+  readonly onFetchNextPage?: () => void;
+}
+export const PostRoute = route<PostRouteArgs>('PostRoute');
+
+export interface PostSettingsRouteArgs {
+  readonly dto: GeneratedImage;
+  readonly initialPublicationRange?: PromptPublicationRange;
+}
+export const PostSettingsRoute = route<PostSettingsRouteArgs>('PostSettingsRoute');
+
+export interface PreviewPictureRouteArgs {
+  readonly initialState: GeneratePictureState;
+  readonly dto: GeneratedImage;
+  readonly isHistory: boolean;
+  readonly isTutorial: boolean;
+  readonly sourceRouteName: string | undefined;
+  readonly mission?: Mission;
+}
+export const PreviewPictureRoute = route<PreviewPictureRouteArgs>('PreviewPictureRoute');
+export const PrivacyRoute = constant('PrivacyRoute');
+
+export interface QRRouteArgs {
+  readonly username: string;
+}
+export const QRRoute = route<QRRouteArgs>('QRRoute');
+
+export interface QuoteExampleRouteArgs {
+  readonly currentSelectedQuote: QuoteExample;
+  readonly otherSelectedQuote: readonly QuoteExample[];
+}
+export const QuoteExampleRoute = route<QuoteExampleRouteArgs>('QuoteExampleRoute');
+
+export interface RankingRouteArgs {
+  readonly defaultLeagueId: number;
+}
+export const RankingRoute = route<RankingRouteArgs>('RankingRoute');
+
+export interface RestrictNotificationRouteArgs {
+  readonly normalNotification: NormalNotification;
+}
+export const RestrictNotificationRoute = route<RestrictNotificationRouteArgs>(
+  'RestrictNotificationRoute',
+);
+
+export interface RewardRouteArgs {
+  readonly initialJson: Readonly<Record<string, unknown>>;
+}
+export const RewardRoute = route<RewardRouteArgs>('RewardRoute');
+
+export interface RouteContainerArgs {
+  readonly isLaunch?: boolean;
+}
+export const RouteContainer = routeWithDefaults<RouteContainerArgs>('RouteContainer');
+export const SearchResultRoute = constant('SearchResultRoute');
+export const SearchResultUserListRoute = constant('SearchResultUserListRoute');
+export const SearchTopRoute = constant('SearchTopRoute');
+export const SendObjectionRoute = constant('SendObjectionRoute');
+export const SendPasswordResetEmailRoute = constant('SendPasswordResetEmailRoute');
+export const SettingsRoute = constant('SettingsRoute');
+
+export interface SignUpRouteArgs {
+  readonly isRestart: boolean;
+}
+export const SignUpRoute = route<SignUpRouteArgs>('SignUpRoute');
+
+export interface T2iGenerateRouteArgs {
+  readonly showBottomTab?: boolean;
+  readonly initialSize?: GenerationImageSize;
+  readonly initialText?: string;
+  readonly initialAiModelId?: number;
+  readonly initialSteps?: number;
+  readonly initialScale?: number;
+  readonly initialBeautyScope?: number;
+  readonly initialNegativePrompt?: string;
+  readonly initialIsDefaultNegative?: boolean;
+  readonly initialCharacters?: readonly (Character | undefined)[];
+  readonly initialIsTwoShot?: boolean;
+}
+export const T2iGenerateRoute = routeWithDefaults<T2iGenerateRouteArgs>('T2iGenerateRoute');
+
+export interface ThemeDetailRouteArgs {
+  readonly themeId: string;
+  readonly fromLink: boolean;
+}
+export const ThemeDetailRoute = route<ThemeDetailRouteArgs>('ThemeDetailRoute');
+
+export interface ThemeGenerateRouteArgs {
+  readonly themeId: string;
+  readonly category: string;
+  readonly themeName: string;
+  readonly sourceRouteName?: string;
+  readonly initialAnswer?: readonly ThemeInputData[];
+}
+export const ThemeGenerateRoute = route<ThemeGenerateRouteArgs>('ThemeGenerateRoute');
+export const ThemeListRoute = constant('ThemeListRoute');
+export const ThemeSavedRoute = constant('ThemeSavedRoute');
+
+export interface ThemeSearchRouteArgs {
+  readonly query: string;
+}
+export const ThemeSearchRoute = route<ThemeSearchRouteArgs>('ThemeSearchRoute');
+
+export interface UserRouteRouteArgs {
+  readonly username: string;
+  readonly fromLink: boolean;
+}
+export const UserRouteRoute = route<UserRouteRouteArgs>('UserRouteRoute');
+
+export interface V3CharacterGenerateRouteArgs {
+  readonly beforeUserRegistrationComplete: boolean;
+  readonly sourceCharacter: CharacterDetail | undefined;
+  readonly initialStandingS3: string | undefined;
+}
+export const V3CharacterGenerateRoute = route<V3CharacterGenerateRouteArgs>(
+  'V3CharacterGenerateRoute',
+);
+
+export interface V3CharacterPreviewRouteArgs {
+  readonly sourceCharacter: CharacterDetail | undefined;
+  readonly beforeUserRegistrationComplete?: boolean;
+  readonly standingImage: UnregisteredCharacterImage;
+}
+export const V3CharacterPreviewRoute =
+  route<V3CharacterPreviewRouteArgs>('V3CharacterPreviewRoute');
+function constant(name: string): AppRoute<object> {
+  return { name, args: {} };
+}
+
+function route<Args extends object>(name: string): (args: Args) => AppRoute<Args> {
+  return (args) => ({ name, args });
+}
+
+function routeWithDefaults<Args extends object>(name: string): (args?: Args) => AppRoute<Args> {
+  return (args) => ({ name, args: args ?? ({} as Args) });
+}
