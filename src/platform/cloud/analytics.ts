@@ -1,0 +1,85 @@
+import { onPause } from '../app_life';
+import { type CloudSettings, type PostOptions, postToCloud } from './cloud_service';
+import { installationId } from './installation_id';
+
+export type EventProperties = Readonly<Record<string, string | number | boolean>>;
+
+/** Product analytics. Every call returns at once and none ever fails. */
+export interface Analytics {
+  /** Calls before this one are dropped. */
+  start(apiKey: string): void;
+  logEvent(name: string, properties?: EventProperties): void;
+  setUserProperty(key: string, value: string): void;
+}
+
+interface AnalyticsEvent {
+  readonly name: string;
+  readonly properties?: EventProperties;
+  readonly at: Date;
+}
+
+const fullBatch = 30;
+const longestWait = 10_000;
+/** What is kept while the service can't be reached; the oldest events go first. */
+const mostWaiting = 500;
+
+export function createAnalytics(settings: CloudSettings): Analytics {
+  return new BatchingAnalytics(settings);
+}
+
+class BatchingAnalytics implements Analytics {
+  readonly #settings: CloudSettings;
+  #apiKey: string | undefined;
+  #events: AnalyticsEvent[] = [];
+  #userProperties: Record<string, string> = {};
+  #timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(settings: CloudSettings) {
+    this.#settings = settings;
+  }
+
+  start(apiKey: string): void {
+    if (!this.#apiKey) onPause(() => this.#flush({ keepalive: true }));
+    this.#apiKey = apiKey;
+  }
+
+  logEvent(name: string, properties?: EventProperties): void {
+    if (!this.#apiKey) return;
+    this.#events.push({ name, properties, at: new Date() });
+    if (this.#events.length === fullBatch) this.#flush();
+    else this.#flushSoon();
+  }
+
+  setUserProperty(key: string, value: string): void {
+    if (!this.#apiKey) return;
+    this.#userProperties[key] = value;
+    this.#flushSoon();
+  }
+
+  #flushSoon(): void {
+    this.#timer ??= setTimeout(() => this.#flush(), longestWait);
+  }
+
+  #flush(options?: PostOptions): void {
+    clearTimeout(this.#timer);
+    this.#timer = undefined;
+
+    const properties = this.#userProperties;
+    this.#userProperties = {};
+    if (Object.keys(properties).length > 0) {
+      const body = { installation_id: installationId(), ...properties };
+      postToCloud(this.#settings, 'user-properties', body, options).catch(() => {
+        this.#userProperties = { ...properties, ...this.#userProperties };
+      });
+    }
+
+    const events = this.#events;
+    this.#events = [];
+    if (events.length > 0) {
+      const body = { api_key: this.#apiKey, installation_id: installationId(), events };
+      postToCloud(this.#settings, 'events', body, options).catch(() => {
+        this.#events = [...events, ...this.#events].slice(-mostWaiting);
+      });
+    }
+  }
+}

@@ -1,0 +1,43 @@
+import type { EventProperties } from './analytics';
+import { type CloudSettings, postToCloud } from './cloud_service';
+import { installationId } from './installation_id';
+
+export interface AttributionKeys {
+  readonly devKey: string;
+  readonly appId: string;
+}
+
+/** How this installation came about, as the service tells it. */
+export interface ConversionData {
+  readonly payload: Readonly<Record<string, unknown>>;
+}
+
+/** Tells which campaign led to an installation, and what its user went on to do. */
+export interface Attribution {
+  start(keys: AttributionKeys, onConversion: (data: ConversionData) => void): Promise<void>;
+  /** Returns at once; an event before `start` is dropped. */
+  logEvent(name: string, properties?: EventProperties): void;
+}
+
+export function createAttribution(settings: CloudSettings): Attribution {
+  let keys: AttributionKeys | undefined;
+  const send = (content: object) => {
+    const body = {
+      dev_key: keys?.devKey,
+      app_id: keys?.appId,
+      platform: settings.platform,
+      installation_id: installationId(),
+      ...content,
+    };
+    return postToCloud(settings, 'attribution', body, { keepalive: true });
+  };
+  return {
+    async start(given, onConversion) {
+      keys = given;
+      onConversion((await send({})) as ConversionData);
+    },
+    logEvent(name, properties) {
+      if (keys) send({ event: { name, properties } }).catch(() => {});
+    },
+  };
+}

@@ -1,0 +1,17 @@
+import { type CloudSettings, postToCloud } from './cloud_service';
+
+/** The cloud's document store, to which people's reports and appeals go. */
+export interface Documents {
+  /** Stores a new document and resolves with the id it was given. */
+  add(collection: string, fields: Readonly<Record<string, unknown>>): Promise<string>;
+}
+
+export function createDocuments(settings: CloudSettings): Documents {
+  return {
+    async add(collection, fields) {
+      const path = `documents/${encodeURIComponent(collection)}`;
+      const { id } = (await postToCloud(settings, path, fields)) as { id: string };
+      return id;
+    },
+  };
+}

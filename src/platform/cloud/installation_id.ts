@@ -1,0 +1,13 @@
+const key = 'velmora.installation_id';
+
+/** Tells the events of one installation from those of another; says nothing about its user. */
+export function installationId(): string {
+  const held = localStorage.getItem(key);
+  if (held) return held;
+  // `randomUUID` exists on secure pages only.
+  const made = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) =>
+    byte.toString(16).padStart(2, '0'),
+  ).join('');
+  localStorage.setItem(key, made);
+  return made;
+}

@@ -1,0 +1,147 @@
+import { isInForeground, onResume } from '../app_life';
+import { onEveryRequest } from '../launch_fragment';
+import { Listeners, type Unsubscribe } from '../listeners';
+import type { SecureStore } from '../secure_store';
+import { inShell } from '../shell';
+import { openWebSocket, type WebSocketChannel } from '../web_socket';
+import { type CloudSettings, postToCloud } from './cloud_service';
+import { createShellPush } from './shell_push';
+
+export interface PushMessage {
+  readonly data: Readonly<Record<string, string>>;
+  readonly notification?: { readonly title: string; readonly body: string };
+}
+
+export type PushPermission = 'granted' | 'denied' | 'undecided';
+
+export interface Push {
+  /** The address of this installation for messages; absent where there is no push messaging. */
+  token(): Promise<string | undefined>;
+  /** Whether this system shows notifications only after it has asked the user. */
+  needsPermission(): Promise<boolean>;
+  requestPermission(): Promise<PushPermission>;
+  /** Messages that arrive while the user looks at something else. */
+  onBackgroundMessage(handler: (message: PushMessage) => void): Unsubscribe;
+  /** Notifications that the user taps; the one that started the client comes first. */
+  onOpened(listener: (message: PushMessage) => void): Unsubscribe;
+}
+
+export function createPush(settings: CloudSettings, secureStore: SecureStore): Push {
+  return inShell() ? createShellPush() : new BrowserPush(settings, secureStore);
+}
+
+const tokenKey = 'pushToken';
+const reconnectDelay = 15_000;
+
+/**
+ * Push messages for a browser: they come over a connection of the page's own, so only while the
+ * client is open somewhere. Notifications stay after that, and tapping one opens the client again.
+ */
+class BrowserPush implements Push {
+  readonly #settings: CloudSettings;
+  readonly #secureStore: SecureStore;
+  readonly #background = new Listeners<PushMessage>();
+  #token: Promise<string> | undefined;
+  #channel: WebSocketChannel | undefined;
+  #reconnecting: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(settings: CloudSettings, secureStore: SecureStore) {
+    this.#settings = settings;
+    this.#secureStore = secureStore;
+  }
+
+  token(): Promise<string> {
+    this.#token ??= this.#readToken().catch((error) => {
+      this.#token = undefined;
+      throw error;
+    });
+    return this.#token;
+  }
+
+  async needsPermission(): Promise<boolean> {
+    return 'Notification' in globalThis;
+  }
+
+  async requestPermission(): Promise<PushPermission> {
+    if (!('Notification' in globalThis)) return 'undecided';
+    const answer = await Notification.requestPermission();
+    return answer === 'default' ? 'undecided' : answer;
+  }
+
+  onBackgroundMessage(handler: (message: PushMessage) => void): Unsubscribe {
+    // An installation without a token has asked for no messages yet.
+    void this.#secureStore.read(tokenKey).then((held) => held && this.token());
+    return this.#background.add(handler);
+  }
+
+  onOpened(listener: (message: PushMessage) => void): Unsubscribe {
+    const open = (data: string) => listener({ data: readData(data) });
+    const openFromWorker = ({ data }: MessageEvent<string>) => open(data);
+    navigator.serviceWorker?.addEventListener('message', openFromWorker);
+    const stopRequests = onEveryRequest('push', open);
+    return () => {
+      navigator.serviceWorker?.removeEventListener('message', openFromWorker);
+      stopRequests();
+    };
+  }
+
+  async #readToken(): Promise<string> {
+    let token = await this.#secureStore.read(tokenKey);
+    if (!token) {
+      const { platform } = this.#settings;
+      const answer = await postToCloud(this.#settings, 'push/token', { platform });
+      token = (answer as { token: string }).token;
+      await this.#secureStore.write(tokenKey, token);
+    }
+    const address = this.#addressFor(token);
+    this.#connect(address);
+    // Messages go to the newest connection, which thereby is that of the tab looked at last. It also
+    // replaces one that has died unnoticed while the phone slept.
+    onResume(() => this.#connect(address));
+    return token;
+  }
+
+  #addressFor(token: string): string {
+    const host = this.#settings.cloudHost.replace(/^http/, 'ws');
+    return `${host}/cloud/push?token=${encodeURIComponent(token)}`;
+  }
+
+  #connect(address: string): void {
+    clearTimeout(this.#reconnecting);
+    this.#channel?.close();
+    this.#channel = openWebSocket(address, {
+      onMessage: (data) => this.#receive(JSON.parse(data as string)),
+      onEnd: () => {
+        this.#reconnecting = setTimeout(() => this.#connect(address), reconnectDelay);
+      },
+    });
+  }
+
+  #receive(message: PushMessage): void {
+    if (isInForeground()) return;
+    this.#background.emit(message);
+    void showNotification(message);
+  }
+}
+
+async function showNotification({ data, notification }: PushMessage): Promise<void> {
+  if (!notification || !('Notification' in globalThis)) return;
+  if (Notification.permission !== 'granted') return;
+  // Phones show notifications of a worker only, which is also there when the page is gone.
+  await navigator.serviceWorker.register('/notification_worker.js');
+  const worker = await navigator.serviceWorker.ready;
+  const { title, body } = notification;
+  await worker.showNotification(title, { body, data: JSON.stringify(data) });
+}
+
+/** The data may come from an address that anyone can write, so only what fits is taken. */
+function readData(text: string): PushMessage['data'] {
+  try {
+    const entries = Object.entries<unknown>(JSON.parse(text) ?? {});
+    return Object.fromEntries(
+      entries.filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
+    );
+  } catch {
+    return {};
+  }
+}

@@ -1,0 +1,74 @@
+import type { CloudSettings } from './cloud_service';
+
+type ConfigValue = string | number | boolean;
+type ConfigValues = Readonly<Record<string, ConfigValue>>;
+
+/** What the service's operators set without a new release. An absent key reads as false, 0 or "". */
+export interface RemoteConfig {
+  /** Gets the current values unless the held ones are new enough; a failure leaves those in place. */
+  fetchAndActivate(): Promise<void>;
+  getBool(key: string): boolean;
+  getInt(key: string): number;
+  getText(key: string): string;
+}
+
+/** Both in milliseconds. */
+export interface FetchLimits {
+  readonly fetchTimeout: number;
+  readonly minimumFetchInterval: number;
+}
+
+interface HeldConfig {
+  readonly host: string;
+  readonly fetchedAt: number;
+  readonly values: ConfigValues;
+}
+
+const storageKey = 'velmora.remote_config';
+
+export function createRemoteConfig(
+  { cloudHost }: CloudSettings,
+  { fetchTimeout, minimumFetchInterval }: FetchLimits,
+): RemoteConfig {
+  let held = readHeld(cloudHost);
+
+  const isFresh = () => {
+    const age = Date.now() - (held?.fetchedAt ?? 0);
+    // A negative age means that the device's clock was set back.
+    return age >= 0 && age < minimumFetchInterval;
+  };
+
+  const fetchAndActivate = async () => {
+    if (isFresh()) return;
+    const answer = await fetch(`${cloudHost}/cloud/config`, {
+      signal: AbortSignal.timeout(fetchTimeout),
+    });
+    if (!answer.ok) throw new Error(`The remote configuration answered ${answer.status}`);
+    held = { host: cloudHost, fetchedAt: Date.now(), values: await answer.json() };
+    localStorage.setItem(storageKey, JSON.stringify(held));
+  };
+
+  return { fetchAndActivate, ...typedGetters(() => held?.values ?? {}) };
+}
+
+/** Fixed values, for tests. */
+export function fixedRemoteConfig(values: ConfigValues = {}): RemoteConfig {
+  return { fetchAndActivate: async () => {}, ...typedGetters(() => values) };
+}
+
+function typedGetters(values: () => ConfigValues): Omit<RemoteConfig, 'fetchAndActivate'> {
+  const getText = (key: string) => String(values()[key] ?? '');
+  return {
+    getText,
+    // The operators' console may hold any value as a text.
+    getBool: (key) => getText(key).toLowerCase() === 'true',
+    getInt: (key) => Math.trunc(Number(getText(key))) || 0,
+  };
+}
+
+/** Values of another service, which the client was pointed at before, don't count. */
+function readHeld(host: string): HeldConfig | undefined {
+  const text = localStorage.getItem(storageKey);
+  const held: HeldConfig | undefined = text ? JSON.parse(text) : undefined;
+  return held?.host === host ? held : undefined;
+}

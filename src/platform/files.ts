@@ -1,0 +1,50 @@
+import { registerPlugin } from '@capacitor/core';
+import { dataUrlOf } from './data_url';
+import { inShell } from './shell';
+
+export interface PickOptions {
+  /** Takes a new photo with the rear camera where the device has one. */
+  readonly fromCamera?: boolean;
+  readonly multiple?: boolean;
+}
+
+interface MediaSaverPlugin {
+  savePhoto(options: { path: string; fileName: string }): Promise<unknown>;
+}
+
+const shellGallery = registerPlugin<MediaSaverPlugin>('MediaSaver');
+
+/** Lets the user pick pictures; none when they cancel. */
+export function pickPictures(options: PickOptions = {}): Promise<readonly File[]> {
+  const input = document.createElement('input');
+  input.type = 'file';
+  input.accept = 'image/*';
+  input.multiple = options.multiple ?? false;
+  if (options.fromCamera) input.capture = 'environment';
+  // Safari may drop an input that stands in no page before the choice is made.
+  input.hidden = true;
+  document.body.append(input);
+  return new Promise((resolve) => {
+    const finish = () => {
+      input.remove();
+      resolve([...(input.files ?? [])]);
+    };
+    input.addEventListener('change', finish);
+    input.addEventListener('cancel', finish);
+    input.click();
+  });
+}
+
+/** Saves a picture to the phone's gallery, or to the downloads in a browser. */
+export async function savePicture(picture: Blob, name: string): Promise<void> {
+  if (inShell()) {
+    await shellGallery.savePhoto({ path: await dataUrlOf(picture), fileName: name });
+    return;
+  }
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(picture);
+  link.download = name;
+  link.click();
+  // The browser reads the picture after the click, so its address has to outlive this call.
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+}

@@ -1,0 +1,16 @@
+import { onRequest, takeRequest } from './launch_fragment';
+import type { Unsubscribe } from './listeners';
+import { inShell, listenToPlugin, shellApp } from './shell';
+
+/**
+ * The link that started the client, given once. The phone's shell keeps that link for the first
+ * listener of `onLink` instead.
+ */
+export async function initialLink(): Promise<string | undefined> {
+  return takeRequest('link');
+}
+
+export function onLink(listener: (link: string) => void): Unsubscribe {
+  if (!inShell()) return onRequest('link', listener);
+  return listenToPlugin<{ url: string }>(shellApp, 'appUrlOpen', ({ url }) => listener(url));
+}

@@ -1,0 +1,15 @@
+import type { Unsubscribe } from './listeners';
+
+/** The languages the user has chosen on the device, most wanted first. */
+export function preferredLocales(): readonly string[] {
+  return navigator.languages;
+}
+
+export function onLocalesChange(listener: () => void): Unsubscribe {
+  addEventListener('languagechange', listener);
+  return () => removeEventListener('languagechange', listener);
+}
+
+export function timeZoneName(): string {
+  return Intl.DateTimeFormat().resolvedOptions().timeZone;
+}

@@ -1,0 +1,108 @@
+import type { DBSchema } from 'idb';
+import { lastingDatabase } from '../database';
+import { Journal } from './journal';
+import {
+  type ContestBonusHistory,
+  type Entity,
+  getDatabaseModel,
+  type LoginHistory,
+} from './model';
+import { decodeRow, encodeRow } from './row_codec';
+
+/** One table. Its operations are synchronous: the rows are held in memory and written behind. */
+export interface Box<Row> {
+  /** Stores a row; a new one is numbered, and the number is written back into it. */
+  put(row: Row): number;
+  /** The rows dated at or after the moment, in the order they were put. */
+  since(moment: Date): Row[];
+}
+
+export interface ObjectStore {
+  readonly loginHistory: Box<LoginHistory>;
+  readonly contestBonusHistory: Box<ContestBonusHistory>;
+}
+
+type RowBytes = Uint8Array<ArrayBuffer>;
+
+interface ObjectSchema extends DBSchema {
+  model: { key: string; value: string };
+  LoginHistory: { key: number; value: RowBytes };
+  ContestBonusHistory: { key: number; value: RowBytes };
+}
+
+export async function openStore(): Promise<ObjectStore> {
+  const model = getDatabaseModel();
+  const open = lastingDatabase<ObjectSchema>('velmora-objects', (database) => {
+    database.createObjectStore('model').put(JSON.stringify(model), 'model');
+    for (const { name } of model.entities) database.createObjectStore(name);
+  });
+  const database = await open();
+  if ((await database.get('model', 'model')) !== JSON.stringify(model)) {
+    throw new Error('The object database on this device was written with another model');
+  }
+
+  const openBox = async <DateField extends string>(entity: Entity, dateField: DateField) => {
+    const save = async (id: number, row: RowBytes) => {
+      await (await open()).put(entity.name, row, id);
+    };
+    return new StoredBox(entity, dateField, await database.getAll(entity.name), save);
+  };
+  const [loginHistory, contestBonusHistory] = model.entities;
+  return {
+    loginHistory: await openBox(loginHistory, 'loginAt'),
+    contestBonusHistory: await openBox(contestBonusHistory, 'bonusAt'),
+  };
+}
+
+type DatedRow<DateField extends string> = { id: number } & { [field in DateField]?: Date };
+
+class StoredBox<DateField extends string> implements Box<DatedRow<DateField>> {
+  readonly #entity: Entity;
+  readonly #dateField: DateField;
+  readonly #save: (id: number, row: RowBytes) => Promise<void>;
+  readonly #journal: Journal;
+  readonly #dates = new Map<number, Date | undefined>();
+
+  constructor(
+    entity: Entity,
+    dateField: DateField,
+    rows: readonly RowBytes[],
+    save: (id: number, row: RowBytes) => Promise<void>,
+  ) {
+    this.#entity = entity;
+    this.#dateField = dateField;
+    this.#save = save;
+    this.#journal = new Journal(entity.name);
+    for (const row of rows) this.#hold(row);
+    for (const row of this.#journal.rows()) void this.#write(this.#hold(row), row);
+    this.#journal.onOtherTab((row) => this.#hold(row));
+  }
+
+  put(row: DatedRow<DateField>): number {
+    const id = row.id || Math.max(0, ...this.#dates.keys()) + 1;
+    const bytes = encodeRow(this.#entity, { id, date: row[this.#dateField] });
+    this.#journal.write(id, bytes);
+    this.#hold(bytes);
+    void this.#write(id, bytes);
+    row.id = id;
+    return id;
+  }
+
+  since(moment: Date): DatedRow<DateField>[] {
+    return [...this.#dates]
+      .filter(([, date]) => date !== undefined && date >= moment)
+      .sort(([first], [second]) => first - second)
+      .map(([id, date]) => ({ id, [this.#dateField]: new Date(date!) }) as DatedRow<DateField>);
+  }
+
+  #hold(bytes: RowBytes): number {
+    const { id, date } = decodeRow(this.#entity, bytes);
+    this.#dates.set(id, date);
+    return id;
+  }
+
+  async #write(id: number, bytes: RowBytes): Promise<void> {
+    await this.#save(id, bytes);
+    this.#journal.confirm(id, bytes);
+  }
+}

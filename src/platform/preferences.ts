@@ -1,0 +1,91 @@
+export type PreferenceValue = string | number | boolean | readonly string[];
+
+/**
+ * The user's choices and one-time flags. Reads are synchronous and see a `set` that is not awaited
+ * yet. A value stored with another type reads as absent.
+ */
+export interface Preferences {
+  getText(key: string): string | undefined;
+  getBool(key: string): boolean | undefined;
+  getInt(key: string): number | undefined;
+  getDouble(key: string): number | undefined;
+  getTextList(key: string): readonly string[] | undefined;
+  set(key: string, value: PreferenceValue): Promise<void>;
+  remove(key: string): Promise<void>;
+}
+
+export async function openPreferences(): Promise<Preferences> {
+  return new StoredPreferences(localStorage);
+}
+
+export function memoryPreferences(initial: Record<string, PreferenceValue> = {}): Preferences {
+  const texts = new Map<string, string>();
+  const preferences = new StoredPreferences({
+    getItem: (key) => texts.get(key) ?? null,
+    setItem: (key, text) => texts.set(key, text),
+    removeItem: (key) => texts.delete(key),
+  });
+  for (const [key, value] of Object.entries(initial)) void preferences.set(key, value);
+  return preferences;
+}
+
+interface TextStore {
+  getItem(key: string): string | null;
+  setItem(key: string, text: string): void;
+  removeItem(key: string): void;
+}
+
+const prefix = 'velmora.preference.';
+
+class StoredPreferences implements Preferences {
+  readonly #store: TextStore;
+
+  constructor(store: TextStore) {
+    this.#store = store;
+  }
+
+  getText(key: string): string | undefined {
+    const value = this.#read(key);
+    return typeof value === 'string' ? value : undefined;
+  }
+
+  getBool(key: string): boolean | undefined {
+    const value = this.#read(key);
+    return typeof value === 'boolean' ? value : undefined;
+  }
+
+  getInt(key: string): number | undefined {
+    const value = this.#read(key);
+    return Number.isInteger(value) ? (value as number) : undefined;
+  }
+
+  getDouble(key: string): number | undefined {
+    const value = this.#read(key);
+    return typeof value === 'number' ? value : undefined;
+  }
+
+  getTextList(key: string): readonly string[] | undefined {
+    const value = this.#read(key);
+    const isTextList = Array.isArray(value) && value.every((item) => typeof item === 'string');
+    return isTextList ? value : undefined;
+  }
+
+  async set(key: string, value: PreferenceValue): Promise<void> {
+    this.#store.setItem(prefix + key, JSON.stringify(value));
+  }
+
+  async remove(key: string): Promise<void> {
+    this.#store.removeItem(prefix + key);
+  }
+
+  // Read afresh each time, since another tab may have changed it.
+  #read(key: string): unknown {
+    const text = this.#store.getItem(prefix + key);
+    if (text === null) return undefined;
+    try {
+      return JSON.parse(text);
+    } catch {
+      return undefined;
+    }
+  }
+}

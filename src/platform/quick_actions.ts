@@ -1,0 +1,33 @@
+import { registerPlugin } from '@capacitor/core';
+import { onEveryRequest } from './launch_fragment';
+import type { Unsubscribe } from './listeners';
+import { inShell, type ListenablePlugin, listenToPlugin } from './shell';
+
+export interface QuickAction {
+  readonly type: string;
+  readonly localizedTitle: string;
+}
+
+interface AppShortcutsPlugin extends ListenablePlugin {
+  set(options: { shortcuts: readonly { id: string; title: string }[] }): Promise<void>;
+}
+
+const shellShortcuts = registerPlugin<AppShortcutsPlugin>('AppShortcuts');
+
+/** A browser takes the shortcuts of the application's icon from the manifest alone. */
+export async function setQuickActions(actions: readonly QuickAction[]): Promise<void> {
+  if (!inShell()) return;
+  const shortcuts = actions.map(({ type, localizedTitle }) => ({
+    id: type,
+    title: localizedTitle,
+  }));
+  await shellShortcuts.set({ shortcuts });
+}
+
+/** Reports the type of each chosen action; the one that started the client comes first. */
+export function onQuickAction(listener: (type: string) => void): Unsubscribe {
+  if (!inShell()) return onEveryRequest('quick', listener);
+  return listenToPlugin<{ shortcutId: string }>(shellShortcuts, 'click', ({ shortcutId }) =>
+    listener(shortcutId),
+  );
+}

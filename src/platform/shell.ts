@@ -1,0 +1,27 @@
+import { Capacitor, type PluginListenerHandle, registerPlugin } from '@capacitor/core';
+import type { Unsubscribe } from './listeners';
+
+/** Whether the client runs in the phone's shell, where the system's own facilities are at hand. */
+export function inShell(): boolean {
+  return Capacitor.isNativePlatform();
+}
+
+export interface ListenablePlugin {
+  addListener(event: string, listener: (value: never) => void): Promise<PluginListenerHandle>;
+}
+
+export function listenToPlugin<Value>(
+  plugin: ListenablePlugin,
+  event: string,
+  listener: (value: Value) => void,
+): Unsubscribe {
+  const handle = plugin.addListener(event, listener);
+  return () => void handle.then((held) => held.remove());
+}
+
+interface AppPlugin extends ListenablePlugin {
+  getInfo(): Promise<{ version: string }>;
+  minimizeApp(): Promise<void>;
+}
+
+export const shellApp = registerPlugin<AppPlugin>('App');
