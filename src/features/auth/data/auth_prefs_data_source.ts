@@ -1,0 +1,40 @@
+import { preferenceProvider } from '@/shared/config/preference_provider';
+import type { Ref } from '@/state';
+
+const emailKey = 'email';
+const loginObjectKey = 'shouldCheckLoginObject';
+const permissionsKey = 'shouldInitializePermissions1';
+
+/** What the device remembers about the signed-in account. */
+export const AuthPrefsDataSource = {
+  /** The account's address. The service expects the word "null" where there is none. */
+  getEmail(ref: Ref): string {
+    return ref.read(preferenceProvider).getText(emailKey) ?? 'null';
+  },
+
+  saveEmail(ref: Ref, email: string): Promise<void> {
+    return ref.read(preferenceProvider).set(emailKey, email);
+  },
+
+  removeEmail(ref: Ref): Promise<void> {
+    return ref.read(preferenceProvider).remove(emailKey);
+  },
+
+  /** Whether the service still has to be told, once for each installation, that somebody is in. */
+  shouldCheckLoginObject(ref: Ref): boolean {
+    return ref.read(preferenceProvider).getBool(loginObjectKey) ?? true;
+  },
+
+  setShouldCheckLoginObjects(ref: Ref): void {
+    void ref.read(preferenceProvider).set(loginObjectKey, false);
+  },
+
+  /** Whether the permissions that follow a sign-in still have to be asked for. */
+  shouldInitializePermissions(ref: Ref): boolean {
+    return ref.read(preferenceProvider).getBool(permissionsKey) ?? true;
+  },
+
+  setShouldInitializePermissions(ref: Ref, value: boolean): void {
+    void ref.read(preferenceProvider).set(permissionsKey, value);
+  },
+};
