@@ -1,0 +1,39 @@
+import { useRef, useState } from 'react';
+import { hapticImpact } from '@/platform/haptics';
+import { useFailureReport } from '../use_failure_report';
+
+/** What a press runs. A button stays busy until the promise that it gives is settled. */
+export type Action = () => unknown;
+
+interface Options {
+  readonly hasHaptic?: boolean;
+  /** How long the button stays busy after its action has succeeded. */
+  readonly waitSeconds?: number;
+}
+
+/** Runs an action once at a time, and tells while it runs. */
+export function useBusyAction(
+  action: Action | undefined,
+  { hasHaptic = false, waitSeconds = 0 }: Options = {},
+) {
+  const [isBusy, setBusy] = useState(false);
+  const isRunning = useRef(false);
+  const report = useFailureReport();
+
+  const run = async () => {
+    if (action === undefined || isRunning.current) return;
+    isRunning.current = true;
+    setBusy(true);
+    if (hasHaptic) hapticImpact('medium');
+    try {
+      await action();
+      if (waitSeconds > 0) await new Promise((done) => setTimeout(done, waitSeconds * 1000));
+    } catch (error) {
+      report(error);
+    } finally {
+      isRunning.current = false;
+      setBusy(false);
+    }
+  };
+  return { isBusy, run };
+}

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { type BuildContext, type ModalHandle, useBuildContext } from '@/router';
+
+interface AppDialogOptions {
+  /** The shade behind it. */
+  readonly barrierColor?: string;
+  /** Whether a tap on the shade closes it; on by default. */
+  readonly barrierDismissible?: boolean;
+}
+
+type Builder = (dialog: BuildContext) => ReactNode;
+
+/**
+ * Shows a dialog above everything of the screen's router. The body gets the dialog's own context:
+ * `dialog.close(result)` closes it, whatever was opened above it meanwhile.
+ */
+export function showAppDialog<T = unknown>(
+  context: BuildContext,
+  builder: Builder,
+  options: AppDialogOptions = {},
+): ModalHandle<T> {
+  return context.overlay.showModal<T>(() => <DialogBody builder={builder} />, options);
+}
+
+function DialogBody({ builder }: { readonly builder: Builder }) {
+  return builder(useBuildContext());
+}

@@ -1,0 +1,14 @@
+import { useContext } from 'react';
+import { CurrentContext } from '@/router/build_context';
+import { useProviderRef } from '@/state/react';
+import { showToast } from './toasts/show_toast';
+
+/** For failures that an action didn't handle itself: the user is told, and so is crash reporting. */
+export function useFailureReport(): (error: unknown) => void {
+  const context = useContext(CurrentContext);
+  const ref = useProviderRef();
+  return (error) => {
+    reportError(error);
+    if (context?.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+  };
+}

@@ -1,0 +1,48 @@
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** A length of a control: a number is in pixels, a text is any length of a style sheet. */
+export type Length = number | string;
+
+/** A length that grows with the screen: `s(16)` is 16 on the screen the client is drawn for. */
+export function s(length: number): string {
+  return `calc(${length} * var(--s))`;
+}
+
+export function isTablet({ width, height }: Size): boolean {
+  return Math.min(width, height) > 600;
+}
+
+export function scaleFactor(size: Size): number {
+  return isTablet(size) ? 1.3 : (0.97 * Math.min(size.width, size.height)) / 390;
+}
+
+/**
+ * Keeps `--s` true to the screen and `--keyboard` to the height that the on-screen keyboard covers.
+ * The scale follows the width alone: on some phones the keyboard makes the window lower.
+ */
+export function followScreen(): () => void {
+  const { style } = document.documentElement;
+  let width = 0;
+  const measure = () => {
+    if (window.innerWidth === width) return;
+    width = window.innerWidth;
+    const factor = scaleFactor({ width, height: window.innerHeight });
+    style.setProperty('--s', `${factor}px`);
+  };
+  const measureKeyboard = () => {
+    const view = window.visualViewport;
+    if (view?.scale !== 1) return;
+    const covered = Math.max(0, window.innerHeight - view.height - view.offsetTop);
+    style.setProperty('--keyboard', `${covered}px`);
+  };
+  measure();
+  window.addEventListener('resize', measure);
+  window.visualViewport?.addEventListener('resize', measureKeyboard);
+  return () => {
+    window.removeEventListener('resize', measure);
+    window.visualViewport?.removeEventListener('resize', measureKeyboard);
+  };
+}
