@@ -11,6 +11,8 @@ export function register(app: App): void {
     storageHost: origin,
     cloudHost: origin,
     translationHost: origin,
+    accountWindowUrl: `${origin}/account-window/`,
+    confirmationSender: 'no-reply@velmora.example',
     webBaseUrl: `${origin}/web`,
     storeListingUrl: `${origin}/web/store/`,
     communityChatUrl: `${origin}/web/community/`,
