@@ -1,0 +1,38 @@
+import { family, Notifier, notifierProvider } from '@/state';
+import { preferenceProvider } from './preference_provider';
+
+/** The one-time flags and switches kept on the device, with what counts until one is stored. */
+const defaults = {
+  alreadyShownNotificationPermissionDialog: false,
+  hasNotPostedYet: false,
+  shouldInitializePermissions1: true,
+  shouldShowAvatarCreateTutorial: false,
+  shouldShowGenerateTutorial: false,
+  shouldShowHistoryTutorial: false,
+  shouldShowLevelTicketTutorial: false,
+  shouldShowOnboarding: true,
+  shouldShowPostSettingsTutorial: false,
+  shouldShowQuestTutorial: false,
+  shouldShowSwipeTutorialKey: false,
+} as const satisfies Readonly<Record<string, boolean>>;
+
+export type BoolPreferenceKey = keyof typeof defaults;
+
+export class AppBoolPreference extends Notifier<boolean> {
+  constructor(private readonly key: BoolPreferenceKey) {
+    super();
+  }
+
+  override build(): boolean {
+    return this.ref.watch(preferenceProvider).getBool(this.key) ?? defaults[this.key];
+  }
+
+  update(value: boolean): void {
+    this.state = value;
+    void this.ref.read(preferenceProvider).set(this.key, value);
+  }
+}
+
+export const appBoolPreferenceProvider = family((key: BoolPreferenceKey) =>
+  notifierProvider(() => new AppBoolPreference(key), { name: `appBoolPreferenceProvider(${key})` }),
+);

@@ -1,0 +1,9 @@
+import { provider, stateProvider } from '@/state';
+import { appEnvProvider } from './app_settings';
+
+export const apiHostProvider = stateProvider((ref) => ref.read(appEnvProvider).apiHost, {
+  name: 'apiHostProvider',
+  keepAlive: true,
+});
+
+export const chatWebSocketHostProvider = provider((ref) => ref.watch(appEnvProvider).webSocketHost);

@@ -1,0 +1,78 @@
+/** A decoded JSON object. Readers turn its null into undefined. */
+export type JsonMap = Readonly<Record<string, unknown>>;
+
+export function isJsonMap(value: unknown): value is JsonMap {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+export function jsonMap(value: unknown): JsonMap {
+  return isJsonMap(value) ? value : fail('The answer', 'object');
+}
+
+export function jsonList(value: unknown): readonly unknown[] {
+  return Array.isArray(value) ? value : fail('The answer', 'list');
+}
+
+/** The readers of a field: each fails with a TypeError that names the key, never its value. */
+export function textAt(map: JsonMap, key: string): string {
+  return optionalTextAt(map, key) ?? fail(key, 'text');
+}
+
+export function optionalTextAt(map: JsonMap, key: string): string | undefined {
+  const value = map[key] ?? undefined;
+  return value === undefined || typeof value === 'string' ? value : fail(key, 'text');
+}
+
+export function numberAt(map: JsonMap, key: string): number {
+  return optionalNumberAt(map, key) ?? fail(key, 'number');
+}
+
+export function optionalNumberAt(map: JsonMap, key: string): number | undefined {
+  const value = map[key] ?? undefined;
+  return value === undefined || typeof value === 'number' ? value : fail(key, 'number');
+}
+
+export function integerAt(map: JsonMap, key: string): number {
+  return optionalIntegerAt(map, key) ?? fail(key, 'whole number');
+}
+
+export function optionalIntegerAt(map: JsonMap, key: string): number | undefined {
+  const value = optionalNumberAt(map, key);
+  return value === undefined || Number.isInteger(value) ? value : fail(key, 'whole number');
+}
+
+export function flagAt(map: JsonMap, key: string): boolean {
+  return optionalFlagAt(map, key) ?? fail(key, 'truth value');
+}
+
+export function optionalFlagAt(map: JsonMap, key: string): boolean | undefined {
+  const value = map[key] ?? undefined;
+  return value === undefined || typeof value === 'boolean' ? value : fail(key, 'truth value');
+}
+
+export function mapAt(map: JsonMap, key: string): JsonMap {
+  return optionalMapAt(map, key) ?? fail(key, 'object');
+}
+
+export function optionalMapAt(map: JsonMap, key: string): JsonMap | undefined {
+  const value = map[key] ?? undefined;
+  return value === undefined || isJsonMap(value) ? value : fail(key, 'object');
+}
+
+export function listAt<T>(map: JsonMap, key: string, read: (item: unknown) => T): readonly T[] {
+  return optionalListAt(map, key, read) ?? fail(key, 'list');
+}
+
+export function optionalListAt<T>(
+  map: JsonMap,
+  key: string,
+  read: (item: unknown) => T,
+): readonly T[] | undefined {
+  const value = map[key] ?? undefined;
+  if (value === undefined) return undefined;
+  return Array.isArray(value) ? value.map((item) => read(item)) : fail(key, 'list');
+}
+
+function fail(what: string, expected: string): never {
+  throw new TypeError(`${what}: expected a ${expected}`);
+}

@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest';
+import { AppException } from '@/shared/domain/app_exception';
+import { failure, type Result, success } from '@/shared/domain/result';
+import { Container, notifierProvider } from '@/state';
+import { PagedAsyncStateNotifier } from './paged_async_state_notifier';
+import { type Identifiable, isItemEmpty, type PageWithList } from './paged_async_value';
+
+class Feed extends PagedAsyncStateNotifier<Identifiable> {
+  readonly asked: number[] = [];
+  readonly #answers: ((answer: Result<PageWithList<Identifiable>>) => void)[] = [];
+
+  protected override fetch(page: number) {
+    this.asked.push(page);
+    return new Promise<Result<PageWithList<Identifiable>>>((resolve) => {
+      this.#answers.push(resolve);
+    });
+  }
+
+  async answer(answer: Result<PageWithList<Identifiable>>) {
+    this.#answers.shift()?.(answer);
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+}
+
+function openFeed() {
+  const container = new Container();
+  const feedProvider = notifierProvider(() => new Feed());
+  container.listen(feedProvider, () => {});
+  const feed = container.notifier(feedProvider);
+  const state = () => container.read(feedProvider);
+  const ids = () => state().items.map(({ contentId }) => contentId);
+  return { container, feedProvider, feed, state, ids };
+}
+
+function page(ids: string, nextPage: number, more: Partial<PageWithList<Identifiable>> = {}) {
+  const items = [...ids].map((contentId) => ({ contentId }));
+  return success({ items, nextPage, hasNextPage: true, totalCount: items.length, ...more });
+}
+
+const offline = failure(new AppException({ message: 'systemError', code: 'unknown' }));
+
+test('pages follow one another, without repeats and one request at a time', async () => {
+  const { feed, state, ids } = openFeed();
+  expect(state().fetchStatus.kind).toBe('loading');
+  expect(isItemEmpty(state())).toBe(false);
+  await feed.fetchNextPage();
+  await feed.answer(page('aba', 2, { totalCount: 40, nextCursorValue: 'x' }));
+  expect(ids()).toEqual(['a', 'b']);
+
+  void feed.fetchNextPage();
+  void feed.fetchNextPage();
+  await feed.refresh();
+  expect(feed.asked).toEqual([1, 2]);
+  await feed.answer(page('bcd', 3, { hasNextPage: false }));
+  expect(ids()).toEqual(['a', 'b', 'c', 'd']);
+  expect(state()).toMatchObject({ fetchStatus: { kind: 'lastData' }, totalCount: 40 });
+  expect(state().nextCursorValue).toBeUndefined();
+  await feed.fetchNextPage();
+  expect(feed.asked).toEqual([1, 2]);
+});
+
+test('a failed next page keeps the items and is asked for again', async () => {
+  const { feed, state, ids } = openFeed();
+  await feed.answer(page('ab', 2));
+  void feed.fetchNextPage();
+  await feed.answer(offline);
+  expect(state().fetchStatus.kind).toBe('pagingError');
+  expect(ids()).toEqual(['a', 'b']);
+  void feed.fetchNextPage();
+  await feed.answer(page('c', 3));
+  expect(feed.asked).toEqual([1, 2, 2]);
+  expect(ids()).toEqual(['a', 'b', 'c']);
+});
+
+test('a failed first page waits for a refresh', async () => {
+  const { feed, state } = openFeed();
+  await feed.answer(offline);
+  expect(state().fetchStatus.kind).toBe('error');
+  await feed.fetchNextPage();
+  expect(feed.asked).toEqual([1]);
+  void feed.refresh();
+  await feed.answer(page('', 2, { hasNextPage: false }));
+  expect(isItemEmpty(state())).toBe(true);
+});
+
+test('an answer to a list that has started anew is dropped', async () => {
+  const { container, feedProvider, feed, ids } = openFeed();
+  await feed.answer(page('ab', 2));
+  void feed.fetchNextPage();
+  container.invalidate(feedProvider);
+  await feed.answer(page('old', 3));
+  expect(ids()).toEqual([]);
+  await feed.answer(page('new', 2));
+  expect(ids()).toEqual(['n', 'e', 'w']);
+});

@@ -1,0 +1,67 @@
+import { AppException } from '@/shared/domain/app_exception';
+import { failure, type Result } from '@/shared/domain/result';
+import { Notifier } from '@/state';
+import type { Identifiable, PagedAsyncValue, PageWithList } from './paged_async_value';
+
+/**
+ * The state of a list that is fetched page by page. The status is the lock: it changes before the
+ * request starts, so that one request at a time is under way.
+ */
+export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends Notifier<
+  PagedAsyncValue<T>
+> {
+  /** Asks for one page. A list that pages by mark finds it in the state's `nextCursorValue`. */
+  protected abstract fetch(page: number): Promise<Result<PageWithList<T>>>;
+
+  build(): PagedAsyncValue<T> {
+    this.state = { fetchStatus: { kind: 'loading' }, nextPage: 1, totalCount: 0, items: [] };
+    void this.#load(1, 'error');
+    return this.state;
+  }
+
+  async refresh(): Promise<void> {
+    const { kind } = this.state.fetchStatus;
+    if (kind === 'loading' || kind === 'paging') return;
+    this.state = { ...this.state, fetchStatus: { kind: 'loading' }, nextPage: 1, items: [] };
+    await this.#load(1, 'error');
+  }
+
+  async fetchNextPage(): Promise<void> {
+    const { kind } = this.state.fetchStatus;
+    if (kind !== 'data' && kind !== 'pagingError') return;
+    this.state = { ...this.state, fetchStatus: { kind: 'paging' } };
+    await this.#load(this.state.nextPage, 'pagingError');
+  }
+
+  async #load(page: number, onFailure: 'error' | 'pagingError'): Promise<void> {
+    const { ref } = this;
+    const answer = await this.fetch(page).catch((error) =>
+      failure(AppException.fromRawException(error)),
+    );
+    // The list was closed, or has started anew, while its page was on the way.
+    if (this.disposed || this.ref !== ref) return;
+    if (!answer.ok) {
+      this.state = { ...this.state, fetchStatus: { kind: onFailure, error: answer.error } };
+      return;
+    }
+    const { items, hasNextPage, nextPage, nextCursorValue, totalCount } = answer.value;
+    const isFirst = onFailure === 'error';
+    this.state = {
+      fetchStatus: { kind: hasNextPage ? 'data' : 'lastData' },
+      nextPage,
+      nextCursorValue,
+      totalCount: isFirst ? totalCount : this.state.totalCount,
+      items: withoutRepeats(isFirst ? items : [...this.state.items, ...items]),
+    };
+  }
+}
+
+/** Items move between pages while the user reads, so a later page can hold an earlier one's. */
+function withoutRepeats<T extends Identifiable>(items: readonly T[]): readonly T[] {
+  const seen = new Set<string>();
+  return items.filter(({ contentId }) => {
+    if (seen.has(contentId)) return false;
+    seen.add(contentId);
+    return true;
+  });
+}

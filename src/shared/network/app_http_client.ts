@@ -1,0 +1,101 @@
+import { apiHostProvider } from '@/shared/config/hosts';
+import { AppException } from '@/shared/domain/app_exception';
+import { type JsonMap, jsonList, jsonMap } from '@/shared/model/json';
+import { provider, type Ref } from '@/state';
+import { formBody, type HttpAnswer, send } from './http_answer';
+import { NetworkException } from './network_exception';
+import { authorizationHeader, currentCredentialProvider } from './session';
+
+export interface BodyOptions {
+  readonly requestBody?: JsonMap;
+  /** False sends the body as form fields. */
+  readonly enableJsonEncode?: boolean;
+}
+
+/**
+ * The REST client of the repositories. Paths have no slash in front. An expired session is renewed
+ * once and the request sent again; any other failing status is a `NetworkException`.
+ */
+export class AppHttpClient {
+  constructor(
+    private readonly apiHost: string,
+    private readonly ref: Ref,
+  ) {}
+
+  get(path: string, options: { readonly returnList: true }): Promise<readonly unknown[]>;
+  get(path: string, options?: { readonly returnList?: false }): Promise<JsonMap>;
+  async get(path: string, { returnList = false } = {}): Promise<JsonMap | readonly unknown[]> {
+    const body = await this.#request(path, 'GET');
+    if (body === '') return returnList ? [] : {};
+    const json: unknown = JSON.parse(body);
+    return returnList ? jsonList(json) : jsonMap(json);
+  }
+
+  post(path: string, options?: BodyOptions): Promise<JsonMap> {
+    return this.#change(path, 'POST', options);
+  }
+
+  put(path: string, requestBody: JsonMap): Promise<JsonMap> {
+    return this.#change(path, 'PUT', { requestBody });
+  }
+
+  patch(
+    path: string,
+    requestBody: JsonMap,
+    options?: Omit<BodyOptions, 'requestBody'>,
+  ): Promise<JsonMap> {
+    return this.#change(path, 'PATCH', { ...options, requestBody });
+  }
+
+  delete(path: string, options?: BodyOptions): Promise<JsonMap> {
+    return this.#change(path, 'DELETE', options);
+  }
+
+  async #change(
+    path: string,
+    method: string,
+    { requestBody, enableJsonEncode = true }: BodyOptions = {},
+  ): Promise<JsonMap> {
+    const body = enableJsonEncode
+      ? JSON.stringify(requestBody ?? null)
+      : requestBody && formBody(requestBody);
+    const headers = enableJsonEncode ? { 'Content-Type': 'application/json' } : undefined;
+    const answer = await this.#request(path, method, headers, body);
+    return answer === '' ? {} : jsonMap(JSON.parse(answer));
+  }
+
+  async #request(
+    path: string,
+    method: string,
+    headers?: Readonly<Record<string, string>>,
+    body?: BodyInit,
+  ): Promise<string> {
+    const session = this.ref.notifier(currentCredentialProvider);
+    const attempt = async (): Promise<HttpAnswer & { readonly access: string }> => {
+      const credential = await session.load();
+      const answer = await send(`${this.apiHost}/${path}`, {
+        method,
+        headers: { ...authorizationHeader(credential), ...headers },
+        body,
+      });
+      return { ...answer, access: credential.access };
+    };
+
+    let answer = await attempt();
+    if (answer.statusCode === 401) {
+      if ((await session.renew(answer.access)) !== 200) {
+        throw new AppException({ message: 'systemError', code: 'unAuthenticated' });
+      }
+      answer = await attempt();
+    }
+    if (answer.statusCode < 200 || answer.statusCode > 299) {
+      throw new NetworkException(answer.body, answer.statusCode);
+    }
+    return answer.body;
+  }
+}
+
+export const appHttpClientProvider = provider(
+  (ref) => new AppHttpClient(ref.watch(apiHostProvider), ref),
+  { name: 'appHttpClientProvider' },
+);

@@ -1,0 +1,15 @@
+/** An answer whose status says that the request has failed. */
+export class NetworkException extends Error {
+  override readonly name = 'NetworkException';
+
+  constructor(
+    readonly body: string,
+    readonly statusCode: number,
+  ) {
+    super(`${statusCode}: ${body}`);
+  }
+
+  override toString(): string {
+    return this.message;
+  }
+}

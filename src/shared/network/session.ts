@@ -1,0 +1,146 @@
+import { exclusively } from '@/platform/exclusive';
+import { apiHostProvider } from '@/shared/config/hosts';
+import { type JsonMap, textAt } from '@/shared/model/json';
+import { secureStoreProvider } from '@/shared/services/device_providers';
+import { Notifier, notifierProvider, type Ref, stateProvider } from '@/state';
+import { formBody, send } from './http_answer';
+
+/** The session's tokens; each is empty when there is none. */
+export interface AppCredential {
+  readonly access: string;
+  readonly refresh: string;
+}
+
+export const signedOut: AppCredential = { access: '', refresh: '' };
+
+export function authorizationHeader({ access }: AppCredential): Record<string, string> {
+  return access === '' ? {} : { Authorization: `JWT ${access}` };
+}
+
+/** What the backend is sent for a token that is missing; it refuses it like an expired one. */
+const missingToken = 'null';
+
+/**
+ * The one session of the client. The secure store holds it; the state is what was last read from
+ * or written to the store. All requests take their tokens from here and have them renewed here.
+ */
+export class CurrentCredential extends Notifier<AppCredential> {
+  #changes = 0;
+  #renewal: Promise<number> | undefined;
+
+  override build(): AppCredential {
+    return signedOut;
+  }
+
+  /** The stored tokens: another tab may have signed in or renewed them since the last time. */
+  async load(): Promise<AppCredential> {
+    const store = this.ref.read(secureStoreProvider);
+    const changes = this.#changes;
+    const [refresh = '', access = ''] = await Promise.all([
+      store.read('refresh'),
+      store.read('access'),
+    ]);
+    const isNews = access !== this.state.access || refresh !== this.state.refresh;
+    // A change made meanwhile is newer than what was read.
+    if (isNews && changes === this.#changes) this.state = { access, refresh };
+    return this.state;
+  }
+
+  /** Takes effect at once and completes when it is stored. An empty token is deleted. */
+  async setCredential(change: Partial<AppCredential>): Promise<void> {
+    this.#changes += 1;
+    this.#renewal = undefined;
+    this.state = { ...this.state, ...change };
+    const store = this.ref.read(secureStoreProvider);
+    const write = (key: keyof AppCredential) => {
+      const token = change[key];
+      if (token === undefined) return;
+      return token === '' ? store.delete(key) : store.write(key, token);
+    };
+    await Promise.all([write('refresh'), write('access')]);
+  }
+
+  /**
+   * Gets new tokens and gives the status of the backend's answer: 200 once they are stored, 401
+   * when the session is over. A refresh token is good for one refresh only, so all who come while
+   * one is under way share it, and whoever was refused a token that has been replaced since needs
+   * none.
+   */
+  renew(refused?: string): Promise<number> {
+    if (this.#renewal === undefined) {
+      const renewal = exclusively('velmora.session', () => this.#requestTokens(refused));
+      this.#renewal = renewal;
+      const end = () => {
+        if (this.#renewal === renewal) this.#renewal = undefined;
+      };
+      renewal.then(end, end);
+    }
+    return this.#renewal;
+  }
+
+  async #requestTokens(refused: string | undefined): Promise<number> {
+    const { access, refresh } = await this.load();
+    if (refused !== undefined && access !== '' && access !== refused) return 200;
+
+    const changes = this.#changes;
+    const { statusCode, body } = await send(
+      `${this.ref.read(apiHostProvider)}/api/token/refresh/`,
+      { method: 'POST', body: formBody({ refresh: refresh || missingToken }) },
+    );
+    if (statusCode !== 200) return statusCode;
+    const tokens = readTokens(body);
+    // Who signed out or changed the account meanwhile must not get the old session back.
+    if (changes !== this.#changes) return 401;
+    await this.setCredential(tokens);
+    return 200;
+  }
+}
+
+export const currentCredentialProvider = notifierProvider(() => new CurrentCredential(), {
+  name: 'currentCredentialProvider',
+  keepAlive: true,
+});
+
+/** The access token as the direct requests send it. */
+export const accessTokenProvider = stateProvider(
+  (ref) => ref.watch(currentCredentialProvider).access,
+  { name: 'accessTokenProvider', keepAlive: true },
+);
+
+export const refreshTokenProvider = stateProvider(
+  (ref) => ref.watch(currentCredentialProvider).refresh,
+  { name: 'refreshTokenProvider', keepAlive: true },
+);
+
+/** Brings the two token providers up to date; each direct request starts with it. */
+export async function getToken(ref: Ref): Promise<void> {
+  const { access, refresh } = await ref.notifier(currentCredentialProvider).load();
+  ref.notifier(refreshTokenProvider).set(refresh || missingToken);
+  ref.notifier(accessTokenProvider).set(access || missingToken);
+}
+
+export function saveToken(ref: Ref, refresh: string, access: string): Promise<void> {
+  return ref.notifier(currentCredentialProvider).setCredential({ refresh, access });
+}
+
+/** The token providers follow the session, so saving tokens sets them too. */
+export const saveAndSetToken = saveToken;
+
+export function removeAccessToken(ref: Ref): void {
+  void ref.notifier(currentCredentialProvider).setCredential({ access: '' });
+}
+
+export function removeRefreshToken(ref: Ref): void {
+  void ref.notifier(currentCredentialProvider).setCredential({ refresh: '' });
+}
+
+function readTokens(body: string): AppCredential {
+  let json: JsonMap;
+  try {
+    json = JSON.parse(body);
+  } catch {
+    // The parser's own message quotes the text, which may hold a token.
+    throw new TypeError('The answer to a token refresh is no JSON');
+  }
+  return { access: textAt(json, 'access'), refresh: textAt(json, 'refresh') };
+}

@@ -1,0 +1,38 @@
+/** A place on screen, handed to the next screen as its origin and told to analytics. */
+export type Place =
+  | 'avatarSelect'
+  | 'characterCardPage'
+  | 'characterDetailPage'
+  | 'chatStartableCharacterList'
+  | 'chatroom'
+  | 'comment'
+  | 'contest24hRanking'
+  | 'contestNewest'
+  | 'contestTotalRanking'
+  | 'followingTimeline'
+  | 'generate'
+  | 'generationHistory'
+  | 'hashtagDetailLatest'
+  | 'hashtagDetailTrend'
+  | 'home'
+  | 'likedPosts'
+  | 'myPage'
+  | 'newArrivedTimeline'
+  | 'nsfwScreen'
+  | 'postCollection'
+  | 'postScreen'
+  | 'previewPicture'
+  | 'ranking'
+  | 'recommendedTimeline'
+  | 'relatedPosts'
+  | 'search'
+  | 'themeDetail'
+  | 'themeDetailLatest'
+  | 'themeDetailTrend'
+  | 'userPage'
+  | 'wallPaperSettings';
+
+/** How analytics names a place. */
+export function placeName(place: Place): `Place.${Place}` {
+  return `Place.${place}`;
+}
