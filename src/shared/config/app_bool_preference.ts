@@ -5,7 +5,6 @@ import { preferenceProvider } from './preference_provider';
 const defaults = {
   alreadyShownNotificationPermissionDialog: false,
   hasNotPostedYet: false,
-  shouldInitializePermissions1: true,
   shouldShowAvatarCreateTutorial: false,
   shouldShowGenerateTutorial: false,
   shouldShowHistoryTutorial: false,

@@ -1,7 +1,7 @@
+import { AuthPrefsDataSource } from '@/features/auth/data/auth_prefs_data_source';
 import type { BuildContext } from '@/router';
 import { ErrorRoute } from '@/router/routes';
 import { apiHostProvider } from '@/shared/config/hosts';
-import { preferenceProvider } from '@/shared/config/preference_provider';
 import { flagAt, type JsonMap, jsonMap } from '@/shared/model/json';
 import type { Ref } from '@/state';
 import type { AppErrorType } from './app_error_type';
@@ -93,10 +93,9 @@ async function attempt(
 
 /** Whether the backend wants this session to end; nothing when it doesn't say. */
 export async function checkLogout(context: BuildContext, ref: Ref): Promise<boolean | undefined> {
-  const email = ref.read(preferenceProvider).getText('email') ?? 'null';
   const { statusCode, body } = await send(`${ref.read(apiHostProvider)}/checklogout/`, {
     method: 'POST',
-    body: formBody({ email }),
+    body: formBody({ email: AuthPrefsDataSource.getEmail(ref) }),
   });
   if (statusCode === 200) return flagAt(jsonMap(JSON.parse(body)), 'need_logout');
   if (statusCode === 401) goToLogout(context);

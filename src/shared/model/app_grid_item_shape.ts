@@ -1,0 +1,2 @@
+/** How a picture is cut in the option grids. */
+export type AppGridItemShape = 'square' | 'circle';

@@ -1,0 +1,42 @@
+import { AuthPrefsDataSource } from '@/features/auth/data/auth_prefs_data_source';
+import type { EventProperties } from '@/platform/cloud/analytics';
+import {
+  appBoolPreferenceProvider,
+  type BoolPreferenceKey,
+} from '@/shared/config/app_bool_preference';
+import type { Ref } from '@/state';
+import { attributionProvider } from '../device_providers';
+import { amplitudeServiceProvider } from './amplitude_service';
+import { type AnalyticsEvent, eventNames } from './analytics_event';
+
+/** Tells product analytics and install attribution; all other events go to analytics alone. */
+export function trackEvent(ref: Ref, event: AnalyticsEvent, properties: EventProperties): void {
+  ref.read(amplitudeServiceProvider).logEvent(event, properties);
+  ref.read(attributionProvider).logEvent(eventNames[event], properties);
+}
+
+export function trackBirthdayRegistered(ref: Ref): void {
+  trackEvent(ref, 'birthdayRegister', {});
+}
+
+/** What a new account finds on its first day. */
+const firstRun: Partial<Record<BoolPreferenceKey, boolean>> = {
+  shouldShowOnboarding: false,
+  shouldShowAvatarCreateTutorial: false,
+  shouldShowSwipeTutorialKey: true,
+  shouldShowGenerateTutorial: true,
+  shouldShowLevelTicketTutorial: true,
+  shouldShowHistoryTutorial: true,
+  shouldShowQuestTutorial: true,
+  hasNotPostedYet: true,
+  shouldShowPostSettingsTutorial: true,
+};
+
+/** Called when an account has just been created; the method reads like "LoginMethod.email". */
+export function trackSignUp(ref: Ref, method: string): void {
+  trackEvent(ref, 'signUp', { type: method });
+  for (const [key, value] of Object.entries(firstRun)) {
+    ref.notifier(appBoolPreferenceProvider(key as BoolPreferenceKey)).update(value);
+  }
+  AuthPrefsDataSource.setShouldInitializePermissions(ref, true);
+}

@@ -1,0 +1,51 @@
+import type { BuildContext } from '@/router';
+import { formatDate, parseDate } from './dates';
+
+type Texts = Pick<BuildContext, 'l10n'>;
+
+const minute = 60;
+const hour = 60 * minute;
+const day = 24 * hour;
+
+/** How long ago something was written; from a day on, its date. */
+export function dateTime(text: string, { l10n }: Texts): string {
+  const date = parseDate(text);
+  const now = new Date();
+  const seconds = Math.trunc((now.getTime() - date.getTime()) / 1000);
+  if (seconds >= day) {
+    const isThisYear = date.getFullYear() === now.getFullYear();
+    return formatDate(date, isThisYear ? l10n.date('M', 'd') : l10n.yearInDate('yyyy', 'M', 'd'));
+  }
+  if (seconds >= hour) return `${Math.trunc(seconds / hour)}${l10n.hoursAgo}`;
+  if (seconds >= minute) return `${Math.trunc(seconds / minute)}${l10n.minutesAgo}`;
+  // The device's clock may be a little behind the backend's.
+  if (seconds > -2) return l10n.now;
+  return formatDate(date, l10n.yearInDateFuture('yyyy', 'M', 'd', 'HH', 'mm'));
+}
+
+/** The way back from a text of `dateTime`, as near as it goes; now for any other text. */
+export function stringTimeToRelativeDateTime({ l10n }: Texts, text: string): Date {
+  const now = new Date();
+  if (text === l10n.now) return now;
+
+  const ago = /^(\d+)(\s*)(.*)$/s.exec(text);
+  const units: readonly [string, number][] = [
+    [l10n.hoursAgo, hour],
+    [l10n.minutesAgo, minute],
+  ];
+  for (const [unit, seconds] of units) {
+    if (ago?.[3] === unit.trimStart()) {
+      return new Date(now.getTime() - Number(ago[1]) * seconds * 1000);
+    }
+  }
+
+  const inWords = /(?:(\d+)年)?(\d+)月(\d+)日/.exec(text);
+  if (inWords) return midnight(inWords[1], inWords[2], inWords[3]);
+  const inNumbers = /(\d+)\/(\d+)(?:\/(\d+))?/.exec(text);
+  if (inNumbers) return midnight(inNumbers[3], inNumbers[1], inNumbers[2]);
+  return now;
+
+  function midnight(year: string | undefined, month: string | undefined, date: string | undefined) {
+    return new Date(Number(year ?? now.getFullYear()), Number(month) - 1, Number(date));
+  }
+}

@@ -1,0 +1,3 @@
+export function moveCursorToEnd(field: HTMLInputElement | HTMLTextAreaElement): void {
+  field.setSelectionRange(field.value.length, field.value.length);
+}
