@@ -1,0 +1,44 @@
+import './shared/themes/global.css';
+import { useEffect, useState } from 'react';
+import { leaveToHomeScreen, onBackButton } from './platform/app_life';
+import { type AppRoute, AppRouter } from './router';
+import { connectBrowserHistory } from './router/browser_history';
+import { routeTable } from './router/route_table';
+import { RouterView } from './router/router_view';
+import { followDeviceLanguage } from './shared/l10n/follow_device_language';
+import { startAttribution } from './shared/services/analytics/start_attribution';
+import { AppLook } from './shared/themes/app_look';
+import type { Container } from './state';
+import { ProviderScope } from './state/react';
+
+interface AppProps {
+  readonly container: Container;
+  readonly firstRoute: AppRoute;
+  /** The first screen is drawn. */
+  readonly onReady: () => void;
+}
+
+/** The whole client: its look, its language and the one tree of screens. */
+export function App({ container, firstRoute, onReady }: AppProps) {
+  const [router] = useState(() => new AppRouter(routeTable, container));
+
+  useEffect(() => {
+    void router.start([firstRoute]).then(() => requestAnimationFrame(onReady));
+    startAttribution(container);
+    const stops = [
+      connectBrowserHistory(router),
+      followDeviceLanguage(container),
+      onBackButton(() => router.back() || leaveToHomeScreen()),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, []);
+
+  return (
+    <ProviderScope container={container}>
+      <AppLook />
+      <RouterView router={router} />
+    </ProviderScope>
+  );
+}

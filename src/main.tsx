@@ -1,0 +1,113 @@
+import { createRoot } from 'react-dom/client';
+import { App } from './app';
+import { lookupL10n, resolveLocale } from './gen_l10n/l10n';
+import { devicePlatform } from './platform/app_info';
+import { createAnalytics } from './platform/cloud/analytics';
+import { createAttribution } from './platform/cloud/attribution';
+import type { CloudSettings } from './platform/cloud/cloud_service';
+import { type CrashReporter, createCrashReporter } from './platform/cloud/crash';
+import { createDocuments } from './platform/cloud/documents';
+import { createPush } from './platform/cloud/push';
+import { createRemoteConfig } from './platform/cloud/remote_config';
+import { watchLaunchFragment } from './platform/launch_fragment';
+import { preferredLocales } from './platform/locale';
+import { openStore } from './platform/object_store/object_store';
+import { openPreferences } from './platform/preferences';
+import { openSecureStore } from './platform/secure_store';
+import { removeSplash } from './platform/splash';
+import { goEdgeToEdge } from './platform/system_bars';
+import type { AppRoute } from './router';
+import { routeTable } from './router/route_table';
+import { appSettingsProvider, loadSettings } from './shared/config/app_settings';
+import { preferenceProvider } from './shared/config/preference_provider';
+import { initialL10nProvider } from './shared/l10n/l10n_provider';
+import { AmplitudeService } from './shared/services/analytics/amplitude_service';
+import { AppBadgeCounter, countPushMessage } from './shared/services/app_badge_counter';
+import {
+  analyticsProvider,
+  attributionProvider,
+  contestBonusHistoryBoxProvider,
+  crashReporterProvider,
+  documentsProvider,
+  loginHistoryBoxProvider,
+  pushProvider,
+  remoteConfigProvider,
+  secureStoreProvider,
+} from './shared/services/device_providers';
+import { getInitialRoute } from './splash_check';
+import { showStartFailure } from './start_failure';
+import { Container, override } from './state';
+
+const configLimits = { fetchTimeout: 10_000, minimumFetchInterval: 3_600_000 };
+
+/** Brings everything up in a fixed order, each step awaited, and opens the first screen. */
+async function main(): Promise<void> {
+  const textsToCome = lookupL10n(resolveLocale(preferredLocales()));
+  const settings = await loadSettings();
+  const cloud: CloudSettings = { cloudHost: settings.cloudHost, platform: devicePlatform() };
+  const crashReporter = createCrashReporter(cloud);
+  crashReporter.setCollection(settings.crashCollection);
+  reportUncaughtErrors(crashReporter);
+
+  const preferences = await openPreferences();
+  const secureStore = openSecureStore();
+  const push = createPush(cloud, secureStore);
+  const badgeCounter = new AppBadgeCounter(preferences);
+  push.onBackgroundMessage((message) => countPushMessage(badgeCounter, message));
+  const analytics = createAnalytics(cloud);
+  new AmplitudeService(analytics).init(settings.analyticsApiKey);
+
+  const known = [
+    override(appSettingsProvider, settings),
+    override(secureStoreProvider, secureStore),
+  ];
+  const launch = new Container(known);
+  const firstRoute = await getInitialRoute(launch);
+  launch.dispose();
+  preloadPage(firstRoute);
+
+  const remoteConfig = createRemoteConfig(cloud, configLimits);
+  await remoteConfig.fetchAndActivate().catch((error) => console.debug(String(error)));
+
+  const store = await openStore();
+  const container = new Container([
+    ...known,
+    override(preferenceProvider, preferences),
+    override(remoteConfigProvider, remoteConfig),
+    override(loginHistoryBoxProvider, store.loginHistory),
+    override(contestBonusHistoryBoxProvider, store.contestBonusHistory),
+    override(crashReporterProvider, crashReporter),
+    override(documentsProvider, createDocuments(cloud)),
+    override(analyticsProvider, analytics),
+    override(attributionProvider, createAttribution(cloud)),
+    override(pushProvider, push),
+    override(initialL10nProvider, await textsToCome),
+  ]);
+
+  const recordFatal = (error: unknown) => crashReporter.record(error, { fatal: true });
+  createRoot(document.getElementById('root')!, {
+    onUncaughtError: recordFatal,
+    onCaughtError: recordFatal,
+  }).render(<App container={container} firstRoute={firstRoute} onReady={removeSplash} />);
+  goEdgeToEdge();
+}
+
+/** Gets the first page's code while start-up still waits for other things. */
+function preloadPage({ name }: AppRoute): void {
+  routeTable.definitions
+    .get(name)
+    ?.load()
+    .catch(() => {});
+}
+
+function reportUncaughtErrors(crashReporter: CrashReporter): void {
+  addEventListener('error', ({ error, message }) => {
+    crashReporter.record(error ?? message, { fatal: true });
+  });
+  addEventListener('unhandledrejection', ({ reason }) => {
+    crashReporter.record(reason, { fatal: false });
+  });
+}
+
+watchLaunchFragment();
+main().catch(showStartFailure);
