@@ -26,6 +26,7 @@ const missingToken = 'null';
  */
 export class CurrentCredential extends Notifier<AppCredential> {
   #changes = 0;
+  #loading: Promise<AppCredential> | undefined;
   #renewal: Promise<number> | undefined;
 
   override build(): AppCredential {
@@ -33,7 +34,14 @@ export class CurrentCredential extends Notifier<AppCredential> {
   }
 
   /** The stored tokens: another tab may have signed in or renewed them since the last time. */
-  async load(): Promise<AppCredential> {
+  load(): Promise<AppCredential> {
+    this.#loading ??= this.#read().finally(() => {
+      this.#loading = undefined;
+    });
+    return this.#loading;
+  }
+
+  async #read(): Promise<AppCredential> {
     const store = this.ref.read(secureStoreProvider);
     const changes = this.#changes;
     const [refresh = '', access = ''] = await Promise.all([
@@ -49,6 +57,7 @@ export class CurrentCredential extends Notifier<AppCredential> {
   /** Takes effect at once and completes when it is stored. An empty token is deleted. */
   async setCredential(change: Partial<AppCredential>): Promise<void> {
     this.#changes += 1;
+    // What comes from now on belongs to this session and must not wait for another one's renewal.
     this.#renewal = undefined;
     this.state = { ...this.state, ...change };
     const store = this.ref.read(secureStoreProvider);
@@ -79,10 +88,9 @@ export class CurrentCredential extends Notifier<AppCredential> {
   }
 
   async #requestTokens(refused: string | undefined): Promise<number> {
-    const { access, refresh } = await this.load();
+    const { access, refresh } = await this.#read();
     if (refused !== undefined && access !== '' && access !== refused) return 200;
 
-    const changes = this.#changes;
     const { statusCode, body } = await send(
       `${this.ref.read(apiHostProvider)}/api/token/refresh/`,
       { method: 'POST', body: formBody({ refresh: refresh || missingToken }) },
@@ -90,7 +98,7 @@ export class CurrentCredential extends Notifier<AppCredential> {
     if (statusCode !== 200) return statusCode;
     const tokens = readTokens(body);
     // Who signed out or changed the account meanwhile must not get the old session back.
-    if (changes !== this.#changes) return 401;
+    if ((await this.#read()).refresh !== refresh) return 401;
     await this.setCredential(tokens);
     return 200;
   }

@@ -1,0 +1,61 @@
+import { en } from '@/gen_l10n/en';
+import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
+import { memoryPreferences } from '@/platform/preferences';
+import { memorySecureStore } from '@/platform/secure_store';
+import type { AppRoute, BuildContext } from '@/router';
+import { type AppSettings, appSettingsProvider, readSettings } from '@/shared/config/app_settings';
+import { preferenceProvider } from '@/shared/config/preference_provider';
+import { jsonMap } from '@/shared/model/json';
+import { saveToken } from '@/shared/network/session';
+import { remoteConfigProvider, secureStoreProvider } from '@/shared/services/device_providers';
+import { Container, type Override, override } from '@/state';
+import { type RunningService, startService } from '../../service/app';
+
+/** The client without its screens, against a local service of its own. */
+export interface TestClient extends RunningService {
+  readonly ref: Container;
+  readonly settings: AppSettings;
+  /** Stands for the screen that a function acts for. */
+  readonly context: BuildContext;
+  /** What that screen has opened. */
+  readonly opened: AppRoute[];
+  signIn(email: string): Promise<void>;
+  /** What the service has received for a path. */
+  requests(path: string): readonly { readonly authorization?: string; readonly body: unknown }[];
+  /** Has the next requests for a path answered with a status in place of the truth. */
+  answer(path: string, status: number, body?: unknown, times?: number): void;
+}
+
+export async function startTestClient(overrides: readonly Override[] = []): Promise<TestClient> {
+  const running = await startService({ port: 0 });
+  const { service, url } = running;
+  const settings = readSettings(jsonMap(await (await fetch(`${url}/settings.json`)).json()));
+  const ref = new Container([
+    override(appSettingsProvider, settings),
+    override(preferenceProvider, memoryPreferences()),
+    override(secureStoreProvider, memorySecureStore()),
+    override(remoteConfigProvider, fixedRemoteConfig()),
+    ...overrides,
+  ]);
+  const opened: AppRoute[] = [];
+  const router = {
+    top: { route: { name: 'TestRoute' } },
+    push: async (route: AppRoute) => void opened.push(route),
+  };
+  return {
+    ...running,
+    ref,
+    settings,
+    context: { mounted: true, router, l10n: en } as unknown as BuildContext,
+    opened,
+    async signIn(email) {
+      const body = new URLSearchParams({ email, password: 'velmora-demo' });
+      const answer = await fetch(`${url}/api/token/`, { method: 'POST', body });
+      const { refresh, access } = (await answer.json()) as { refresh: string; access: string };
+      await saveToken(ref, refresh, access);
+    },
+    requests: (path) => service.requests.received.filter((request) => request.path === path),
+    answer: (path, status, body = '', times = 1) =>
+      service.interventions.fail({ path, status, body, times }),
+  };
+}
