@@ -1,0 +1,8 @@
+import { findChromium } from './chromium.mjs';
+import { buildClient, installPackages, runTool } from './prepare.mjs';
+
+installPackages();
+buildClient();
+runTool('tsx/dist/cli.mjs', ['scripts/bench/main.ts'], {
+  env: { ...process.env, CHROMIUM_PATH: await findChromium() },
+});

@@ -1,0 +1,68 @@
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { startService } from '../../service/app';
+
+const slowdown = 4;
+
+interface Figure {
+  readonly name: string;
+  readonly value: string;
+}
+
+async function main(): Promise<void> {
+  const service = await startService({ port: 0, client: 'dist' });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
+  const figures = [...(await measureFirstScreen(browser, service.url))];
+  for (const { name, value } of figures) console.log(`${name.padEnd(64)} ${value}`);
+  await browser.close();
+  await service.close();
+}
+
+async function measureFirstScreen(browser: Browser, url: string): Promise<readonly Figure[]> {
+  const page = await openPhone(browser);
+  let scriptBytes = 0;
+  page.on('requestfinished', async (request) => {
+    if (request.resourceType() !== 'script') return;
+    scriptBytes += (await request.sizes()).responseBodySize;
+  });
+  const startedAt = performance.now();
+  await page.goto(url);
+  await page.waitForSelector('#splash', { state: 'detached' });
+  const milliseconds = performance.now() - startedAt;
+  await page.waitForLoadState('networkidle');
+  await page.context().close();
+  return [
+    {
+      name: 'Signed-out start: script on the wire (at most 170 KB)',
+      value: kilobytes(scriptBytes),
+    },
+    {
+      name: `Signed-out start: first screen, processor ÷ ${slowdown}`,
+      value: `${milliseconds.toFixed()} ms`,
+    },
+  ];
+}
+
+async function openPhone(browser: Browser): Promise<Page> {
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 3,
+    hasTouch: true,
+    isMobile: true,
+  });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  return page;
+}
+
+function kilobytes(bytes: number): string {
+  return `${(bytes / 1000).toFixed(1)} KB`;
+}
+
+main().then(
+  () => process.exit(0),
+  (error) => {
+    console.error(error);
+    process.exit(1);
+  },
+);
