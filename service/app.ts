@@ -6,14 +6,13 @@ import { WebSocketServer } from 'ws';
 import { Refusal, Reply } from './answers';
 import { readBody } from './body';
 import { ClientFiles } from './client_files';
-import { Clock } from './clock';
 import { registerControl } from './control';
 import { App, Call, requestUrl } from './http';
 import { Interventions } from './interventions';
 import { RequestLog } from './requests';
 import { registerAreas } from './routes';
 import { settings } from './world/settings';
-import type { World } from './world/world';
+import { createWorld, type World } from './world/world';
 
 const CONTROL = '/_control/';
 
@@ -34,7 +33,7 @@ export function createService(): Service {
   const sockets = new WebSocketServer({ noServer: true });
   const requests = new RequestLog();
   const interventions = new Interventions();
-  let world: World = { clock: new Clock() };
+  let world = createWorld();
 
   const service: Service = {
     get world() {
@@ -45,7 +44,7 @@ export function createService(): Service {
 
     reset() {
       world.clock.stop();
-      world = { clock: new Clock() };
+      world = createWorld();
       requests.received = [];
       interventions.clear();
       for (const socket of sockets.clients) socket.terminate();

@@ -20,6 +20,10 @@ export class Fields {
     return this.values[name] !== undefined && this.values[name] !== null;
   }
 
+  all(): Readonly<Record<string, unknown>> {
+    return this.values;
+  }
+
   raw(name: string): unknown {
     return this.values[name];
   }

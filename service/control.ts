@@ -1,9 +1,10 @@
-import { Refusal, Reply } from './answers';
+import { Refusal } from './answers';
 import type { Service } from './app';
-import type { App } from './http';
-import { isRecord } from './http';
+import { type App, isRecord } from './http';
+import { escapeHtml, page } from './page';
 import type { ReceivedRequest } from './requests';
 import { cloud, type PushMessage } from './world/cloud';
+import { configuration } from './world/configuration';
 import { type Mail, mailbox } from './world/mail';
 import { sessions } from './world/sessions';
 import { type Settings, settings } from './world/settings';
@@ -75,14 +76,15 @@ export function registerControl(app: App, service: Service): void {
 
   app.post('/_control/config', ({ world, body }) => {
     if (!isRecord(body.json)) throw new Refusal(400, 'Send an object of keys and values');
-    return Object.assign(cloud(world).configuration, body.json);
+    return Object.assign(configuration(world).changes, body.json);
   });
 
   app.post('/_control/push', ({ world, body }) => {
     if (!isRecord(body.json) || !isRecord(body.json.data)) {
       throw new Refusal(400, 'Send {"data": {"type": …}, "notification": {…}}');
     }
-    return { delivered: cloud(world).push(body.json as unknown as PushMessage) };
+    const message = body.json as unknown as PushMessage;
+    return { delivered: cloud(world).push(message) };
   });
 
   app.get('/_control/cloud', ({ world }) => {
@@ -101,7 +103,9 @@ export function registerControl(app: App, service: Service): void {
   app.get('/_control/mail', ({ world, request }) => {
     const mails = mailbox(world).mails;
     const wantsPage = request.headers.accept?.includes('text/html') ?? false;
-    return wantsPage ? page('Mailbox', mails.map(mailArticle).join('')) : mails;
+    return wantsPage
+      ? page('Mailbox', mails.map(mailArticle).join('') || '<p>Nothing yet.</p>')
+      : mails;
   });
 }
 
@@ -118,17 +122,4 @@ function mailArticle(mail: Mail): string {
     : '';
   return `<article><h2>${escapeHtml(mail.subject)}</h2><small>${escapeHtml(mail.to)}, ${mail.sentAt}</small>
     <p>${escapeHtml(mail.text)}</p>${mail.code ? `<p><strong>${escapeHtml(mail.code)}</strong></p>` : ''}${link}</article>`;
-}
-
-function page(title: string, content: string): Reply {
-  const html = `<!doctype html><html lang="en"><meta charset="utf-8">
-    <meta name="viewport" content="width=device-width"><title>${title}</title>
-    <style>body{font:16px/1.5 system-ui;max-width:40rem;margin:2rem auto;padding:0 1rem}
-    article{border-top:1px solid #ccc;padding:.5rem 0}strong{font-size:2rem;letter-spacing:.3em}</style>
-    <h1>${title}</h1>${content || '<p>Nothing yet.</p>'}</html>`;
-  return new Reply(200, html, { 'content-type': 'text/html; charset=utf-8' });
-}
-
-function escapeHtml(text: string): string {
-  return text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 }

@@ -1,5 +1,10 @@
-import { createHash } from 'node:crypto';
 import sharp from 'sharp';
+import { air } from './air';
+import { type Brief, readPrompt } from './brief';
+import { land } from './land';
+import { BUST, bust, type Hand, type Person } from './person';
+import { Random } from './random';
+import { type Canvas, paletteOf, sky } from './sky';
 
 /** What a picture is drawn from. Equal drawings give equal pictures. */
 export interface Drawing {
@@ -7,18 +12,93 @@ export interface Drawing {
   readonly width: number;
   readonly height: number;
   readonly seed?: string;
+  /** People with a look of their own, from left to right. Without them the prompt decides. */
+  readonly people?: readonly Person[];
+  readonly hand?: Hand;
+  /** A picture this one is made from; the more strength, the less is left of it. */
+  readonly source?: { readonly name: string; readonly bytes: Buffer; readonly strength: number };
 }
 
-export async function draw(drawing: Drawing, format: 'png' | 'webp'): Promise<Buffer> {
-  const { prompt, width, height, seed = '' } = drawing;
-  const hue =
-    createHash('sha256')
-      .update(prompt + seed)
-      .digest()
-      .readUInt16BE() % 360;
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
-    <linearGradient id="g" x2="0" y2="1"><stop stop-color="hsl(${hue} 70% 75%)"/><stop offset="1" stop-color="hsl(${(hue + 60) % 360} 60% 55%)"/></linearGradient>
-    <rect width="100%" height="100%" fill="url(#g)"/></svg>`;
+export type PictureFormat = 'png' | 'webp';
+
+const KEPT = 300;
+const drawn = new Map<string, Promise<Buffer>>();
+
+export function draw(drawing: Drawing, format: PictureFormat): Promise<Buffer> {
+  const { source, ...painted } = drawing;
+  const key = `${format} ${source?.name} ${source?.strength} ${JSON.stringify(painted)}`;
+  return remember(key, async () => {
+    const svg = paint(drawing);
+    return source ? rasterize(svg, format, await fade(source, drawing)) : rasterize(svg, format);
+  });
+}
+
+/** The source picture, to be laid over the new one. */
+function fade({ bytes, strength }: NonNullable<Drawing['source']>, { width, height }: Drawing) {
+  return sharp(bytes)
+    .removeAlpha()
+    .resize(width, height, { fit: 'cover' })
+    .ensureAlpha(Math.min(0.9, Math.max(0.1, 1 - strength)))
+    .png()
+    .toBuffer();
+}
+
+export function rasterize(svg: string, format: PictureFormat, over?: Buffer): Promise<Buffer> {
   const picture = sharp(Buffer.from(svg));
-  return format === 'png' ? picture.png().toBuffer() : picture.webp({ quality: 82 }).toBuffer();
+  if (over) picture.composite([{ input: over }]);
+  return format === 'png'
+    ? picture.png({ compressionLevel: 6 }).toBuffer()
+    : picture.webp({ quality: 84, effort: 2 }).toBuffer();
+}
+
+/** Keeps the latest pictures, so that a feed which is scrolled back costs nothing. */
+export function remember(key: string, make: () => Promise<Buffer>): Promise<Buffer> {
+  const picture = drawn.get(key) ?? make();
+  drawn.delete(key);
+  drawn.set(key, picture);
+  const oldest = drawn.keys().next().value;
+  if (drawn.size > KEPT && oldest !== undefined) drawn.delete(oldest);
+  return picture;
+}
+
+function paint(drawing: Drawing): string {
+  const { prompt, width, height, seed = '', people, hand = 'ink' } = drawing;
+  const brief = readPrompt(prompt, seed);
+  const random = new Random(`${brief.text} ${seed}`);
+  const unit = Math.min(width, height) / 100;
+  const canvas: Canvas = { width, height, unit, horizon: height * random.between(0.5, 0.62) };
+  const palette = paletteOf(brief);
+  const figures = people ?? (brief.hasPerson ? peopleOf(brief, seed) : []);
+  const layers =
+    brief.place === 'none'
+      ? `<rect width="${width}" height="${height}" fill="${brief.tint ?? '#f4f1f6'}"/>`
+      : sky(brief, palette, canvas, random) + land(brief, palette, canvas, random);
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${layers}${figures
+    .map((person, index) => place(person, index, figures.length, canvas, brief, hand))
+    .join('')}${brief.place === 'none' ? '' : air(brief, canvas, random)}</svg>`;
+}
+
+function peopleOf({ text }: Brief, seed: string): readonly Person[] {
+  const count = /two (girls|boys|people)|2girls|2boys|couple|friends/.test(text) ? 2 : 1;
+  return Array.from({ length: count }, (_, index) => ({ look: text, seed: `${seed} ${index}` }));
+}
+
+function place(
+  person: Person,
+  index: number,
+  count: number,
+  { width, height, unit }: Canvas,
+  { text }: Brief,
+  hand: Hand,
+): string {
+  const share = /close-up|face/.test(text)
+    ? 1.5
+    : /full body|scenery|from afar/.test(text)
+      ? 0.85
+      : 1.2;
+  const scale = (unit * 100 * share * (count > 1 ? 0.68 : 1)) / BUST.width;
+  const center = (width / (count + 1)) * (index + 1);
+  const x = center - (BUST.width * scale) / 2;
+  const y = height - BUST.height * scale;
+  return `<g transform="translate(${x.toFixed(1)} ${y.toFixed(1)}) scale(${scale.toFixed(4)})">${bust(person, hand)}</g>`;
 }

@@ -1,13 +1,10 @@
 import { Refusal } from '../answers';
 import { type App, isRecord } from '../http';
-import { remoteConfiguration } from '../seed/remote_configuration';
 import { cloud } from '../world/cloud';
+import { configuration } from '../world/configuration';
 
 export function register(app: App): void {
-  app.get('/cloud/config', ({ world, origin }) => ({
-    ...remoteConfiguration(origin),
-    ...cloud(world).configuration,
-  }));
+  app.get('/cloud/config', ({ world, origin }) => configuration(world).values(origin));
 
   app.post('/cloud/documents/:collection', ({ world, params, body }) => {
     if (!isRecord(body.json)) throw new Refusal(400, { detail: 'A document is a JSON object.' });
@@ -24,15 +21,17 @@ export function register(app: App): void {
     return {};
   });
 
-  app.post('/cloud/user-properties', ({ world, body }) => {
-    if (!isRecord(body.json)) throw new Refusal(400, { detail: 'Properties are a JSON object.' });
-    Object.assign(cloud(world).userProperties, body.json);
+  app.post('/cloud/user-properties', ({ world, json }) => {
+    const properties = json.raw('properties');
+    if (!isRecord(properties)) throw new Refusal(400, { detail: 'Properties are a JSON object.' });
+    Object.assign(cloud(world).userProperties, properties);
     return {};
   });
 
   app.post('/cloud/attribution', ({ world, json }) => {
-    const installation = json.optionalText('installation_id') ?? '';
-    const { installations } = cloud(world);
+    const installation = json.text('installationId');
+    const { installations, events } = cloud(world);
+    if (json.has('event')) events.push({ ...(json.raw('event') as object), to: 'attribution' });
     const isFirst = !installations.has(installation);
     installations.add(installation);
     return { payload: { is_first_launch: isFirst, af_status: 'Organic' } };

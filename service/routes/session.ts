@@ -8,6 +8,10 @@ export function register(app: App): void {
   app.post('/api/token/', ({ world, form }) => {
     const email = form.text('email');
     const password = form.text('password');
+    // Accounts of other providers have no password, so an empty one must never match.
+    if (password === '') {
+      throw new Refusal(400, { password: ['This field may not be blank.'] });
+    }
     const user = users(world).withEmail(email);
     if (!user?.isConfirmed || user.password !== password) {
       throw new Refusal(401, {

@@ -3,6 +3,7 @@ import { Refusal, Reply } from '../answers';
 import { fieldRefusal } from '../body';
 import type { App, Handler } from '../http';
 import { draw } from '../pictures/draw';
+import { candy, portrait } from '../pictures/portrait';
 import { requireUser, tokenOf } from '../world/sessions';
 import { storage } from '../world/storage';
 
@@ -21,7 +22,7 @@ const readFile: Handler = async ({ world, path, request }) => {
 };
 
 export function register(app: App): void {
-  for (const folder of ['picture', 'upscale', 'upload', 'character']) {
+  for (const folder of ['picture', 'upscale', 'upload', 'preprocessed', 'character']) {
     app.get(`/${folder}/*`, readFile);
   }
 
@@ -37,8 +38,12 @@ export function register(app: App): void {
     return new Reply(200, picture, PICTURE_HEADERS);
   });
   app.get('/face/:file', async ({ params }) => {
-    const picture = await draw({ prompt: params.file ?? '', width: 256, height: 256 }, 'webp');
-    return new Reply(200, picture, PICTURE_HEADERS);
+    const name = params.file ?? '';
+    return new Reply(200, await portrait({ look: name, seed: name }, 'face'), PICTURE_HEADERS);
+  });
+  app.get('/candy/:file', async ({ params }) => {
+    const color = params.file?.replace('.webp', '') ?? '';
+    return new Reply(200, await candy(color), PICTURE_HEADERS);
   });
 
   app.post('/s3convert/', (call) => {

@@ -8,6 +8,8 @@ export interface SeededPerson {
   readonly birthday?: readonly [year: number, month: number, day: number];
   readonly language?: string;
   readonly link?: string;
+  /** 90 when absent. */
+  readonly joinedDaysAgo?: number;
 }
 
 export const DEMO_PASSWORD = 'velmora-demo';
@@ -21,7 +23,14 @@ export const people: readonly SeededPerson[] = [
     birthday: [1998, 4, 12],
     link: 'https://example.com/hana',
   },
-  { username: 'newcomer', name: 'Newcomer', email: 'new@example.com', bio: '' },
+  {
+    username: 'newcomer',
+    name: 'Newcomer',
+    email: 'new@example.com',
+    bio: '',
+    birthday: [2000, 1, 1],
+    joinedDaysAgo: 0,
+  },
   {
     username: 'velmora_staff',
     name: 'Velmora Staff',

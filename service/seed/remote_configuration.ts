@@ -32,10 +32,10 @@ export function remoteConfiguration(origin: string): Record<string, Configuratio
     show_quest_tutorial: true,
     show_level_ticket_tutorial: true,
 
-    t2i_required_diamond: 6,
+    t2i_required_diamond: 8,
     price_for_v1_and_v2: 6,
     price_for_pixels_960000_to_1080000: 8,
-    two_shot_required_diamonds: 4,
+    two_shot_required_diamonds: 12,
     base_price_for_v1_and_v2_i2i: 6,
     base_price_for_v3_i2i: 8,
     price_for_v3_upscale: 8,

@@ -13,10 +13,10 @@ class Cloud {
   readonly crashes: unknown[] = [];
   readonly events: unknown[] = [];
   readonly userProperties: Record<string, unknown> = {};
-  /** Values that stand in for the seeded remote configuration. */
-  readonly configuration: Record<string, string | number | boolean> = {};
   /** Installations that asked for their conversion data: only the first time is a first launch. */
   readonly installations = new Set<string>();
+  /** The device on which each account last asked for push messages. */
+  readonly deviceOfUser = new Map<number, string>();
   private readonly devices = new Map<string, WebSocket | undefined>();
 
   addDocument(collection: string, fields: unknown): string {
@@ -43,6 +43,12 @@ class Cloud {
     const sockets = tokens.flatMap((token) => this.devices.get(token) ?? []);
     for (const socket of sockets) socket.send(JSON.stringify(message));
     return sockets.length;
+  }
+
+  /** Tells one person something, if they allowed it on a device. */
+  notify(userId: number, message: PushMessage): number {
+    const device = this.deviceOfUser.get(userId);
+    return device === undefined ? 0 : this.push(message, [device]);
   }
 }
 

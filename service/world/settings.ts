@@ -7,6 +7,8 @@ export interface Settings {
   /** How long a picture takes from its reservation until it can be fetched. */
   pictureSeconds: number;
   upscaleSeconds: number;
+  /** So many of the next pictures are never finished; their price comes back. */
+  failingPictures: number;
   /** Added to every answer, in milliseconds. */
   latency: number;
   maintenance: false | { readonly textJa: string; readonly textEn: string };
@@ -19,6 +21,7 @@ export const settings = area<Settings>(() => ({
   refreshTokenSeconds: 60 * 24 * 60 * 60,
   pictureSeconds: 8,
   upscaleSeconds: 8,
+  failingPictures: 0,
   latency: 0,
   maintenance: false,
   queueLimit: 3,

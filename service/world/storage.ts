@@ -1,4 +1,4 @@
-import { draw } from '../pictures/draw';
+import { portrait } from '../pictures/portrait';
 import { area, type World } from './world';
 
 export interface StoredFile {
@@ -28,19 +28,19 @@ class Storage {
   }
 }
 
+/** What a character that is still being designed looks like. */
+const newCharacter = { look: 'girl, short silver hair, white dress', seed: 'default' };
+
 export const storage = area((world) => {
   const files = new Storage(world);
-  for (const [name, prompt] of DEFAULT_CHARACTER) {
-    const drawing = { prompt, width: 600, height: 900 };
+  for (const [name, kind] of [
+    ['standing', 'standing'],
+    ['distorting', 'chibi'],
+  ] as const) {
     files.put(`/character/default/${name}.webp`, {
       type: 'image/webp',
-      read: () => draw(drawing, 'webp'),
+      read: () => portrait(newCharacter, kind),
     });
   }
   return files;
 });
-
-const DEFAULT_CHARACTER = [
-  ['standing', 'girl, white background, standing'],
-  ['distorting', 'chibi girl, white background'],
-] as const;

@@ -17,8 +17,8 @@ export interface User {
   isStaff: boolean;
   /** Whether the sign-up code was entered. Only then can the account log in. */
   isConfirmed: boolean;
-  /** Path of the profile picture in the picture storage. */
-  icon: string;
+  /** Paths of the profile picture in the picture storage: large, then small. Empty for none. */
+  icons: readonly string[];
   readonly createdAt: number;
 }
 
@@ -41,7 +41,7 @@ class Users {
       language: 'en',
       isStaff: false,
       isConfirmed: true,
-      icon: `/face/${encodeURIComponent(values.username)}.webp`,
+      icons: [],
       createdAt: this.now(),
       ...values,
     };
@@ -73,17 +73,22 @@ class Users {
 
 export const users = area((world) => {
   const all = new Users(() => world.clock.now());
-  const joined = world.clock.now() - 90 * 24 * 60 * 60 * 1000;
-  for (const person of people) {
+  for (const { joinedDaysAgo = 90, ...person } of people) {
     all.add({
       ...person,
       password: DEMO_PASSWORD,
       uuid: steadyUuid(person.email),
-      createdAt: joined,
+      icons: joinedDaysAgo === 0 ? [] : iconsOf(person.username),
+      createdAt: world.startedAt - joinedDaysAgo * 24 * 60 * 60 * 1000,
     });
   }
   return all;
 });
+
+function iconsOf(name: string): readonly string[] {
+  const face = `/face/${encodeURIComponent(name)}.webp`;
+  return [face, face];
+}
 
 /** A seeded account keeps its UUID over restarts, so that stored settings still belong to it. */
 function steadyUuid(text: string): string {

@@ -1,8 +1,15 @@
-import type { Clock } from '../clock';
+import { Clock } from '../clock';
 
 /** One run of the seeded world. Its state lives in areas, each a file of its own in this folder. */
 export interface World {
   readonly clock: Clock;
+  /** Seeded dates count from here. */
+  readonly startedAt: number;
+}
+
+export function createWorld(): World {
+  const clock = new Clock();
+  return { clock, startedAt: clock.now() };
 }
 
 /**

@@ -1,0 +1,40 @@
+/** Colours by the words of a prompt. */
+const named: Readonly<Record<string, string>> = {
+  red: '#d9444f',
+  orange: '#f08a3c',
+  yellow: '#f3cf4e',
+  gold: '#f0c560',
+  golden: '#f0c560',
+  green: '#57a773',
+  mint: '#9adbc0',
+  teal: '#2f9c95',
+  blue: '#4a86d8',
+  navy: '#2b3a75',
+  purple: '#8d5fc7',
+  violet: '#8d5fc7',
+  pink: '#f095b8',
+  brown: '#8a5a3c',
+  black: '#2f2b3a',
+  white: '#f5f2f4',
+  silver: '#c9cfe0',
+  grey: '#9aa0ad',
+  gray: '#9aa0ad',
+  blonde: '#efd187',
+};
+
+export function namedColor(word: string): string | undefined {
+  return named[word];
+}
+
+/** A colour between two: 0 gives the first, 1 the second. */
+export function mix(first: string, second: string, share: number): string {
+  const [a, b] = [channels(first), channels(second)];
+  return `#${a
+    .map((value, index) => Math.round(value + ((b[index] ?? 0) - value) * share))
+    .map((value) => value.toString(16).padStart(2, '0'))
+    .join('')}`;
+}
+
+function channels(color: string): number[] {
+  return [1, 3, 5].map((start) => Number.parseInt(color.slice(start, start + 2), 16));
+}

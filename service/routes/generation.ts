@@ -1,0 +1,243 @@
+import { Refusal } from '../answers';
+import type { Fields } from '../body';
+import { type App, type Call, isRecord } from '../http';
+import type { Drawing } from '../pictures/draw';
+import type { Person } from '../pictures/person';
+import { type AiModel, aiModels } from '../seed/ai_models';
+import { characters } from '../world/characters';
+import { type Generation, generations, type Order } from '../world/generations';
+import { sensitiveWord } from '../world/language';
+import { missions } from '../world/missions';
+import {
+  imageToImagePrice,
+  isOfferedSize,
+  requiredTickets,
+  type Size,
+  textToImagePrice,
+  twoCharacterPrice,
+} from '../world/prices';
+import { requireUser } from '../world/sessions';
+import { settings } from '../world/settings';
+import type { User } from '../world/users';
+import { wallet } from '../world/wallet';
+import { readStored } from './inputs';
+
+const STRONG = 1;
+const THEME_SIZE: Size = { width: 832, height: 1216 };
+const OLDER_THEME_SIZE: Size = { width: 512, height: 768 };
+
+export function register(app: App): void {
+  app.post('/picture/create/', (call) => {
+    const user = requireUser(call);
+    return call.form.has('theme_id') ? createFromTheme(call, user) : createFromText(call, user);
+  });
+  app.post('/v2/picture/multi-character-picture-create/', createWithTwo);
+  app.post('/i2i/', createFromPicture);
+
+  app.get('/v2/picture/picture-create-histories/', (call) => {
+    const user = requireUser(call);
+    const page = Number(call.query.get('page') ?? 1);
+    if (!Number.isInteger(page) || page < 1) throw new Refusal(404, { detail: 'Invalid page.' });
+    const entries = generations(call.world).history(user.id, page);
+    return { results: entries.map((entry) => describe(call, entry)) };
+  });
+}
+
+function createFromText(call: Call, user: User) {
+  const { form, world } = call;
+  const model = modelOf(form);
+  const [width = 0, height = 0] = form.text('size').split(',').map(Number);
+  const size = checkSize({ width, height }, model);
+  readCommon(form);
+  const order: Order = {
+    method: 't2i',
+    model: model.id,
+    prompt: form.text('text'),
+    rawPrompt: form.text('raw_text'),
+    rawNegativePrompt: form.text('raw_negative_prompt'),
+    steps: form.integer('steps'),
+    scales: form.integer('scales'),
+    beautyScope: form.number('beauty_scope'),
+    ...size,
+  };
+  const people = form.has('character_id') ? [personOf(call, form.integer('character_id'))] : [];
+  const price = textToImagePrice(world, size, model.supports_custom_size);
+  return reserve(call, user, order, { people }, price);
+}
+
+function createFromTheme(call: Call, user: User) {
+  const { form, world } = call;
+  const model = modelOf(form);
+  readCommon(form);
+  const size = model.supports_custom_size ? OLDER_THEME_SIZE : THEME_SIZE;
+  const order: Order = {
+    method: 'theme',
+    model: model.id,
+    themeId: form.text('theme_id'),
+    prompt: writtenAnswers(form.text('json')),
+    rawPrompt: writtenAnswers(form.text('raw_json')),
+    beautyScope: form.number('beauty_scope'),
+    ...size,
+  };
+  const people = form.has('character_id') ? [personOf(call, form.integer('character_id'))] : [];
+  const price = textToImagePrice(world, size, model.supports_custom_size);
+  return reserve(call, user, order, { people }, price);
+}
+
+function createWithTwo(call: Call) {
+  const user = requireUser(call);
+  const { json, world } = call;
+  const model = modelOf(json);
+  if (!model.supports_multi_character) {
+    throw new Refusal(400, { model: ['This model draws one character only.'] });
+  }
+  const size = checkSize({ width: json.integer('width'), height: json.integer('height') }, model);
+  const sides = json.list('character_data').filter(isRecord);
+  if (sides.length !== 2 || sides[0]?.layout !== 1 || sides[1]?.layout !== 2) {
+    throw new Refusal(400, { character_data: ['Send the left and the right character.'] });
+  }
+  const people = sides.map((side) => personOf(call, Number(side.character_id)));
+  const order: Order = {
+    method: 't2i',
+    model: model.id,
+    prompt: [json.text('whole_prompt'), ...sides.map((side) => String(side.prompt))].join(', '),
+    rawPrompt: json.text('raw_character'),
+    rawNegativePrompt: json.text('raw_negative_prompt'),
+    steps: json.integer('steps'),
+    scales: json.integer('scales'),
+    beautyScope: json.number('beauty_scope'),
+    ...size,
+  };
+  return reserve(call, user, order, { people }, twoCharacterPrice(world));
+}
+
+async function createFromPicture(call: Call) {
+  const user = requireUser(call);
+  const { form, world } = call;
+  const model = modelOf(form);
+  const size = checkMultiples({ width: form.integer('width'), height: form.integer('height') });
+  readCommon(form);
+  const { path, bytes } = await readStored(world, form.text('s3'));
+  const strength = form.integer('strength');
+  const followsOutlines = path.startsWith('/preprocessed/');
+  const order: Order = {
+    method: 'i2i',
+    model: model.id,
+    prompt: form.text('prompt'),
+    rawPrompt: form.text('raw_character'),
+    rawNegativePrompt: form.text('raw_negative_prompt'),
+    strength: strength / 100,
+    ...size,
+  };
+  const people = form.has('character_id') ? [personOf(call, form.integer('character_id'))] : [];
+  const price = imageToImagePrice(world, model.id, followsOutlines ? undefined : strength);
+  const source = { bytes, name: path, strength: followsOutlines ? 0.75 : strength / 100 };
+  return reserve(call, user, order, { people, source }, price);
+}
+
+/** What all kinds of generation share once their request has been read. */
+function reserve(
+  call: Call,
+  user: User,
+  order: Order,
+  painted: { people: readonly Person[]; source?: Drawing['source'] },
+  price: number,
+) {
+  const { world } = call;
+  if (generations(world).waiting(user.id) >= settings(world).queueLimit) {
+    return { error: 'Queue is over limit' };
+  }
+  const words = `${order.prompt} ${order.rawPrompt}`;
+  if (sensitiveWord(words, STRONG).ng_word !== null) return { safe: false };
+  const payment = wallet(world).charge(user.id, price, requiredTickets(world, order.model));
+  if (!payment) throw new Refusal(400, { message: 'You do not have ticket' });
+  const drawing: Omit<Drawing, 'seed'> = {
+    prompt: order.prompt,
+    width: order.width,
+    height: order.height,
+    people: painted.people.length > 0 ? painted.people : undefined,
+    source: painted.source,
+    hand: order.model === 1 || order.model === 4 ? 'flat' : 'ink',
+  };
+  const { pictureId } = generations(world).reserve(user.id, order, drawing, payment);
+  const deed = order.method === 'theme' ? 'CREATE_THEME' : 'CREATE';
+  return { picture_id: pictureId, safe: true, mission: missions(world).did(user.id, deed) };
+}
+
+/** Fields that every form carries and the service only notes. */
+function readCommon(form: Fields): void {
+  form.truth('has_ticket');
+  form.integer('has_ticket_count');
+  form.truth('is_translated');
+  form.truth('is_translation_success');
+  form.truth('is_ios');
+}
+
+function modelOf(fields: Fields): AiModel {
+  const id = fields.integer('model');
+  const model = aiModels.find((candidate) => candidate.id === id);
+  if (!model) throw new Refusal(400, { model: [`Invalid pk "${id}" - object does not exist.`] });
+  return model;
+}
+
+function checkSize(size: Size, model: AiModel): Size {
+  checkMultiples(size);
+  if (isOfferedSize(size, model.supports_custom_size)) return size;
+  throw new Refusal(400, { message: 'this size is not available' });
+}
+
+function checkMultiples(size: Size): Size {
+  const isGood = (side: number) => Number.isInteger(side) && side > 0 && side % 8 === 0;
+  if (isGood(size.width) && isGood(size.height)) return size;
+  throw new Refusal(400, { message: 'width and height must be multiples of 8' });
+}
+
+function personOf(call: Call, characterId: number): Person {
+  const character = characters(call.world).get(characterId);
+  if (character) return { look: character.look, seed: `character ${character.id}` };
+  throw new Refusal(400, { character_id: ['This character does not exist.'] });
+}
+
+/** The texts among a theme's answers: {"11": {"answer": [2]}, "13": {"answer": ["cat"]}} gives "cat". */
+function writtenAnswers(json: string): string {
+  try {
+    return Object.values(JSON.parse(json) as Record<string, { answer: unknown[] }>)
+      .flatMap(({ answer }) => answer)
+      .filter((value) => typeof value === 'string' && value !== '')
+      .join(', ');
+  } catch {
+    throw new Refusal(400, { json: ['Value must be valid JSON.'] });
+  }
+}
+
+function describe(call: Call, entry: Generation) {
+  const { order, pictureId, upscaleStatus } = entry;
+  const isReady = generations(call.world).isReady(entry);
+  const folder = upscaleStatus === 2 ? 'upscale' : 'picture';
+  const picture = isReady ? call.fileUrl(`/${folder}/${pictureId}.png`) : null;
+  return {
+    picture_id: pictureId,
+    s3: picture,
+    press_s3: isReady ? call.fileUrl(`/${folder}/press/${pictureId}.webp`) : null,
+    edit_layer: null,
+    raw_picture: picture,
+    time: new Date(entry.orderedAt).toISOString(),
+    upscale_status: upscaleStatus,
+    generate_method: order.method,
+    theme_id: order.themeId ?? null,
+    theme_name: null,
+    theme_input: null,
+    data: {
+      raw_character: order.rawPrompt,
+      raw_negative_prompt: order.rawNegativePrompt ?? null,
+      model: order.model,
+      scales: order.scales ?? null,
+      steps: order.steps ?? null,
+      beauty_scope: order.beautyScope ?? null,
+      width: order.width,
+      height: order.height,
+      i2itype: order.method === 'i2i' ? 0 : null,
+      strength: order.strength ?? null,
+    },
+  };
+}

@@ -1,0 +1,74 @@
+import { Refusal } from '../answers';
+import type { App } from '../http';
+import { describePicture, outlines, relief } from '../pictures/read';
+import { aiModels } from '../seed/ai_models';
+import { generations } from '../world/generations';
+import { completions, sensitiveWord, translate } from '../world/language';
+import { requireUser } from '../world/sessions';
+import { storage } from '../world/storage';
+import type { World } from '../world/world';
+
+/** What people build a generation from: models, words, checks and pictures of their own. */
+export function register(app: App): void {
+  app.get('/v3/picture/ai-models/', (call) => {
+    requireUser(call);
+    return aiModels.map(({ example, ...model }) => ({
+      ...model,
+      explanatory_image: call.fileUrl(`/drawn/512x512/${encodeURIComponent(example)}.webp`),
+    }));
+  });
+
+  app.post('/nsfw_check/', (call) => {
+    requireUser(call);
+    const level = call.json.integer('sensitivity_level');
+    if (level !== 1 && level !== 2) {
+      throw new Refusal(400, { sensitivity_level: [`"${level}" is not a valid choice.`] });
+    }
+    return sensitiveWord(call.json.text('prompt'), level);
+  });
+
+  app.get('/predict-word', (call) => {
+    requireUser(call);
+    return completions(call.query.get('text') ?? '');
+  });
+
+  // Any source language is taken; the target is always English.
+  app.get('/translate', ({ query }) => {
+    const text = query.get('text');
+    if (text === null) throw new Refusal(400, { text: ['This field is required.'] });
+    return { text: translate(text) };
+  });
+
+  app.get('/v2/picture/get-image-to-prompt/', async (call) => {
+    requireUser(call);
+    const { path, bytes } = await readStored(call.world, call.query.get('s3'));
+    const pictureId = /([^/]+)\.(png|webp)$/.exec(path)?.[1] ?? '';
+    const known = generations(call.world).get(pictureId);
+    return { prompt: known?.order.prompt ?? (await describePicture(bytes)) };
+  });
+
+  app.post('/preprocessing/', async (call) => {
+    requireUser(call);
+    const kind = call.form.text('cnet');
+    if (kind !== 'canny' && kind !== 'depth') {
+      throw new Refusal(400, { cnet: [`"${kind}" is not a valid choice.`] });
+    }
+    const { path, bytes } = await readStored(call.world, call.form.text('s3'));
+    const processed = await (kind === 'canny' ? outlines(bytes) : relief(bytes));
+    const name = path
+      .split('/')
+      .at(-1)
+      ?.replace(/\.\w+$/, '');
+    const stored = `/preprocessed/${kind}/${name}.png`;
+    storage(call.world).put(stored, { type: 'image/png', read: () => processed });
+    return { url: call.fileUrl(stored) };
+  });
+}
+
+/** A picture that clients name by its address. Only the service's own storage is looked at. */
+export async function readStored(world: World, address: string | null) {
+  const path = address && URL.canParse(address) ? new URL(address).pathname : '';
+  const file = storage(world).find(decodeURIComponent(path));
+  if (!file) throw new Refusal(400, { s3: ['This picture does not exist.'] });
+  return { path, bytes: await file.read() };
+}

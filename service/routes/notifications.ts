@@ -1,0 +1,22 @@
+import type { App } from '../http';
+import { announcements } from '../seed/announcements';
+import { requireUser } from '../world/sessions';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+export function register(app: App): void {
+  app.get('/notification/official/', (call) => {
+    requireUser(call);
+    const address = (link: string | null) => (link === null ? null : call.origin + link);
+    const entries = announcements.map(({ daysAgo, ...announcement }, index) => [
+      String(index),
+      {
+        ...announcement,
+        link_en: address(announcement.link_en),
+        link_ja: address(announcement.link_ja),
+        time: new Date(call.world.startedAt - daysAgo * DAY).toISOString(),
+      },
+    ]);
+    return { count: announcements.length, ...Object.fromEntries(entries) };
+  });
+}

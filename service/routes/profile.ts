@@ -1,0 +1,106 @@
+import { OK, Refusal } from '../answers';
+import type { App, Call } from '../http';
+import { generations } from '../world/generations';
+import { missions } from '../world/missions';
+import { requireUser } from '../world/sessions';
+import { type User, users } from '../world/users';
+
+const USERNAME = /^[\p{L}\p{N}_.]{1,30}$/u;
+
+/**
+ * Profiles.
+ *
+ * - GET /profile/me/: the signed-in person, with "is_superuser"
+ * - GET /profile/editable/: what the edit page and the birthday step send back
+ * - GET /profile/detail/?username=: anybody
+ * - POST /profile/check-username/ (form "username"): {"message":"OK"} when it is free
+ * - GET /user/uuid/: {"uuid"}
+ * - GET /invite/code/: {"invite_code"}, POST /invite/check/ (JSON "code", "device_id")
+ */
+export function register(app: App): void {
+  app.get('/profile/me/', (call) => {
+    const user = requireUser(call);
+    return { ...describe(call, user), is_superuser: user.isStaff, email: user.email };
+  });
+
+  app.get('/profile/editable/', (call) => {
+    const { name, username, bio, link, birthday } = requireUser(call);
+    const [year = null, month = null, day = null] = birthday ?? [];
+    return { name, username, bio, link, year, month, day };
+  });
+
+  app.get('/profile/detail/', (call) => {
+    requireUser(call);
+    const user = users(call.world).withName(call.query.get('username') ?? '');
+    if (!user) throw new Refusal(404, { detail: 'Not found.' });
+    return describe(call, user);
+  });
+
+  app.post('/profile/edit/', (call) => {
+    const user = requireUser(call);
+    const { form, world } = call;
+    const username = form.text('username');
+    checkUsername(call, user, username);
+    const birthday = [form.integer('year'), form.integer('month'), form.integer('day')] as const;
+    if (!isDate(birthday)) throw new Refusal(400, { day: ['This date does not exist.'] });
+    const isNew = user.birthday === undefined;
+    Object.assign(user, {
+      username,
+      birthday,
+      name: form.text('name'),
+      bio: form.text('bio'),
+      link: form.text('link'),
+    });
+    // The birthday step of a sign-up is not an edit that a quest counts.
+    return { ...OK, mission: isNew ? null : missions(world).did(user.id, 'EDIT_PROFILE') };
+  });
+
+  app.post('/profile/check-username/', (call) => {
+    checkUsername(call, requireUser(call), call.form.text('username'));
+    return OK;
+  });
+
+  app.get('/user/uuid/', (call) => ({ uuid: requireUser(call).uuid }));
+
+  app.get('/invite/code/', (call) => ({ invite_code: inviteCode(requireUser(call)) }));
+
+  app.post('/invite/check/', ({ world, json }) => {
+    const code = json.text('code');
+    return users(world)
+      .all()
+      .some((user) => inviteCode(user) === code)
+      ? OK
+      : { message: 'NG' };
+  });
+}
+
+function describe(call: Call, user: User) {
+  return {
+    username: user.username,
+    name: user.name,
+    bio: user.bio,
+    link: user.link,
+    icon_s3: user.icons.map((icon) => call.fileUrl(icon)),
+    post_count: generations(call.world).postCount(user.id),
+    follower_count: 0,
+    followee_count: 0,
+    emblems: [],
+  };
+}
+
+function checkUsername({ world }: Call, user: User, username: string): void {
+  if (!USERNAME.test(username)) throw new Refusal(400, { username: ['Enter a valid username.'] });
+  const owner = users(world).withName(username);
+  if (owner && owner !== user) {
+    throw new Refusal(400, { username: ['A user with that username already exists.'] });
+  }
+}
+
+function inviteCode({ uuid }: User): string {
+  return uuid.slice(0, 8).toUpperCase();
+}
+
+function isDate([year, month, day]: readonly [number, number, number]): boolean {
+  const date = new Date(Date.UTC(year, month - 1, day));
+  return date.getUTCMonth() === month - 1 && date.getUTCDate() === day;
+}

@@ -1,0 +1,20 @@
+import { OK, Refusal } from '../answers';
+import type { App } from '../http';
+import { levels } from '../world/levels';
+import { missions } from '../world/missions';
+import { requireUser } from '../world/sessions';
+
+export function register(app: App): void {
+  app.get('/quest/missions/', (call) => missions(call.world).list(requireUser(call).id));
+
+  app.patch('/quest/mission_states/:id/', (call) => {
+    const user = requireUser(call);
+    if (!call.form.truth('reward_received')) {
+      throw new Refusal(400, { reward_received: ['A reward cannot be given back.'] });
+    }
+    missions(call.world).receive(user.id, Number(call.params.id));
+    return OK;
+  });
+
+  app.get('/level/check/', (call) => levels(call.world).check(requireUser(call).id));
+}

@@ -1,0 +1,44 @@
+import { Refusal, Reply } from '../answers';
+import type { App } from '../http';
+import { page } from '../page';
+import { signInPeople } from '../seed/sign_in_people';
+import { outsideAccounts } from '../world/accounts';
+
+const providers: Readonly<Record<string, string>> = { google: 'Google', apple: 'Apple' };
+
+/**
+ * The window in which Google and Apple let people choose an account. It answers the page that
+ * opened it with a message and closes itself; closing it without a choice sends nothing.
+ */
+export function register(app: App): void {
+  app.get('/cloud/sign-in/:provider', ({ params }) => {
+    const name = providers[params.provider ?? ''];
+    if (!name) throw new Refusal(404, 'Not found');
+    return page(
+      `Sign in with ${name}`,
+      `<p>Choose an account to go on to Velmora.</p>
+      ${signInPeople.map((person) => `<button data-email="${person.email}"><strong>${person.name}</strong><br>${person.email}</button>`).join('')}
+      <script type="module">
+        for (const button of document.querySelectorAll('button')) {
+          button.addEventListener('click', async () => {
+            const answer = await fetch(location.pathname, {
+              method: 'POST',
+              headers: { 'Content-Type': 'application/json' },
+              body: JSON.stringify({ email: button.dataset.email }),
+            });
+            window.opener?.postMessage({ type: 'velmora-sign-in', ...(await answer.json()) }, location.origin);
+            window.close();
+          });
+        }
+      </script>`,
+    );
+  });
+
+  app.post('/cloud/sign-in/:provider', ({ world, params, json }) => {
+    if (!providers[params.provider ?? '']) throw new Refusal(404, 'Not found');
+    const person = signInPeople.find(({ email }) => email === json.text('email'));
+    if (!person) throw new Refusal(400, { email: ['There is no such account.'] });
+    const idToken = outsideAccounts(world).issueIdToken(person.email);
+    return new Reply(200, { provider: params.provider, idToken, email: person.email });
+  });
+}

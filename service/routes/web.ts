@@ -1,0 +1,28 @@
+import type { App } from '../http';
+import { escapeHtml, page } from '../page';
+
+const pages: Readonly<Record<string, readonly [title: string, text: string]>> = {
+  terms: [
+    'Terms of use',
+    'Be kind to each other, post only what is yours, and keep it suitable for everyone.',
+  ],
+  privacy: [
+    'Privacy policy',
+    'This service runs on your own machine and forgets everything when it stops.',
+  ],
+  store: ['Velmora', 'Here the store would offer the latest version.'],
+  community: ['Community', 'Here the community chat would open.'],
+  x: ['Velmora on X', 'Here the account of the service would open.'],
+};
+
+/** The service's public web site, to which links from the client lead. */
+export function register(app: App): void {
+  app.get('/web/*', ({ params }) => {
+    const path = params.rest ?? '';
+    const [title, text] = pages[path.split('/')[0] ?? ''] ?? [
+      'Velmora',
+      `Shared from Velmora: ${path}`,
+    ];
+    return page(title, `<p>${escapeHtml(text)}</p>`);
+  });
+}

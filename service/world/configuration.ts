@@ -1,0 +1,22 @@
+import { type ConfigurationValue, remoteConfiguration } from '../seed/remote_configuration';
+import { area } from './world';
+
+/** The remote configuration, with the values that the control paths have put in place of seeded ones. */
+class Configuration {
+  readonly changes: Record<string, ConfigurationValue> = {};
+
+  values(origin: string): Record<string, ConfigurationValue> {
+    return { ...remoteConfiguration(origin), ...this.changes };
+  }
+
+  /** The service charges by the same values that clients are shown. */
+  number(key: string): number {
+    return Number(this.values('')[key] ?? 0);
+  }
+
+  table(key: string): Record<string, number> {
+    return JSON.parse(String(this.values('')[key] ?? '{}'));
+  }
+}
+
+export const configuration = area(() => new Configuration());

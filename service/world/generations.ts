@@ -1,0 +1,116 @@
+import type { Drawing } from '../pictures/draw';
+import { seededGenerations } from '../seed/generations';
+import { pictures } from './pictures';
+import { settings } from './settings';
+import { users } from './users';
+import { type Payment, wallet } from './wallet';
+import { area, type World } from './world';
+
+const HISTORY_TIME = 24 * 60 * 60 * 1000;
+const PAGE_SIZE = 20;
+
+/** What a person asked for, as the history gives it back. */
+export interface Order {
+  readonly method: 't2i' | 'i2i' | 'theme';
+  readonly model: number;
+  readonly prompt: string;
+  readonly rawPrompt: string;
+  readonly rawNegativePrompt?: string;
+  readonly scales?: number;
+  readonly steps?: number;
+  readonly beautyScope?: number;
+  readonly width: number;
+  readonly height: number;
+  readonly strength?: number;
+  readonly themeId?: string;
+}
+
+export interface Generation {
+  readonly pictureId: string;
+  readonly userId: number;
+  readonly order: Order;
+  readonly drawing: Drawing;
+  readonly orderedAt: number;
+  readonly readyAt: number;
+  /** 0 none, 1 ready, 2 replaced the first picture, 3 running. */
+  upscaleStatus: 0 | 1 | 2 | 3;
+  isPosted: boolean;
+}
+
+/** Every picture that was ordered, from its reservation on. */
+class Generations {
+  private readonly all = new Map<string, Generation>();
+
+  constructor(private readonly world: World) {}
+
+  /** How many pictures of one person are still being made. */
+  waiting(userId: number): number {
+    const now = this.world.clock.now();
+    return this.of(userId).filter(({ readyAt }) => readyAt > now).length;
+  }
+
+  reserve(userId: number, order: Order, drawing: Drawing, payment: Payment): Generation {
+    const { pictureSeconds, failingPictures } = settings(this.world);
+    const milliseconds = pictureSeconds * 1000;
+    if (failingPictures > 0) {
+      settings(this.world).failingPictures -= 1;
+      this.world.clock.after(milliseconds, () => wallet(this.world).refund(payment));
+      return this.add(userId, order, drawing, this.world.clock.now(), Number.POSITIVE_INFINITY);
+    }
+    const now = this.world.clock.now();
+    return this.add(userId, order, drawing, now, now + milliseconds);
+  }
+
+  add(userId: number, order: Order, drawing: Drawing, orderedAt: number, readyAt: number) {
+    const pictureId = pictures(this.world).reserve(drawing, readyAt);
+    const generation: Generation = {
+      pictureId,
+      userId,
+      order,
+      drawing,
+      orderedAt,
+      readyAt,
+      upscaleStatus: 0,
+      isPosted: false,
+    };
+    this.all.set(pictureId, generation);
+    return generation;
+  }
+
+  get(pictureId: string): Generation | undefined {
+    return this.all.get(pictureId);
+  }
+
+  /** The last day's pictures that were not posted, newest first. Pages count from 1. */
+  history(userId: number, page: number): readonly Generation[] {
+    const since = this.world.clock.now() - HISTORY_TIME;
+    return this.of(userId)
+      .filter((generation) => !generation.isPosted && generation.orderedAt > since)
+      .reverse()
+      .slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE);
+  }
+
+  postCount(userId: number): number {
+    return this.of(userId).filter(({ isPosted }) => isPosted).length;
+  }
+
+  isReady({ readyAt }: Generation): boolean {
+    return readyAt <= this.world.clock.now();
+  }
+
+  private of(userId: number): readonly Generation[] {
+    return [...this.all.values()].filter((generation) => generation.userId === userId);
+  }
+}
+
+export const generations = area((world) => {
+  const all = new Generations(world);
+  for (const { username, hoursAgo, ...order } of seededGenerations) {
+    const user = users(world).withName(username);
+    const time = world.startedAt - hoursAgo * 60 * 60 * 1000;
+    if (!user) continue;
+    const { prompt, width, height } = order;
+    all.add(user.id, order, { prompt, width, height, seed: String(hoursAgo) }, time, time);
+  }
+  return all;
+});

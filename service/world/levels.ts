@@ -1,0 +1,80 @@
+import { seededProgress } from '../seed/missions';
+import { users } from './users';
+import { area } from './world';
+
+/** Free tickets a person can hold, from the level at which each limit begins. */
+const TICKET_LIMITS = [
+  [80, 8],
+  [60, 7],
+  [40, 6],
+  [20, 5],
+  [5, 4],
+  [0, 3],
+] as const;
+
+/** Experience points and what follows from them. */
+class Levels {
+  private readonly scores = new Map<number, number>();
+  private readonly rewarded = new Map<number, number>();
+
+  score(userId: number): number {
+    return this.scores.get(userId) ?? 0;
+  }
+
+  setScore(userId: number, score: number): void {
+    this.scores.set(userId, score);
+  }
+
+  earn(userId: number, points: number): void {
+    this.scores.set(userId, this.score(userId) + points);
+  }
+
+  /** The level whose reward was taken last. */
+  rewardedLevel(userId: number): number {
+    return this.rewarded.get(userId) ?? 0;
+  }
+
+  setRewardedLevel(userId: number, level: number): void {
+    this.rewarded.set(userId, level);
+  }
+
+  /** The whole part is the level, the rest the way to the next one. */
+  level(userId: number): number {
+    const score = this.score(userId);
+    let level = 1;
+    while (score >= neededFor(level + 1)) level += 1;
+    const share = (score - neededFor(level)) / (neededFor(level + 1) - neededFor(level));
+    return level + Math.min(0.99, Math.round(share * 100) / 100);
+  }
+
+  check(userId: number) {
+    const level = this.level(userId);
+    return {
+      level,
+      old_level: this.rewardedLevel(userId),
+      score: this.score(userId),
+      necessary_previous_score: neededFor(Math.floor(level)),
+      necessary_next_score: neededFor(Math.floor(level) + 1),
+    };
+  }
+
+  ticketLimit(userId: number): number {
+    const level = this.level(userId);
+    return TICKET_LIMITS.find(([from]) => level >= from)?.[1] ?? 3;
+  }
+}
+
+function neededFor(level: number): number {
+  return 10 * level * (level - 1);
+}
+
+export const levels = area((world) => {
+  const all = new Levels();
+  for (const { username, score } of seededProgress) {
+    const user = users(world).withName(username);
+    if (!user) continue;
+    all.setScore(user.id, score);
+    all.setRewardedLevel(user.id, Math.floor(all.level(user.id)) - 1);
+  }
+  return all;
+});

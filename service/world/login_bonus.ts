@@ -1,0 +1,72 @@
+import { configuration } from './configuration';
+import { contests } from './contests';
+import { devices } from './devices';
+import { missions } from './missions';
+import { type User, users } from './users';
+import { wallet } from './wallet';
+import { area, type World } from './world';
+
+const DAY = 24 * 60 * 60 * 1000;
+const BONUS_HOURS = 72;
+const LOGIN_BONUS = 20;
+/** New accounts get the rookie bonus on each of their first days. */
+const ROOKIE_DAYS = 30;
+
+/** The gift of each day's first start. A day is one of UTC. */
+class LoginBonus {
+  private readonly logins = new Map<number, number[]>();
+  private readonly takenOnDevice = new Map<
+    string,
+    { readonly day: number; readonly userId: number }
+  >();
+
+  constructor(private readonly world: World) {}
+
+  /** The day's gift, or undefined when it was taken; 'another user' when someone else took it on this device. */
+  take(user: User) {
+    const now = this.world.clock.now();
+    const day = Math.floor(now / DAY);
+    const logins = this.logins.get(user.id) ?? [];
+    if (logins.some((login) => Math.floor(login / DAY) === day)) return undefined;
+    const device = devices(this.world).of(user.id);
+    const taken = device === undefined ? undefined : this.takenOnDevice.get(device);
+    if (taken?.day === day && taken.userId !== user.id) return 'another user' as const;
+
+    if (device !== undefined) this.takenOnDevice.set(device, { day, userId: user.id });
+    logins.push(now);
+    this.logins.set(user.id, logins);
+    const gifts: [string, number][] = [['Login Bonus', LOGIN_BONUS]];
+    const expiresAt = wallet(this.world).grant(user.id, 'LOGIN_BONUS', LOGIN_BONUS, BONUS_HOURS);
+    if (now - user.createdAt < ROOKIE_DAYS * DAY) {
+      const rookie = configuration(this.world).number('rookie_bonus');
+      gifts.push(['Rookie Bonus', rookie]);
+      wallet(this.world).grant(user.id, 'ROOKIE_BONUS', rookie, BONUS_HOURS);
+    }
+    return {
+      gifts,
+      expiresAt,
+      voteItems: contests(this.world).grantDaily(user.id),
+      loginDates: logins.map((login) => new Date(login).toISOString()),
+      mission: missions(this.world).advance(user.id, 'CONSECUTIVE_LOGIN', streak(logins, day)),
+    };
+  }
+
+  seed(user: User, daysAgo: readonly number[]): void {
+    const logins = daysAgo.map((days) => this.world.startedAt - days * DAY);
+    this.logins.set(user.id, logins);
+  }
+}
+
+function streak(logins: readonly number[], today: number): number {
+  const days = new Set(logins.map((login) => Math.floor(login / DAY)));
+  let length = 0;
+  while (days.has(today - length)) length += 1;
+  return length;
+}
+
+export const loginBonus = area((world) => {
+  const bonus = new LoginBonus(world);
+  const member = users(world).withName('hana_draws');
+  if (member) bonus.seed(member, [12, 11, 9, 8, 7, 5, 4, 2, 1]);
+  return bonus;
+});

@@ -1,0 +1,142 @@
+import { Refusal } from '../answers';
+import {
+  experience,
+  type MissionPlan,
+  type MissionType,
+  missionPlans,
+  seededProgress,
+} from '../seed/missions';
+import { devices } from './devices';
+import { levels } from './levels';
+import { users } from './users';
+import { wallet } from './wallet';
+import { area, type World } from './world';
+
+/** Rewards of quests can be spent for 92 hours. */
+const REWARD_HOURS = 92;
+
+export type Deed = keyof typeof experience;
+
+interface Step {
+  readonly id: number;
+  readonly plan: MissionPlan;
+  readonly index: number;
+}
+
+const steps: readonly Step[] = missionPlans
+  .flatMap((plan) => plan.steps.map((_, index) => ({ plan, index })))
+  .map((step, index) => ({ ...step, id: index + 1 }));
+/** Each person's state of a step has an id of its own: the person's number in front of the step's. */
+const IDS_PER_PERSON = 1000;
+
+/** Quests: what people have done, and which rewards they took. */
+class Missions {
+  private readonly counts = new Map<string, number>();
+  private readonly received = new Set<number>();
+  private readonly receivedOnDevice = new Map<string, number>();
+
+  constructor(private readonly world: World) {}
+
+  list(userId: number) {
+    return steps.map((step) => this.describe(userId, step));
+  }
+
+  /**
+   * Notes what somebody did. Gives the quest that this achieved, or null: the value of "mission" in
+   * the answer to the deed.
+   */
+  did(userId: number, deed: Deed) {
+    levels(this.world).earn(userId, experience[deed]);
+    const isMission = missionPlans.some((plan) => plan.type === deed);
+    const achieved = isMission
+      ? this.advance(userId, deed as MissionType, this.count(userId, deed as MissionType) + 1)
+      : null;
+    const level = Math.floor(levels(this.world).level(userId));
+    return this.advance(userId, 'LEVEL_UP', level) ?? achieved;
+  }
+
+  /** Sets a count, and gives the quest whose target it has just reached. */
+  advance(userId: number, type: MissionType, count: number) {
+    const before = this.count(userId, type);
+    this.counts.set(`${userId} ${type}`, count);
+    const reached = steps.find((step) => {
+      const target = targetOf(step);
+      return step.plan.type === type && before < target && count >= target;
+    });
+    return reached ? this.describe(userId, reached) : null;
+  }
+
+  receive(userId: number, stateId: number): void {
+    const step = steps.find(({ id }) => stateId === userId * IDS_PER_PERSON + id);
+    if (!step) throw new Refusal(404, { detail: 'Not found.' });
+    if (this.count(userId, step.plan.type) < targetOf(step)) {
+      throw new Refusal(400, ['This mission has not been achieved yet.']);
+    }
+    if (this.received.has(stateId)) {
+      throw new Refusal(400, ['You have already received this reward.']);
+    }
+    const device = devices(this.world).of(userId);
+    const taken = `${device} ${step.id}`;
+    if (device !== undefined && (this.receivedOnDevice.get(taken) ?? userId) !== userId) {
+      throw new Refusal(400, ['You have already received this reward on the same device.']);
+    }
+    this.received.add(stateId);
+    if (device !== undefined) this.receivedOnDevice.set(taken, userId);
+    const { diamonds } = rewardOf(step);
+    wallet(this.world).grant(userId, step.plan.reward, diamonds, REWARD_HOURS);
+  }
+
+  seed(userId: number, type: MissionType, count: number, paidSteps: number): void {
+    this.counts.set(`${userId} ${type}`, count);
+    for (const step of steps) {
+      if (step.plan.type === type && step.index < paidSteps) {
+        this.received.add(userId * IDS_PER_PERSON + step.id);
+      }
+    }
+  }
+
+  private count(userId: number, type: MissionType): number {
+    return this.counts.get(`${userId} ${type}`) ?? 0;
+  }
+
+  private describe(userId: number, step: Step) {
+    const { type, steps: ofType } = step.plan;
+    const count = this.count(userId, type);
+    const target = targetOf(step);
+    const isOpen = step.index === 0 || count >= (ofType[step.index - 1]?.target ?? 0);
+    const stateId = userId * IDS_PER_PERSON + step.id;
+    return {
+      mission_state_id: stateId,
+      mission_type: type,
+      diamonds: rewardOf(step).diamonds,
+      invite_slots: rewardOf(step).inviteSlots ?? 0,
+      target_times: target,
+      current_times: Math.min(count, target),
+      reward_received: this.received.has(stateId),
+      status: count >= target ? 'ACHIEVED' : isOpen ? 'ONGOING' : 'LOCKED',
+      level: type === 'LEVEL_UP' ? target : null,
+    };
+  }
+}
+
+function rewardOf(step: Step) {
+  const reward = step.plan.steps[step.index];
+  if (!reward) throw new Error(`No step ${step.index} of ${step.plan.type}`);
+  return reward;
+}
+
+function targetOf(step: Step): number {
+  return rewardOf(step).target;
+}
+
+export const missions = area((world) => {
+  const all = new Missions(world);
+  for (const { username, done } of seededProgress) {
+    const user = users(world).withName(username);
+    if (!user) continue;
+    for (const [type, [count, paidSteps]] of Object.entries(done)) {
+      all.seed(user.id, type as MissionType, count, paidSteps);
+    }
+  }
+  return all;
+});
