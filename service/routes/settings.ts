@@ -11,7 +11,7 @@ export function register(app: App): void {
     storageHost: origin,
     cloudHost: origin,
     translationHost: origin,
-    accountWindowUrl: `${origin}/account-window/`,
+    accountWindowUrl: `${origin}/cloud/sign-in/`,
     confirmationSender: 'no-reply@velmora.example',
     webBaseUrl: `${origin}/web`,
     storeListingUrl: `${origin}/web/store/`,

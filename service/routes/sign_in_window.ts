@@ -1,4 +1,4 @@
-import { Refusal, Reply } from '../answers';
+import { Refusal } from '../answers';
 import type { App } from '../http';
 import { page } from '../page';
 import { signInPeople } from '../seed/sign_in_people';
@@ -38,7 +38,8 @@ export function register(app: App): void {
     if (!providers[params.provider ?? '']) throw new Refusal(404, 'Not found');
     const person = signInPeople.find(({ email }) => email === json.text('email'));
     if (!person) throw new Refusal(400, { email: ['There is no such account.'] });
+    if (person.refusal) return { error: person.refusal };
     const idToken = outsideAccounts(world).issueIdToken(person.email);
-    return new Reply(200, { provider: params.provider, idToken, email: person.email });
+    return { idToken, email: person.hidesAddress ? undefined : person.email };
   });
 }
