@@ -1,0 +1,45 @@
+import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
+import { assets } from '@/gen/assets';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import styles from './app_refresh_indicator.module.css';
+import { watchPull } from './watch_pull';
+
+const CurrentRefresh = createContext<(() => Promise<void>) | undefined>(undefined);
+
+/** Refreshes the list that the component stands in, where it can be refreshed. */
+export function useRefresh(): (() => Promise<void>) | undefined {
+  return useContext(CurrentRefresh);
+}
+
+interface Props {
+  readonly onRefresh: () => Promise<unknown> | unknown;
+  readonly children: ReactNode;
+}
+
+/** Lets the user pull the scrolling part inside down from its top to have it loaded anew. */
+export function AppRefreshIndicator({ onRefresh, children }: Props) {
+  const l10n = useL10n();
+  const place = useRef<HTMLDivElement>(null);
+  const indicator = useRef<HTMLDivElement>(null);
+  const latest = useRef(onRefresh);
+  useEffect(() => {
+    latest.current = onRefresh;
+  });
+  const refresh = useRef(async () => {
+    await latest.current();
+  }).current;
+  useEffect(() => watchPull(place.current!, indicator.current!, refresh), [refresh]);
+  return (
+    <CurrentRefresh value={refresh}>
+      <div ref={place} className={styles.place}>
+        <button type="button" className={styles.button} onClick={refresh}>
+          {l10n.reload}
+        </button>
+        {children}
+        <div ref={indicator} className={styles.indicator} aria-hidden="true">
+          <img src={assets.serviceIcon} alt="" />
+        </div>
+      </div>
+    </CurrentRefresh>
+  );
+}

@@ -1,0 +1,49 @@
+import { useId, useRef, useSyncExternalStore } from 'react';
+import { Observable } from '@/router/observable';
+
+/** Which of several pages shows. The strip of tabs and the pages share it. */
+export class AppTabs extends Observable {
+  /** The strip, where it stands above the pages in the same scroll. */
+  bar: HTMLElement | null = null;
+  readonly #followers = new Set<(position: number, duration: number) => void>();
+
+  constructor(
+    private readonly id: string,
+    public index: number,
+  ) {
+    super();
+  }
+
+  tabId(index: number): string {
+    return `${this.id}-tab-${index}`;
+  }
+
+  pageId(index: number): string {
+    return `${this.id}-page-${index}`;
+  }
+
+  select(index: number): void {
+    if (index === this.index) return;
+    this.index = index;
+    this.changed();
+  }
+
+  /** Calls back while the pages move, with a place between two tabs and the time to get there. */
+  follow(follower: (position: number, duration: number) => void): () => void {
+    this.#followers.add(follower);
+    return () => this.#followers.delete(follower);
+  }
+
+  move(position: number, duration: number): void {
+    for (const follow of this.#followers) follow(position, duration);
+  }
+}
+
+/** The tabs of a screen, which is drawn anew when another one is selected. */
+export function useAppTabs(initialIndex = 0): AppTabs {
+  const id = useId();
+  const tabs = useRef<AppTabs>(null);
+  tabs.current ??= new AppTabs(id, initialIndex);
+  useSyncExternalStore(tabs.current.subscribe, tabs.current.version);
+  return tabs.current;
+}

@@ -1,0 +1,100 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import type { PagedFetchStatus } from '@/shared/model/paged_async_value';
+import { AppErrorContent } from '../errors/app_error_content';
+import { ReloadButton } from '../errors/reload_button';
+import { AppCircularProgressIndicator } from '../layout/app_circular_progress_indicator';
+import { useRefresh } from './app_refresh_indicator';
+import styles from './paging_container.module.css';
+import { useScrollView } from './scroll_area';
+
+export interface PagingContainerProps {
+  readonly status: PagedFetchStatus;
+  readonly onFetchNextPage: () => unknown;
+  /** Stands in place of the items until the first page is there; a ring unless given. */
+  readonly loading?: ReactNode;
+  readonly children: ReactNode;
+}
+
+/** The items of a paged list, and under them what asks for the next page. */
+export function PagingContainer(props: PagingContainerProps) {
+  const { status, onFetchNextPage, loading, children } = props;
+  switch (status.kind) {
+    case 'loading':
+      return (
+        loading ?? (
+          <div className={styles.rest}>
+            <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+          </div>
+        )
+      );
+    case 'error':
+      return <FirstPageError />;
+    case 'data':
+      return (
+        <>
+          {children}
+          <PagingTrigger status={status} onSeen={onFetchNextPage} />
+        </>
+      );
+    case 'paging':
+      return (
+        <>
+          {children}
+          <div className={styles.paging}>
+            <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+          </div>
+        </>
+      );
+    case 'pagingError':
+      return (
+        <>
+          {children}
+          <div className={styles.pagingError}>
+            <AppErrorContent.connectionError />
+            <ReloadButton onPressed={onFetchNextPage} />
+          </div>
+        </>
+      );
+    case 'lastData':
+      return children;
+  }
+}
+
+/** A finger pulls the list to try again; who has none is given a button. */
+function FirstPageError() {
+  const refresh = useRefresh();
+  return (
+    <div className={styles.rest}>
+      <AppErrorContent.connectionError />
+      {refresh && (
+        <div className={styles.withoutFinger}>
+          <ReloadButton onPressed={refresh} />
+        </div>
+      )}
+    </div>
+  );
+}
+
+/** Asks for the next page when it is wholly in view, and again after each page that left it there. */
+function PagingTrigger(props: { status: PagedFetchStatus; onSeen: () => unknown }) {
+  const { status, onSeen } = props;
+  const { element: area } = useScrollView();
+  const trigger = useRef<HTMLDivElement>(null);
+  const latest = useRef(onSeen);
+  useEffect(() => {
+    latest.current = onSeen;
+  });
+  useEffect(() => {
+    // Rounded layouts make even a box that is wholly in view a little less than 1.
+    const wholly = 0.98;
+    const observer = new IntersectionObserver(
+      (entries) => {
+        if (entries.some((entry) => entry.intersectionRatio >= wholly)) void latest.current();
+      },
+      { root: area.current, threshold: wholly },
+    );
+    observer.observe(trigger.current!);
+    return () => observer.disconnect();
+  }, [area, status]);
+  return <div ref={trigger} className={styles.trigger} />;
+}

@@ -1,0 +1,53 @@
+import { createContext, type ReactNode, useContext, useLayoutEffect, useRef } from 'react';
+import styles from './tile_picture.module.css';
+import { ratioBeforePicture, type TilePlaces } from './tile_places';
+
+interface Tile {
+  readonly places: TilePlaces;
+  readonly key: string;
+  readonly index: number;
+  readonly lane: () => number;
+}
+
+export const CurrentTile = createContext<Tile | undefined>(undefined);
+
+/** Holds the picture of a masonry's tile, which is as high as that picture wants it. */
+export function TilePicture({ children }: { readonly children: ReactNode }) {
+  const tile = useContext(CurrentTile);
+  const box = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const element = box.current!;
+    if (tile === undefined) return;
+    const { places, ...place } = tile;
+    const whole = element.closest('li')!;
+    const known = places.ratioOf(tile.key);
+    element.style.aspectRatio = String(known ?? ratioBeforePicture);
+    whole.toggleAttribute('data-waits', known === undefined);
+    const placed = {
+      ...place,
+      show: (ratio: number) => {
+        element.style.aspectRatio = String(ratio);
+        whole.removeAttribute('data-waits');
+      },
+    };
+    const remove = places.add(placed);
+    const onPicture = ({ target }: Event) => {
+      const { naturalWidth = 0, naturalHeight = 0 } = target as HTMLImageElement;
+      const ratio = naturalHeight > 0 ? naturalWidth / naturalHeight : ratioBeforePicture;
+      places.pictureIsThere(placed, ratio);
+    };
+    // Neither event bubbles, but both can be caught on their way down.
+    element.addEventListener('load', onPicture, true);
+    element.addEventListener('error', onPicture, true);
+    return () => {
+      remove();
+      element.removeEventListener('load', onPicture, true);
+      element.removeEventListener('error', onPicture, true);
+    };
+  }, [tile]);
+  return (
+    <div ref={box} className={styles.box}>
+      {children}
+    </div>
+  );
+}

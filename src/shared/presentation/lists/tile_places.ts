@@ -1,0 +1,72 @@
+/** Width through height of a picture that is not there yet. */
+export const ratioBeforePicture = 3 / 4;
+
+/** How long a picture that is there waits for those above it. */
+const patience = 600;
+
+interface Tile {
+  readonly key: string;
+  readonly index: number;
+  readonly lane: () => number;
+  readonly show: (ratio: number) => void;
+  /** The picture's own ratio, once it is there. */
+  ratio?: number;
+  lostPatience?: ReturnType<typeof setTimeout>;
+}
+
+/**
+ * Gives each tile of a masonry its place, once and for all. The height of a tile is known only when
+ * its picture is there; so that none moves that is already seen, the tiles of a column are shown from
+ * top to bottom, and a picture that comes too late fills the place that was kept for it.
+ */
+export class TilePlaces {
+  readonly #ratios = new Map<string, number>();
+  readonly #waiting = new Set<Tile>();
+  readonly #shown = new Set<Tile>();
+
+  ratioOf(key: string): number | undefined {
+    return this.#ratios.get(key);
+  }
+
+  /** A tile comes into the page. Gives what to call when it leaves. */
+  add(tile: Tile): () => void {
+    const known = this.#ratios.has(tile.key);
+    (known ? this.#shown : this.#waiting).add(tile);
+    return () => {
+      clearTimeout(tile.lostPatience);
+      this.#shown.delete(tile);
+      if (this.#waiting.delete(tile)) this.#showReady(tile.lane());
+    };
+  }
+
+  /** Its picture is there, or never comes: then the ratio is the one it was given. */
+  pictureIsThere(tile: Tile, ratio: number): void {
+    if (!this.#waiting.has(tile)) return;
+    tile.ratio = ratio;
+    tile.lostPatience = setTimeout(() => this.#show(tile), patience);
+    this.#showReady(tile.lane());
+  }
+
+  #showReady(lane: number): void {
+    const column = [...this.#waiting]
+      .filter((tile) => tile.lane() === lane)
+      .sort((a, b) => a.index - b.index);
+    for (const tile of column) {
+      if (tile.ratio === undefined) return;
+      this.#show(tile);
+    }
+  }
+
+  #show(tile: Tile): void {
+    clearTimeout(tile.lostPatience);
+    const lane = tile.lane();
+    const wouldMoveOthers = [...this.#shown].some(
+      (other) => other.index > tile.index && other.lane() === lane,
+    );
+    const ratio = wouldMoveOthers ? ratioBeforePicture : tile.ratio!;
+    this.#waiting.delete(tile);
+    this.#shown.add(tile);
+    this.#ratios.set(tile.key, ratio);
+    tile.show(ratio);
+  }
+}

@@ -1,0 +1,41 @@
+/** A piece of a text that people wrote. Hashtags and mentions stand without their sign. */
+export interface AppPartialText {
+  readonly kind: 'plain' | 'hashtag' | 'mention';
+  readonly text: string;
+}
+
+export type AppPartialTextGroup = readonly AppPartialText[];
+
+const tags = /(?<=\s|^)(?:#\S+|@\w+)/g;
+
+export const AppPartialTextGroup = {
+  /** Cuts a text into its pieces, which spell it again in their order. */
+  from(text: string): AppPartialTextGroup {
+    const parts: AppPartialText[] = [];
+    let end = 0;
+    const add = (kind: AppPartialText['kind'], from: number, to: number) => {
+      if (from < to) parts.push({ kind, text: text.slice(from, to) });
+    };
+    for (const { 0: tag, index } of text.matchAll(tags)) {
+      const tagEnd = index + tag.length;
+      if (tag.includes('#', 1)) {
+        // Two signs in one word make no tag. At the start of a piece it joins the one that follows.
+        if (end === index) continue;
+        add('plain', end, tagEnd);
+      } else {
+        add('plain', end, index);
+        add(tag.startsWith('#') ? 'hashtag' : 'mention', index + 1, tagEnd);
+      }
+      end = tagEnd;
+    }
+    add('plain', end, text.length);
+    return parts;
+  },
+};
+
+/** The hashtags of a text in their order, repeats included. */
+export function hashtagsList(text: string): readonly string[] {
+  return AppPartialTextGroup.from(text)
+    .filter(({ kind }) => kind === 'hashtag')
+    .map((part) => part.text);
+}

@@ -1,0 +1,52 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { share } from '@/platform/share';
+import type { BuildContext } from '@/router';
+import { type AppSettings, appSettingsProvider } from '@/shared/config/app_settings';
+import { analyticsProvider } from '@/shared/services/device_providers';
+import { Container, override } from '@/state';
+import { onShare } from './on_share';
+
+vi.mock('@/platform/share', () => ({ canShare: () => true, share: vi.fn() }));
+
+const logEvent = vi.fn();
+const ref = new Container([
+  override(appSettingsProvider, { webBaseUrl: 'https://velmora.example' } as AppSettings),
+  override(analyticsProvider, { start() {}, setUserProperty() {}, logEvent }),
+]);
+const context = { mounted: true, l10n: { shareQRText: 'Come!' } } as BuildContext;
+const png = '\x89PNG rest of the picture';
+
+function answerWith(body: string, init?: ResponseInit) {
+  const bytes = Uint8Array.from(body, (letter) => letter.charCodeAt(0));
+  vi.stubGlobal('fetch', async () => new Response(bytes, init));
+}
+
+beforeEach(() => vi.clearAllMocks());
+afterEach(() => vi.unstubAllGlobals());
+
+test.each([
+  ['a/b', 'Come! https://velmora.example/posts/a%2Fb/'],
+  ['', 'Come!'],
+])('a picture goes out with the link to the post %j', async (postId, text) => {
+  answerWith(png);
+  await onShare(context, ref, { imageUrl: 'https://storage.example/a.png', postId });
+  const [content] = vi.mocked(share).mock.calls[0]!;
+  expect(content.text).toBe(text);
+  expect(content.picture).toMatchObject({ name: 'image.jpg', type: 'image/png' });
+  expect(logEvent).toHaveBeenCalledWith('Share Picture', undefined);
+});
+
+test.each([
+  ['an error', png, { status: 503 }],
+  [
+    'a page in place of a picture',
+    '<html>Not found</html>',
+    { headers: { 'content-type': 'image/png' } },
+  ],
+])('%s is never shared', async (_, body, init) => {
+  answerWith(body, init);
+  const sharing = onShare(context, ref, { imageUrl: 'https://storage.example/a.png' });
+  await expect(sharing).rejects.toThrow();
+  expect(share).not.toHaveBeenCalled();
+  expect(logEvent).not.toHaveBeenCalled();
+});

@@ -1,0 +1,66 @@
+import { writeClipboard } from '@/platform/clipboard';
+import { savePicture } from '@/platform/files';
+import { canShare, type ShareContent, share } from '@/platform/share';
+import type { BuildContext } from '@/router';
+import { appSettingsProvider } from '@/shared/config/app_settings';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import type { Ref } from '@/state';
+import { showToast } from '../toasts/show_toast';
+import { fetchPicture, pngOf } from './picture_file';
+
+export interface SharedThing {
+  /** A picture at hand, or its address: it goes before `imageUrl`. */
+  readonly image?: Blob | string | undefined;
+  readonly imageUrl?: string;
+  /** Shared by itself, when there is no picture. */
+  readonly text?: string;
+  /** The post that the shared text links to. */
+  readonly postId?: string;
+}
+
+const fileName = 'image.jpg';
+
+/** Hands a picture, or a text, to the device's share sheet. */
+export async function onShare(context: BuildContext, ref: Ref, thing: SharedThing): Promise<void> {
+  const content = await contentOf(context, ref, thing);
+  if (content !== undefined) await offer(context, ref, content);
+  ref.read(amplitudeServiceProvider).logEvent('sharePicture');
+}
+
+async function contentOf(
+  context: BuildContext,
+  ref: Ref,
+  { image, imageUrl, text, postId }: SharedThing,
+): Promise<ShareContent | undefined> {
+  if (!image && !imageUrl) return text ? { text } : undefined;
+  const picture = image
+    ? await pngOf(typeof image === 'string' ? await fetchPicture(image) : image)
+    : await fetchPicture(imageUrl!);
+  const invitation = context.l10n.shareQRText;
+  const { webBaseUrl } = ref.read(appSettingsProvider);
+  return {
+    picture: new File([picture], fileName, { type: picture.type }),
+    text:
+      postId && context.mounted
+        ? `${invitation} ${webBaseUrl}/posts/${encodeURIComponent(postId)}/`
+        : invitation,
+  };
+}
+
+async function offer(context: BuildContext, ref: Ref, content: ShareContent): Promise<void> {
+  if (canShare(content)) {
+    try {
+      return await share(content);
+    } catch (error) {
+      // A browser opens its sheet only shortly after a touch, and the download may have taken longer.
+      if (!(error instanceof DOMException && error.name === 'NotAllowedError')) throw error;
+    }
+  }
+  const { picture, text } = content;
+  if (picture) await savePicture(picture, picture.name);
+  if (text) await writeClipboard(text);
+  if (!context.mounted) return;
+  const { downloadPicture, copiedToClipboard } = context.l10n;
+  const told = [picture && downloadPicture, text && copiedToClipboard].filter(Boolean);
+  showToast(context, ref, told.join('\n'));
+}
