@@ -1,4 +1,4 @@
-import sharp from 'sharp';
+import sharp, { type Sharp } from 'sharp';
 import { air } from './air';
 import { type Brief, readPrompt } from './brief';
 import { land } from './land';
@@ -16,7 +16,13 @@ export interface Drawing {
   readonly people?: readonly Person[];
   readonly hand?: Hand;
   /** A picture this one is made from; the more strength, the less is left of it. */
-  readonly source?: { readonly name: string; readonly bytes: Buffer; readonly strength: number };
+  readonly source?: {
+    readonly name: string;
+    readonly bytes: Buffer;
+    readonly strength: number;
+    /** Set where only its outlines or its depth are followed, not its colours. */
+    readonly guide?: 'lines' | 'relief';
+  };
 }
 
 export type PictureFormat = 'png' | 'webp';
@@ -27,28 +33,45 @@ const drawn = new Map<string, Promise<Buffer>>();
 export function draw(drawing: Drawing, format: PictureFormat): Promise<Buffer> {
   const { source, ...painted } = drawing;
   const key = `${format} ${source?.name} ${source?.strength} ${JSON.stringify(painted)}`;
-  return remember(key, async () => {
-    const svg = paint(drawing);
-    return source ? rasterize(svg, format, await fade(source, drawing)) : rasterize(svg, format);
-  });
+  return remember(key, () =>
+    source ? repaint(source, drawing, format) : rasterize(paint(drawing), format),
+  );
 }
 
-/** The source picture, to be laid over the new one. */
-function fade({ bytes, strength }: NonNullable<Drawing['source']>, { width, height }: Drawing) {
-  return sharp(bytes)
-    .removeAlpha()
-    .resize(width, height, { fit: 'cover' })
-    .ensureAlpha(Math.min(0.9, Math.max(0.1, 1 - strength)))
-    .png()
-    .toBuffer();
+export function rasterize(svg: string, format: PictureFormat): Promise<Buffer> {
+  return encode(sharp(Buffer.from(svg)), format);
 }
 
-export function rasterize(svg: string, format: PictureFormat, over?: Buffer): Promise<Buffer> {
-  const picture = sharp(Buffer.from(svg));
-  if (over) picture.composite([{ input: over }]);
+function encode(picture: Sharp, format: PictureFormat): Promise<Buffer> {
   return format === 'png'
     ? picture.png({ compressionLevel: 6 }).toBuffer()
     : picture.webp({ quality: 84, effort: 2 }).toBuffer();
+}
+
+/** Keeps what the source picture shows, and gives it the light and the air of the new scene. */
+async function repaint(
+  { bytes, strength, guide }: NonNullable<Drawing['source']>,
+  drawing: Drawing,
+  format: PictureFormat,
+): Promise<Buffer> {
+  const { width, height } = drawing;
+  const scene = await rasterize(paint({ ...drawing, people: [] }), 'png');
+  const source = await sharp(bytes)
+    .flatten({ background: '#fff' })
+    .resize(width, height, { fit: 'cover' })
+    .png()
+    .toBuffer();
+  if (guide) {
+    const blend = guide === 'lines' ? 'screen' : 'soft-light';
+    return encode(sharp(scene).composite([{ input: source, blend }]), format);
+  }
+  const veil = await sharp(scene)
+    .removeAlpha()
+    .ensureAlpha(strength * 0.35)
+    .png()
+    .toBuffer();
+  const layers = [{ input: scene, blend: 'soft-light' as const }, { input: veil }];
+  return encode(sharp(source).composite(layers), format);
 }
 
 /** Keeps the latest pictures, so that a feed which is scrolled back costs nothing. */

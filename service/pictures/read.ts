@@ -17,15 +17,16 @@ function colorName({ r, g, b }: { r: number; g: number; b: number }): string {
 }
 
 /** White outlines on black. */
-export function outlines(bytes: Buffer): Promise<Buffer> {
-  return sharp(bytes)
-    .removeAlpha()
+export async function outlines(bytes: Buffer): Promise<Buffer> {
+  const kernel = [-1, -1, -1, -1, 8, -1, -1, -1, -1];
+  const edges = await sharp(bytes)
+    .flatten({ background: '#fff' })
     .greyscale()
-    .blur(1.2)
-    .convolve({ width: 3, height: 3, kernel: [-1, -1, -1, -1, 8, -1, -1, -1, -1] })
-    .threshold(14)
+    .convolve({ width: 3, height: 3, kernel })
     .png()
     .toBuffer();
+  // In one pass the threshold would come before the outlines.
+  return sharp(edges).threshold(24).png().toBuffer();
 }
 
 /** Near things light, far ones dark: what stands out from its surroundings counts as near. */

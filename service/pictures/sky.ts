@@ -39,6 +39,7 @@ export function sky(brief: Brief, palette: Palette, canvas: Canvas, random: Rand
   const { width, height, unit, horizon } = canvas;
   const parts = [
     `<linearGradient id="sky" x2="0" y2="1"><stop stop-color="${palette.top}"/><stop offset=".55" stop-color="${palette.middle}"/><stop offset="1" stop-color="${palette.low}"/></linearGradient>`,
+    `<rect width="${width}" height="${height}" fill="${palette.low}"/>`,
     `<rect width="${width}" height="${brief.light === 'underwater' ? height : horizon + unit * 4}" fill="url(#sky)"/>`,
   ];
   const isDark = brief.light === 'night' || brief.light === 'space';

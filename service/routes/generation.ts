@@ -119,7 +119,7 @@ async function createFromPicture(call: Call) {
   readCommon(form);
   const { path, bytes } = await readStored(world, form.text('s3'));
   const strength = form.integer('strength');
-  const followsOutlines = path.startsWith('/preprocessed/');
+  const guide = guideOf(path);
   const order: Order = {
     method: 'i2i',
     model: model.id,
@@ -130,8 +130,8 @@ async function createFromPicture(call: Call) {
     ...size,
   };
   const people = form.has('character_id') ? [personOf(call, form.integer('character_id'))] : [];
-  const price = imageToImagePrice(world, model.id, followsOutlines ? undefined : strength);
-  const source = { bytes, name: path, strength: followsOutlines ? 0.75 : strength / 100 };
+  const price = imageToImagePrice(world, model.id, guide ? undefined : strength);
+  const source = { bytes, name: path, strength: strength / 100, guide };
   return reserve(call, user, order, { people, source }, price);
 }
 
@@ -162,6 +162,12 @@ function reserve(
   const { pictureId } = generations(world).reserve(user.id, order, drawing, payment);
   const deed = order.method === 'theme' ? 'CREATE_THEME' : 'CREATE';
   return { picture_id: pictureId, safe: true, mission: missions(world).did(user.id, deed) };
+}
+
+/** Preprocessed pictures say by their folder what of them is followed. */
+function guideOf(path: string): 'lines' | 'relief' | undefined {
+  if (path.startsWith('/preprocessed/canny/')) return 'lines';
+  return path.startsWith('/preprocessed/depth/') ? 'relief' : undefined;
 }
 
 /** Fields that every form carries and the service only notes. */

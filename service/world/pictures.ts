@@ -3,7 +3,9 @@ import { type Drawing, draw } from '../pictures/draw';
 import { storage } from './storage';
 import { area, type World } from './world';
 
-const LARGE_SIDE = 2;
+const UPSCALED = 2;
+/** The compressed rendition is smaller too: lists show many of them at once. */
+const COMPRESSED = 0.7;
 
 /** Puts drawn pictures into the storage, under the paths at which clients look for them. */
 class Pictures {
@@ -16,16 +18,21 @@ class Pictures {
   }
 
   upscale(id: string, drawing: Drawing, readyAt: number): void {
-    const { width, height } = drawing;
-    const large = { ...drawing, width: width * LARGE_SIDE, height: height * LARGE_SIDE };
+    const large = scaled(drawing, UPSCALED);
     this.put(`/upscale/${id}.png`, `/upscale/press/${id}.webp`, large, readyAt);
   }
 
   private put(png: string, webp: string, drawing: Drawing, readyAt: number): void {
     const files = storage(this.world);
     files.put(png, { type: 'image/png', readyAt, read: () => draw(drawing, 'png') });
-    files.put(webp, { type: 'image/webp', readyAt, read: () => draw(drawing, 'webp') });
+    const compressed = scaled(drawing, COMPRESSED);
+    files.put(webp, { type: 'image/webp', readyAt, read: () => draw(compressed, 'webp') });
   }
+}
+
+function scaled(drawing: Drawing, factor: number): Drawing {
+  const side = (length: number) => Math.round(length * factor);
+  return { ...drawing, width: side(drawing.width), height: side(drawing.height) };
 }
 
 export const pictures = area((world) => new Pictures(world));
