@@ -67,8 +67,7 @@ class BatchingAnalytics implements Analytics {
     const properties = this.#userProperties;
     this.#userProperties = {};
     if (Object.keys(properties).length > 0) {
-      const body = { installation_id: installationId(), ...properties };
-      postToCloud(this.#settings, 'user-properties', body, options).catch(() => {
+      this.#send('user-properties', { properties }, options).catch(() => {
         this.#userProperties = { ...properties, ...this.#userProperties };
       });
     }
@@ -76,10 +75,14 @@ class BatchingAnalytics implements Analytics {
     const events = this.#events;
     this.#events = [];
     if (events.length > 0) {
-      const body = { api_key: this.#apiKey, installation_id: installationId(), events };
-      postToCloud(this.#settings, 'events', body, options).catch(() => {
+      this.#send('events', { events }, options).catch(() => {
         this.#events = [...events, ...this.#events].slice(-mostWaiting);
       });
     }
+  }
+
+  #send(path: string, content: object, options?: PostOptions): Promise<unknown> {
+    const body = { apiKey: this.#apiKey, installationId: installationId(), ...content };
+    return postToCloud(this.#settings, path, body, options);
   }
 }

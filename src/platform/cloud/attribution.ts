@@ -22,13 +22,8 @@ export interface Attribution {
 export function createAttribution(settings: CloudSettings): Attribution {
   let keys: AttributionKeys | undefined;
   const send = (content: object) => {
-    const body = {
-      dev_key: keys?.devKey,
-      app_id: keys?.appId,
-      platform: settings.platform,
-      installation_id: installationId(),
-      ...content,
-    };
+    const { platform } = settings;
+    const body = { ...keys, platform, installationId: installationId(), ...content };
     return postToCloud(settings, 'attribution', body, { keepalive: true });
   };
   return {

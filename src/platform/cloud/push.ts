@@ -17,7 +17,7 @@ export type PushPermission = 'granted' | 'denied' | 'undecided';
 export interface Push {
   /** The address of this installation for messages; absent where there is no push messaging. */
   token(): Promise<string | undefined>;
-  /** Whether this system shows notifications only after it has asked the user. */
+  /** Whether the user should be asked before notifications can show. */
   needsPermission(): Promise<boolean>;
   requestPermission(): Promise<PushPermission>;
   /** Messages that arrive while the user looks at something else. */
@@ -59,7 +59,7 @@ class BrowserPush implements Push {
   }
 
   async needsPermission(): Promise<boolean> {
-    return 'Notification' in globalThis;
+    return 'Notification' in globalThis && Notification.permission === 'default';
   }
 
   async requestPermission(): Promise<PushPermission> {

@@ -1,0 +1,40 @@
+import 'fake-indexeddb/auto';
+import { openDB } from 'idb';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { openSecureStore } from './secure_store';
+
+beforeEach(() => {
+  vi.stubGlobal('indexedDB', new IDBFactory());
+});
+
+test('keeps secrets across starts, in the order of the calls, and none of them readable', async () => {
+  const store = openSecureStore();
+  void store.write('refresh', 'first token');
+  void store.write('refresh', 'second token');
+  void store.write('access', 'short-lived token');
+  void store.delete('access');
+  expect(await store.read('refresh')).toBe('second token');
+  expect(await store.read('access')).toBeUndefined();
+  expect(await openSecureStore().read('refresh')).toBe('second token');
+
+  const database = await openDB('velmora-secure');
+  const key: CryptoKey = (await database.getAll('keys'))[0];
+  await expect(crypto.subtle.exportKey('raw', key)).rejects.toThrow();
+  const sealed = (await database.getAll('values')).map(({ data }) => Buffer.from(data).toString());
+  expect(sealed).toHaveLength(1);
+  expect(sealed[0]).not.toContain('token');
+});
+
+test('two tabs that start at once can read each other', async () => {
+  const [first, second] = [openSecureStore(), openSecureStore()];
+  await Promise.all([first.write('access', 'a'), second.write('refresh', 'r')]);
+  expect(await second.read('access')).toBe('a');
+  expect(await first.read('refresh')).toBe('r');
+});
+
+test('a value that no longer opens reads as absent', async () => {
+  const store = openSecureStore();
+  await store.write('access', 'token');
+  await (await openDB('velmora-secure')).clear('keys');
+  expect(await store.read('access')).toBeUndefined();
+});
