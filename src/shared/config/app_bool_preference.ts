@@ -4,8 +4,10 @@ import { preferenceProvider } from './preference_provider';
 /** The one-time flags and switches kept on the device, with what counts until one is stored. */
 const defaults = {
   alreadyShownNotificationPermissionDialog: false,
+  hasSeenResourceRecovery: false,
   hasNotPostedYet: false,
   shouldShowAvatarCreateTutorial: false,
+  shouldShowChatOnboarding: true,
   shouldShowGenerateTutorial: false,
   shouldShowHistoryTutorial: false,
   shouldShowLevelTicketTutorial: false,

@@ -37,6 +37,10 @@ export interface AppSettings extends AppEnv {
   readonly storageHost: string;
   readonly cloudHost: string;
   readonly translationHost: string;
+  /** The window in which people choose their Google or Apple account. */
+  readonly accountWindowUrl: string;
+  /** The address that confirmation codes are mailed from. */
+  readonly confirmationSender: string;
   /** The service's public web address, for links that people share. */
   readonly webBaseUrl: string;
   readonly storeListingUrl: string;
@@ -75,6 +79,8 @@ export function readSettings(json: JsonMap): AppSettings {
       storageHost: textAt(json, 'storageHost'),
       cloudHost: textAt(json, 'cloudHost'),
       translationHost: textAt(json, 'translationHost'),
+      accountWindowUrl: textAt(json, 'accountWindowUrl'),
+      confirmationSender: textAt(json, 'confirmationSender'),
       webBaseUrl: textAt(json, 'webBaseUrl'),
       storeListingUrl: textAt(json, 'storeListingUrl'),
       communityChatUrl: textAt(json, 'communityChatUrl'),

@@ -1,0 +1,128 @@
+import {
+  type AccountKind,
+  AccountSignInError,
+  createAccountSignIn,
+  type SignedInAccount,
+} from '@/platform/account_sign_in';
+import type { BuildContext } from '@/router';
+import { BirthdayRoute } from '@/router/routes';
+import { appSettingsProvider } from '@/shared/config/app_settings';
+import { flagAt, optionalTextAt } from '@/shared/model/json';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { trackSignUp } from '@/shared/services/analytics/track';
+import { provider, type Ref } from '@/state';
+import { LoginMethodStorage, loginMethodText } from '../data/login_method_storage';
+import { postForm, readSecret } from '../data/session_requests';
+import { shouldShowOnboardingProvider } from '../state/one_time_flags';
+import { inviteCodeControllerProvider } from '../state/sign_up_state';
+import { navigateAfterAuth } from './navigate_after_auth';
+import { startSession } from './start_session';
+
+export const accountSignInProvider = provider(
+  (ref) => createAccountSignIn(ref.watch(appSettingsProvider).accountWindowUrl),
+  { name: 'accountSignInProvider', keepAlive: true },
+);
+
+/** Signing in and out with a Google account or an Apple ID. */
+export const Authentication = {
+  /** Lets the person choose an account and signs in with it. The signal calls the choice off. */
+  async signIn(
+    context: BuildContext,
+    ref: Ref,
+    kind: AccountKind,
+    signal: AbortSignal,
+  ): Promise<void> {
+    const fail = (message: string) => {
+      if (context.mounted) showToast(context, ref, message, { type: 'error' });
+    };
+    let account: SignedInAccount | undefined;
+    try {
+      account = await ref.read(accountSignInProvider).signIn(kind, signal);
+    } catch (error) {
+      const message = refusalMessage(context, kind, error);
+      if (message !== undefined) fail(message);
+      return;
+    }
+    if (signal.aborted) return;
+    if (account === undefined) return fail(defaultMessage(context, kind));
+    try {
+      await exchange(context, ref, kind, account);
+    } catch (error) {
+      reportError(error);
+      fail(context.l10n.errorOccurred);
+    }
+  },
+
+  async signOut(context: BuildContext, ref: Ref): Promise<void> {
+    try {
+      await ref.read(accountSignInProvider).signOut();
+    } catch (error) {
+      reportError(error);
+      if (!context.mounted) return;
+      const message = context.l10n.errorOccurredSigningOutFromFirebase;
+      showToast(context, ref, message, { type: 'error' });
+    }
+  },
+};
+
+function defaultMessage({ l10n }: BuildContext, kind: AccountKind): string {
+  return kind === 'google' ? l10n.errorOccurredUsingGoogleSignIn : l10n.errorOccurred;
+}
+
+function refusalMessage(
+  context: BuildContext,
+  kind: AccountKind,
+  error: unknown,
+): string | undefined {
+  if (kind === 'apple' || !(error instanceof AccountSignInError)) {
+    return defaultMessage(context, kind);
+  }
+  switch (error.code) {
+    case 'account-exists-with-different-credential':
+      return context.l10n.accountExistsWithDifferentCredential;
+    case 'invalid-credential':
+      return context.l10n.invalidCredential;
+    default:
+      return undefined;
+  }
+}
+
+/** Turns the proof of an account into a session with the backend. */
+async function exchange(
+  context: BuildContext,
+  ref: Ref,
+  kind: AccountKind,
+  { idToken, email }: SignedInAccount,
+): Promise<void> {
+  const answer = await postForm(ref, '/firebase_login/', {
+    id_token: idToken,
+    language: context.l10n.localeName,
+    invite_code: ref.read(inviteCodeControllerProvider) || undefined,
+  });
+  // A refusal says nothing: the person can simply try again.
+  if (answer.statusCode !== 200) return;
+  const json = readSecret(answer.body);
+  const refresh = optionalTextAt(json, 'refresh_token');
+  const access = optionalTextAt(json, 'access_token');
+  if (refresh === undefined || access === undefined) return;
+
+  const isNewAccount = flagAt(json, 'is_new_account');
+  const { isBirthdayPending } = await startSession(ref, {
+    tokens: { refresh, access },
+    email,
+    isNewAccount,
+  });
+  await LoginMethodStorage.saveLoginMethod(ref, kind);
+
+  const type = loginMethodText(kind);
+  if (isNewAccount) {
+    trackSignUp(ref, type);
+  } else {
+    ref.notifier(shouldShowOnboardingProvider).update(false);
+    ref.read(amplitudeServiceProvider).logEvent('login', { type });
+  }
+  if (!context.mounted) return;
+  if (isBirthdayPending) void context.router.push(BirthdayRoute);
+  else await navigateAfterAuth(context, ref, { isLaunch: false });
+}

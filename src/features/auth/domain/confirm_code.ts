@@ -1,0 +1,95 @@
+import { getMyProfile, getUuid } from '@/features/profile/state/my_profile';
+import type { BuildContext } from '@/router';
+import { BirthdayRoute, LogInRoute } from '@/router/routes';
+import { directRequest } from '@/shared/network/direct_request';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import type { Ref } from '@/state';
+import { readTokenPair } from '../data/session_requests';
+import { inviteCodeControllerProvider, pinEmailProvider } from '../state/sign_up_state';
+import { signUpProcess, signUpSteps } from '../state/sign_up_step';
+import { startSession } from './start_session';
+
+const codeLength = 4;
+const done = '{"message":"OK"}';
+
+/** Confirms the address, signs in and leads on to the birthday. */
+export async function postConfirmCode(
+  context: BuildContext,
+  ref: Ref,
+  email: string,
+  password: string,
+  code: string,
+): Promise<void> {
+  const refuse = () => showToast(context, ref, context.l10n.wrongPinCode, { type: 'warning' });
+  if (code.length !== codeLength) return refuse();
+
+  const answer = await directRequest(context, ref, {
+    method: 'POST',
+    path: '/confirmcode/',
+    form: { email, code, invite_code: ref.read(inviteCodeControllerProvider) || undefined },
+    errorType: 'authenticateConfirmCodeError',
+    hasSession: false,
+    accepts: ({ statusCode, body }) =>
+      statusCode === 200 || (statusCode === 400 && body.includes('Invalid code')),
+  });
+  if (answer?.body !== done) {
+    if (!context.mounted) return;
+    if (answer?.statusCode === 200) return refuse();
+    return showToast(context, ref, 'Invalid Code', { type: 'error' });
+  }
+
+  await signUpProcess(ref, signUpSteps.codeAccepted);
+  const hasSession = await signUpToken(context, ref, email, password);
+  ref.notifier(pinEmailProvider).set('');
+  if (!hasSession) {
+    if (context.mounted) await context.router.replaceAll([LogInRoute({ isSignup: true })]);
+    return;
+  }
+  ref.read(amplitudeServiceProvider).logEvent('codeAuthentication');
+  void getMyProfile(context, ref);
+  void tellAnalyticsWho(context, ref);
+  if (context.mounted) void context.router.replace(BirthdayRoute);
+}
+
+/** False where the account exists and only its password is missing, as after a restart. */
+export async function signUpToken(
+  context: BuildContext,
+  ref: Ref,
+  email: string,
+  password: string,
+): Promise<boolean> {
+  const answer = await directRequest(context, ref, {
+    method: 'POST',
+    path: '/api/token/',
+    form: { email, password },
+    errorType: 'issueTokenError',
+    hasSession: false,
+    accepts: ({ statusCode, body }) => statusCode === 200 || body.includes('password'),
+  });
+  if (answer?.statusCode !== 200) return false;
+  await startSession(ref, { tokens: readTokenPair(answer), email, isNewAccount: true });
+  return true;
+}
+
+async function tellAnalyticsWho(context: BuildContext, ref: Ref): Promise<void> {
+  const uuid = await getUuid(context, ref);
+  ref.read(amplitudeServiceProvider).setUserProperty('uuid', uuid.replaceAll('-', ''));
+}
+
+export async function postConfirmCodeResend(
+  context: BuildContext,
+  ref: Ref,
+  email: string,
+): Promise<void> {
+  const answer = await directRequest(context, ref, {
+    method: 'POST',
+    path: '/confirmcode/resend/',
+    form: { email },
+    errorType: 'resendConfirmCodeError',
+    hasSession: false,
+  });
+  if (!context.mounted) return;
+  if (answer?.body === done) showToast(context, ref, context.l10n.sendEmailTo(email));
+  else showToast(context, ref, context.l10n.failedEmail, { type: 'error' });
+}

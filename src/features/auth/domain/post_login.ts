@@ -1,0 +1,41 @@
+import { tabTypeProvider } from '@/features/common/state/tab_state';
+import { getMyProfile } from '@/features/profile/state/my_profile';
+import type { BuildContext } from '@/router';
+import { BirthdayRoute } from '@/router/routes';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import type { Ref } from '@/state';
+import { AuthPrefsDataSource } from '../data/auth_prefs_data_source';
+import { LoginMethodStorage } from '../data/login_method_storage';
+import { readTokenPair, requestToken } from '../data/session_requests';
+import { shouldShowOnboardingProvider } from '../state/one_time_flags';
+import { navigateAfterAuth } from './navigate_after_auth';
+import { startSession } from './start_session';
+
+/** Signs in with a password, and tells whether that worked. */
+export async function postLogin(
+  context: BuildContext,
+  ref: Ref,
+  email: string,
+  password: string,
+  isSignup: boolean,
+): Promise<boolean> {
+  const answer = await requestToken(ref, email, password);
+  if (answer.statusCode !== 200) {
+    if (context.mounted) showToast(context, ref, context.l10n.wrongLogin, { type: 'warning' });
+    return false;
+  }
+  const tokens = readTokenPair(answer);
+  ref.notifier(tabTypeProvider).set('home');
+  const { isBirthdayPending } = await startSession(ref, { tokens, email, isNewAccount: isSignup });
+  AuthPrefsDataSource.setShouldInitializePermissions(ref, true);
+  await LoginMethodStorage.saveLoginMethod(ref, 'email');
+  ref.notifier(shouldShowOnboardingProvider).update(false);
+  ref.read(amplitudeServiceProvider).logEvent('login');
+  if (!context.mounted) return true;
+
+  void getMyProfile(context, ref);
+  if (isBirthdayPending) void context.router.push(BirthdayRoute);
+  else await navigateAfterAuth(context, ref, { isLaunch: false });
+  return true;
+}

@@ -1,0 +1,40 @@
+import { l10nProvider } from '@/shared/l10n/l10n_provider';
+import { saveToken } from '@/shared/network/session';
+import { deviceIdManagerProvider } from '@/shared/services/device_id_manager';
+import type { Ref } from '@/state';
+import { AuthPrefsDataSource } from '../data/auth_prefs_data_source';
+import type { TokenPair } from '../data/session_requests';
+import { signUpProcess, signUpSteps, storedSignUpStep } from '../state/sign_up_step';
+
+interface SignedIn {
+  readonly tokens: TokenPair;
+  /** Absent where the person keeps it from us. */
+  readonly email: string | undefined;
+  readonly isNewAccount: boolean;
+}
+
+/**
+ * Stores what a sign-in has brought and tells whether the account still owes its birthday.
+ *
+ * A new account owes it until it is registered, however often its owner signs in anew meanwhile.
+ * The step is stored before the session, so that no restart finds one without the other.
+ */
+export async function startSession(
+  ref: Ref,
+  { tokens, email, isNewAccount }: SignedIn,
+): Promise<{ readonly isBirthdayPending: boolean }> {
+  const isBirthdayPending = isNewAccount || owesBirthday(ref, email);
+  await signUpProcess(ref, isBirthdayPending ? signUpSteps.birthdayPending : signUpSteps.finished);
+  await (email === undefined
+    ? AuthPrefsDataSource.removeEmail(ref)
+    : AuthPrefsDataSource.saveEmail(ref, email));
+  await saveToken(ref, tokens.refresh, tokens.access);
+  void ref.read(deviceIdManagerProvider).registerDeviceId(ref.read(l10nProvider).localeName);
+  return { isBirthdayPending };
+}
+
+function owesBirthday(ref: Ref, email = 'null'): boolean {
+  const step = storedSignUpStep(ref);
+  const isUnfinished = step === signUpSteps.codeAccepted || step === signUpSteps.birthdayPending;
+  return isUnfinished && AuthPrefsDataSource.getEmail(ref).toLowerCase() === email.toLowerCase();
+}

@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+import { assets } from '@/gen/assets';
+import type { L10n } from '@/gen_l10n/l10n';
+import { useBackInterceptor, useBuildContext } from '@/router';
+import { LogInRoute } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { AppPageView, usePageController } from '@/shared/presentation/layout/app_page_view';
+import { CustomPageIndicator } from '@/shared/presentation/layout/custom_page_indicator';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { useProviderRef } from '@/state/react';
+import { LineDivider, TextLink } from '../auth_page';
+import { startAsGuest } from '../start_as_guest';
+import styles from './onboarding_page.module.css';
+
+/** The first screen of everybody who is not signed in. */
+export function OnboardingPage() {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const controller = usePageController();
+  const pages = introduction(l10n);
+  useBackInterceptor(() => true);
+  useEffect(() => ref.read(amplitudeServiceProvider).logEvent('install'), [ref]);
+
+  return (
+    <main className={styles.page}>
+      <h1 className={styles.header}>
+        <img className={styles.icon} src={assets.serviceIcon} alt="" />
+        <img className={styles.logo} src={assets.logoRemoveBackground} alt="Velmora" />
+      </h1>
+      <AppPageView controller={controller}>
+        {pages.map(({ picture, text }) => (
+          <section key={text} className={styles.introduction}>
+            <img className={styles.picture} src={picture} alt="" />
+            <p className={styles.text}>{text}</p>
+          </section>
+        ))}
+      </AppPageView>
+      <CustomPageIndicator controller={controller} count={pages.length} dotSize={8} spacing={4} />
+      <div className={styles.panel}>
+        <p className={styles.label}>{l10n.firstVisiterShould}</p>
+        <AppElevatedButton
+          text={l10n.createOCFirst}
+          width="100%"
+          height="calc(48 * var(--r))"
+          isGradient
+          onPressed={() => startAsGuest(context)}
+        />
+        <LineDivider text={l10n.youHaveAccountAlready} />
+        <TextLink
+          text={l10n.loginHere}
+          onTap={() => void context.router.push(LogInRoute({ isSignup: false }))}
+        />
+      </div>
+    </main>
+  );
+}
+
+function introduction(l10n: L10n) {
+  const { signUp } = assets.onboarding;
+  const language = l10n.localeName === 'ja' ? 'ja' : 'en';
+  return [
+    { picture: signUp.onboarding01, text: l10n.signUpOnboarding1 },
+    { picture: signUp.onboarding02[language], text: l10n.signUpOnboarding2 },
+    { picture: signUp.onboarding03[language], text: l10n.signUpOnboarding3 },
+    { picture: signUp.onboarding04[language], text: l10n.signUpOnboarding4 },
+    { picture: signUp.onboarding05[language], text: l10n.signUpOnboarding5 },
+  ];
+}

@@ -1,0 +1,45 @@
+import { useEffect, useRef, useState } from 'react';
+import { useBuildContext } from '@/router';
+import type { ResetPasswordRouteArgs } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
+import { useProviderRef } from '@/state/react';
+import { validatePassword } from '../../domain/sign_up_rules';
+import { AuthPage, Labelled, MainAction, pressMainAction } from '../auth_page';
+import { passwordResetConfirm, passwordResetValidate } from './password_reset';
+
+/** Takes the new password of whoever has followed the link in the mail. */
+export function ResetPasswordPage({ token }: ResetPasswordRouteArgs) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const [password, setPassword] = useState('');
+  const form = useRef<HTMLFormElement>(null);
+  useEffect(() => void passwordResetValidate(context, ref, token), [context, ref, token]);
+
+  const change = async () => {
+    if (form.current?.checkValidity()) await passwordResetConfirm(context, ref, token, password);
+  };
+
+  return (
+    <AuthPage title={l10n.titleResetPassword} form={form}>
+      <Labelled label={l10n.password}>
+        <AppTextFormField
+          value={password}
+          onChanged={setPassword}
+          hintText={l10n.inputText}
+          label={l10n.password}
+          autoComplete="new-password"
+          textInputAction="done"
+          onFieldSubmitted={() => pressMainAction(form.current)}
+          validator={(text) => validatePassword(l10n, text)}
+          isPassword
+        />
+      </Labelled>
+      <MainAction>
+        <AppElevatedButton text={l10n.changePassword} width="100%" onPressed={change} />
+      </MainAction>
+    </AuthPage>
+  );
+}

@@ -1,0 +1,59 @@
+import { assets } from '@/gen/assets';
+import type { AccountKind } from '@/platform/account_sign_in';
+import { type BuildContext, useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { s } from '@/shared/themes/scale';
+import type { Ref } from '@/state';
+import { useProviderRef } from '@/state/react';
+import { Authentication } from '../../domain/authentication';
+import { oneSignInAtATime } from '../../domain/one_sign_in_at_a_time';
+import styles from './external_id_buttons.module.css';
+import { showSignInWaiting } from './sign_in_waiting';
+
+interface Props {
+  /** Asked before the account window opens; false keeps it shut. */
+  readonly mayStart?: () => Promise<boolean>;
+}
+
+/** Signing in with an Apple ID or a Google account. */
+export function ExternalIdButtons({ mayStart }: Props) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const start = async (kind: AccountKind) => {
+    if (mayStart === undefined || (await mayStart())) await signInWith(context, ref, kind);
+  };
+  const look = { width: '100%', height: s(48), foregroundColor: 'var(--text-high-emphasis)' };
+  return (
+    <div className={styles.buttons}>
+      <AppOutlinedButton
+        {...look}
+        text={l10n.continueWithApple}
+        icon={<span className={styles.apple} />}
+        isIconLeading
+        borderColor="var(--border-accent-gray)"
+        onPressedAsync={() => start('apple')}
+      />
+      <AppOutlinedButton
+        {...look}
+        text={l10n.continueWithGoogle}
+        icon={<img className={styles.google} src={assets.icons.google} alt="" />}
+        isIconLeading
+        borderColor="var(--border-accent-gray)"
+        onPressedAsync={() => start('google')}
+      />
+    </div>
+  );
+}
+
+function signInWith(context: BuildContext, ref: Ref, kind: AccountKind): Promise<void> {
+  return oneSignInAtATime(ref, async () => {
+    const waiting = showSignInWaiting(context);
+    try {
+      await Authentication.signIn(context, ref, kind, waiting.signal);
+    } finally {
+      waiting.close();
+    }
+  });
+}

@@ -1,0 +1,87 @@
+import { useRef } from 'react';
+import { useBuildContext } from '@/router';
+import { SendPasswordResetEmailRoute } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef, useWatch } from '@/state/react';
+import { oneSignInAtATime } from '../../domain/one_sign_in_at_a_time';
+import { postLogin } from '../../domain/post_login';
+import { emailControllerProvider, passwordControllerProvider } from '../../state/sign_up_state';
+import {
+  AuthPage,
+  Labelled,
+  LineDivider,
+  MainAction,
+  pressMainAction,
+  TextLink,
+} from '../auth_page';
+import { startAsGuest } from '../start_as_guest';
+import { ExternalIdButtons } from './external_id_buttons';
+import styles from './log_in_screen.module.css';
+
+interface Props {
+  /** Whether somebody signs in to go on with a sign-up whose code was just accepted. */
+  readonly isSignup: boolean;
+}
+
+export function LogInScreen({ isSignup }: Props) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const email = useWatch(emailControllerProvider);
+  const password = useWatch(passwordControllerProvider);
+  const form = useRef<HTMLFormElement>(null);
+  const passwordField = useRef<HTMLInputElement>(null);
+
+  const logIn = () =>
+    oneSignInAtATime(ref, async () => {
+      const isIn = await postLogin(context, ref, email, password, isSignup);
+      if (isIn) ref.notifier(passwordControllerProvider).set('');
+    });
+
+  return (
+    <AuthPage title={l10n.logIn} form={form}>
+      <Labelled label={l10n.email}>
+        <AppTextFormField
+          value={email}
+          onChanged={(text) => ref.notifier(emailControllerProvider).set(text)}
+          hintText={l10n.exEmail}
+          label={l10n.email}
+          keyboardType="email"
+          autoComplete="username"
+          textInputAction="next"
+          onFieldSubmitted={() => passwordField.current?.focus()}
+          autofocus
+        />
+      </Labelled>
+      <div className={styles.password}>
+        <Labelled label={l10n.password}>
+          <AppTextFormField
+            ref={passwordField}
+            value={password}
+            onChanged={(text) => ref.notifier(passwordControllerProvider).set(text)}
+            hintText={l10n.inputText}
+            label={l10n.password}
+            autoComplete="current-password"
+            textInputAction="done"
+            onFieldSubmitted={() => pressMainAction(form.current)}
+            isPassword
+          />
+        </Labelled>
+        <TextLink
+          text={l10n.forgotPassword}
+          onTap={() => void context.router.push(SendPasswordResetEmailRoute)}
+        />
+      </div>
+      <MainAction>
+        <AppElevatedButton text={l10n.logIn} width="100%" height={s(48)} onPressed={logIn} />
+      </MainAction>
+      {isSignup && <TextLink text={l10n.reSignUp} onTap={() => startAsGuest(context)} />}
+      <TextLink text={l10n.letsGenerateCharacterWhenLaunch} onTap={() => startAsGuest(context)} />
+      <LineDivider text={l10n.continueWith(l10n.externalId)} />
+      <ExternalIdButtons />
+    </AuthPage>
+  );
+}

@@ -1,0 +1,34 @@
+import { type BuildContext, useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { TextLink } from '../auth_page';
+import styles from './sign_in_waiting.module.css';
+
+interface SignInWaiting {
+  /** Gives up when the user does: nobody can tell whether another window is still in use. */
+  readonly signal: AbortSignal;
+  close(): void;
+}
+
+/** Covers the screen while an account is chosen elsewhere. */
+export function showSignInWaiting(context: BuildContext): SignInWaiting {
+  const givingUp = new AbortController();
+  const overlay = context.overlay.showModal(() => <Waiting />, {
+    barrierDismissible: false,
+    label: 'loading...',
+  });
+  void overlay.closed.then(() => givingUp.abort());
+  return { signal: givingUp.signal, close: () => overlay.close() };
+}
+
+function Waiting() {
+  const context = useBuildContext();
+  const l10n = useL10n();
+  return (
+    <div className={styles.panel}>
+      <AppCircularProgressIndicator radius={16} strokeWidth={4} />
+      <p>loading...</p>
+      <TextLink text={l10n.cancel} onTap={() => context.close()} />
+    </div>
+  );
+}

@@ -1,0 +1,78 @@
+import { ArrowClockwiseIcon } from '@phosphor-icons/react/dist/csr/ArrowClockwise';
+import { useEffect, useRef, useState } from 'react';
+import { useBuildContext } from '@/router';
+import type { AuthenticationCodeRouteArgs } from '@/router/routes';
+import { appSettingsProvider } from '@/shared/config/app_settings';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef, useWatch } from '@/state/react';
+import { AuthPrefsDataSource } from '../../data/auth_prefs_data_source';
+import { postConfirmCode, postConfirmCodeResend } from '../../domain/confirm_code';
+import { pinEmailProvider, pinPasswordProvider } from '../../state/sign_up_state';
+import { getSignupProcess } from '../../state/sign_up_step';
+import { AuthPage, Labelled, MainAction, pressMainAction } from '../auth_page';
+import styles from './authentication_code_screen.module.css';
+
+/** Takes the code that was mailed to a new account's address. */
+export function AuthenticationCodeScreen({ email }: AuthenticationCodeRouteArgs) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const pinEmail = useWatch(pinEmailProvider);
+  const [code, setCode] = useState('');
+  const form = useRef<HTMLFormElement>(null);
+  const address = email || pinEmail;
+  useEffect(() => {
+    ref.notifier(pinEmailProvider).set(AuthPrefsDataSource.getEmail(ref));
+    // The sign-up screen behind this one then offers the way back to the code.
+    return () => getSignupProcess(ref);
+  }, [ref]);
+
+  const confirm = () =>
+    postConfirmCode(context, ref, pinEmail, ref.read(pinPasswordProvider), code);
+
+  return (
+    <AuthPage title={l10n.enterPinCode} form={form}>
+      <p className={styles.explanation}>
+        {l10n.enterThe4digit(address, ref.read(appSettingsProvider).confirmationSender)}
+      </p>
+      <Labelled label={l10n.labelPinCode}>
+        <AppTextFormField
+          value={code}
+          onChanged={setCode}
+          hintText="XXXX"
+          label={l10n.labelPinCode}
+          keyboardType="numeric"
+          autoComplete="one-time-code"
+          textInputAction="done"
+          onFieldSubmitted={() => pressMainAction(form.current)}
+          maxLength={4}
+          counterText=""
+          autofocus
+        />
+      </Labelled>
+      <div className={styles.actions}>
+        <MainAction>
+          <AppElevatedButton
+            text={l10n.continueText}
+            width="100%"
+            height={s(48)}
+            onPressed={confirm}
+          />
+        </MainAction>
+        <AppOutlinedButton
+          text={l10n.resendCode}
+          width="100%"
+          height={s(48)}
+          icon={<ArrowClockwiseIcon weight="bold" />}
+          isIconLeading
+          borderColor="var(--primary)"
+          onPressedAsync={() => postConfirmCodeResend(context, ref, address)}
+        />
+      </div>
+    </AuthPage>
+  );
+}

@@ -1,0 +1,133 @@
+import { EnvelopeSimpleIcon } from '@phosphor-icons/react/dist/csr/EnvelopeSimple';
+import { useEffect, useRef } from 'react';
+import { useBuildContext } from '@/router';
+import { AuthenticationCodeRoute, LogInRoute } from '@/router/routes';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef, useWatch } from '@/state/react';
+import { postSignup } from '../../domain/post_signup';
+import { validateEmail, validatePassword } from '../../domain/sign_up_rules';
+import { validateInviteCode } from '../../domain/validate_invite_code';
+import { emailControllerProvider, passwordControllerProvider } from '../../state/sign_up_state';
+import { getSignupProcess, signUpProcessProvider, signUpSteps } from '../../state/sign_up_step';
+import {
+  AuthPage,
+  Labelled,
+  LineDivider,
+  MainAction,
+  pressMainAction,
+  TextLink,
+} from '../auth_page';
+import { ExternalIdButtons } from '../sign_in/external_id_buttons';
+import styles from './sign_up_screen.module.css';
+import { TermsAndPolicyText } from './terms_and_policy_text';
+
+export function SignUpScreen() {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const email = useWatch(emailControllerProvider);
+  const password = useWatch(passwordControllerProvider);
+  const form = useRef<HTMLFormElement>(null);
+  const passwordField = useRef<HTMLInputElement>(null);
+  useEffect(() => getSignupProcess(ref), [ref]);
+
+  const signUp = async () => {
+    if (!(await validateInviteCode(context, ref)) || !form.current?.checkValidity()) return;
+    const isAccepted = await postSignup(context, ref, email, password);
+    if (isAccepted) ref.notifier(passwordControllerProvider).set('');
+  };
+
+  const fields = (
+    <>
+      <Labelled label={l10n.email}>
+        <AppTextFormField
+          value={email}
+          onChanged={(text) => ref.notifier(emailControllerProvider).set(text)}
+          hintText={l10n.exEmail}
+          label={l10n.email}
+          keyboardType="email"
+          autoComplete="email"
+          textInputAction="next"
+          onFieldSubmitted={() => passwordField.current?.focus()}
+          validator={(text) => validateEmail(l10n, text)}
+        />
+      </Labelled>
+      <Labelled label={l10n.password}>
+        <AppTextFormField
+          ref={passwordField}
+          value={password}
+          onChanged={(text) => ref.notifier(passwordControllerProvider).set(text)}
+          hintText={l10n.inputText}
+          label={l10n.password}
+          autoComplete="new-password"
+          textInputAction="done"
+          onFieldSubmitted={() => pressMainAction(form.current)}
+          validator={(text) => validatePassword(l10n, text)}
+          autovalidateMode="onUserInteraction"
+          isPassword
+        />
+      </Labelled>
+    </>
+  );
+  const externalIds = <ExternalIdButtons mayStart={() => validateInviteCode(context, ref)} />;
+  const button = { text: l10n.continueWithEmail, width: '100%', height: s(48) };
+
+  return (
+    <AuthPage title={l10n.newRegistration} form={form}>
+      {ref.read(abTestConfigProvider).isExternalIDSignUpFirst ? (
+        <>
+          <h2 className={styles.heading}>{l10n.startAdventureWithCharacter}</h2>
+          {externalIds}
+          <LineDivider text={l10n.or} />
+          {fields}
+          <MainAction>
+            <AppOutlinedButton
+              {...button}
+              icon={<EnvelopeSimpleIcon weight="bold" className={styles.icon} />}
+              isIconLeading
+              borderColor="var(--primary)"
+              onPressedAsync={signUp}
+            />
+          </MainAction>
+          <TermsAndPolicyText />
+          <NextStep />
+        </>
+      ) : (
+        <>
+          {fields}
+          <TermsAndPolicyText />
+          <MainAction>
+            <AppElevatedButton {...button} onPressed={signUp} />
+          </MainAction>
+          <NextStep />
+          <LineDivider text={l10n.continueWith(l10n.externalId)} />
+          {externalIds}
+        </>
+      )}
+    </AuthPage>
+  );
+}
+
+/** Back to the code that is still to be entered, or to the log-in for who has an account. */
+function NextStep() {
+  const { router } = useBuildContext();
+  const l10n = useL10n();
+  const isCodePending = useWatch(signUpProcessProvider) === signUpSteps.codePending;
+  if (!isCodePending) {
+    const logIn = () => void router.push(LogInRoute({ isSignup: false }));
+    return <TextLink text={l10n.loginHere} onTap={logIn} />;
+  }
+  return (
+    <AppOutlinedButton
+      text={l10n.redoAuthentication}
+      width="100%"
+      height={s(48)}
+      onPressed={() => void router.push(AuthenticationCodeRoute({ email: '', isRestart: false }))}
+    />
+  );
+}

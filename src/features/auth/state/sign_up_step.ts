@@ -1,0 +1,33 @@
+import { preferenceProvider } from '@/shared/config/preference_provider';
+import { type Ref, stateProvider } from '@/state';
+
+const storedKey = 'signup';
+
+/** How far the account on this device has come. The numbers are stored. */
+export const signUpSteps = {
+  finished: 0,
+  signedOut: 1,
+  codePending: 2,
+  codeAccepted: -2,
+  birthdayPending: 3,
+  birthdayRegistered: 4,
+} as const;
+
+/** The step as the sign-up screen shows it: it changes when `getSignupProcess` reads it anew. */
+export const signUpProcessProvider = stateProvider<number>(() => signUpSteps.signedOut, {
+  name: 'signUpProcessProvider',
+  keepAlive: true,
+});
+
+export function signUpProcess(ref: Ref, step: number): Promise<void> {
+  return ref.read(preferenceProvider).set(storedKey, step);
+}
+
+export function storedSignUpStep(ref: Ref): number | undefined {
+  return ref.read(preferenceProvider).getInt(storedKey);
+}
+
+export function getSignupProcess(ref: Ref): void {
+  const step = storedSignUpStep(ref);
+  if (step !== undefined) ref.notifier(signUpProcessProvider).set(step);
+}

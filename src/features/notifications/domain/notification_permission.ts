@@ -1,0 +1,58 @@
+import { postDeviceToken } from '@/features/auth/domain/post_device_token';
+import type { BuildContext } from '@/router';
+import { RouteContainer } from '@/router/routes';
+import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { pushProvider } from '@/shared/services/device_providers';
+import { provider, type Ref } from '@/state';
+
+const registrationProvider = provider(() => ({ isDone: false }), {
+  name: 'pushTokenRegistrationProvider',
+  keepAlive: true,
+});
+
+/** Whether the user must still be asked. Where nobody asks, the device is registered at once. */
+export async function shouldRequestNotification(context: BuildContext, ref: Ref): Promise<boolean> {
+  const push = ref.read(pushProvider);
+  if (await push.needsPermission()) return true;
+
+  const token = await push.token();
+  if (token === undefined) return false;
+  const registration = ref.read(registrationProvider);
+  if (context.mounted && !registration.isDone) {
+    await postDeviceToken(context, ref, token);
+    registration.isDone = true;
+  }
+  settleQuestion(ref);
+  return false;
+}
+
+interface RequestOptions {
+  /** What the tab shell is opened with. */
+  readonly isLaunch: boolean;
+  /** False leaves the user on the calling screen. */
+  readonly navigate: boolean;
+}
+
+export async function requestNotificationPermission(
+  context: BuildContext,
+  ref: Ref,
+  { isLaunch, navigate }: RequestOptions,
+): Promise<void> {
+  const push = ref.read(pushProvider);
+  const answer = await push.requestPermission();
+  const analytics = ref.read(amplitudeServiceProvider);
+  if (answer === 'denied') analytics.logEvent('notificationPermission', { Status: 'Denied' });
+  if (answer === 'granted') {
+    analytics.logEvent('notificationPermission', { Status: 'Authorized' });
+    // Without push messaging the user still goes on.
+    const token = await push.token().catch(reportError);
+    if (context.mounted && token) void postDeviceToken(context, ref, token);
+    settleQuestion(ref);
+  }
+  if (context.mounted && navigate) await context.router.replaceAll([RouteContainer({ isLaunch })]);
+}
+
+function settleQuestion(ref: Ref): void {
+  ref.notifier(appBoolPreferenceProvider('alreadyShownNotificationPermissionDialog')).update(true);
+}
