@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import { CurrentContext } from '@/router/build_context';
+import { crashReporterProvider } from '@/shared/services/device_providers';
 import { useProviderRef } from '@/state/react';
 import { showToast } from './toasts/show_toast';
 
@@ -8,7 +9,7 @@ export function useFailureReport(): (error: unknown) => void {
   const context = useContext(CurrentContext);
   const ref = useProviderRef();
   return (error) => {
-    reportError(error);
+    ref.read(crashReporterProvider).record(error, { fatal: false });
     if (context?.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
   };
 }

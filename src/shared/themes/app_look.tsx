@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { showSystemBars } from '@/platform/system_bars';
 import { useWatch } from '@/state/react';
 import { type AppTheme, systemBarColors } from './app_theme';
@@ -10,6 +10,10 @@ export function AppLook() {
   const theme = useWatch(themeChoiceProvider);
   useLayoutEffect(followScreen, []);
   useLayoutEffect(() => applyLook(theme), [theme]);
+  useEffect(() => {
+    // The list of the other scripts' parts is long, and no first screen needs to wait for it.
+    void import('./further_type.css');
+  }, []);
   return null;
 }
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { hapticImpact } from '@/platform/haptics';
+import { delay } from '@/shared/utils/delay';
 import { useFailureReport } from '../use_failure_report';
 
 /** What a press runs. A button stays busy until the promise that it gives is settled. */
@@ -27,7 +28,7 @@ export function useBusyAction(
     if (hasHaptic) hapticImpact('medium');
     try {
       await action();
-      if (waitSeconds > 0) await new Promise((done) => setTimeout(done, waitSeconds * 1000));
+      if (waitSeconds > 0) await delay(waitSeconds * 1000);
     } catch (error) {
       report(error);
     } finally {

@@ -1,5 +1,23 @@
-import { type HTMLAttributes, type ReactNode, type Ref, useId, useState } from 'react';
+import { EyeIcon } from '@phosphor-icons/react/dist/csr/Eye';
+import { EyeSlashIcon } from '@phosphor-icons/react/dist/csr/EyeSlash';
+import {
+  type HTMLAttributes,
+  type KeyboardEvent,
+  type ReactNode,
+  type Ref,
+  type RefObject,
+  useId,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { useControlNames } from '@/shared/l10n/control_names';
 import styles from './app_text_form_field.module.css';
+import { characterCount, firstCharacters } from './characters';
+import { staysWithinLines } from './visual_lines';
+
+type TextElement = HTMLInputElement | HTMLTextAreaElement;
 
 export interface AppTextFormFieldProps {
   readonly value: string;
@@ -8,13 +26,15 @@ export interface AppTextFormFieldProps {
   /** What a screen reader calls it; the hint unless given. */
   readonly label?: string;
   readonly autofocus?: boolean;
-  readonly keyboardType?: 'text' | 'email' | 'url' | 'numeric' | 'search' | 'none';
+  readonly keyboardType?: 'text' | 'email' | 'url' | 'numeric' | 'search';
   readonly isPassword?: boolean;
+  /** In characters. It shows a counter unless `counterText` is given. */
   readonly maxLength?: number;
   /** Stands in place of the counter; "" hides it. */
   readonly counterText?: string;
   readonly maxLines?: number;
   readonly minLines?: number;
+  /** Refuses edits that would need more lines on the screen. */
   readonly maxVisualLines?: number;
   readonly textColor?: string;
   readonly inputFormatters?: readonly ((text: string, before: string) => string)[];
@@ -26,25 +46,168 @@ export interface AppTextFormFieldProps {
   readonly onFieldSubmitted?: (text: string) => void;
   readonly suffixIcon?: ReactNode;
   readonly isBordered?: boolean;
-  readonly ref?: Ref<HTMLInputElement | HTMLTextAreaElement>;
+  readonly ref?: Ref<TextElement>;
 }
 
+/**
+ * The text field of every form. Its form asks `checkValidity()`: then each field that refuses its
+ * text says why.
+ */
 export function AppTextFormField(props: AppTextFormFieldProps) {
-  const [message] = useState<string>();
+  const { value, label, hintText, isPassword = false, maxLines = 1, minLines = 1 } = props;
+  const { keyboardType = 'text', isBordered = true, maxLength } = props;
+  const [isObscured, setObscured] = useState(isPassword);
+  const element = useRef<TextElement>(null);
+  const measure = useRef<HTMLDivElement>(null);
   const messageId = useId();
+  const message = useValidation(props, element);
+  const editing = useEditing(props, measure);
+  useImperativeHandle(props.ref, () => element.current!);
+
+  const isMultiline = maxLines > 1;
+  const isPlainText = keyboardType === 'text' && !isPassword;
+  const field = {
+    className: styles.text,
+    value,
+    placeholder: hintText,
+    'aria-label': label ?? hintText,
+    'aria-invalid': message !== undefined,
+    'aria-describedby': message === undefined ? undefined : messageId,
+    autoFocus: props.autofocus,
+    autoComplete: props.autoComplete ?? 'off',
+    autoCapitalize: isPlainText ? undefined : 'none',
+    spellCheck: isPlainText ? undefined : false,
+    inputMode: keyboardType,
+    enterKeyHint: props.textInputAction,
+    style: { color: props.textColor },
+    ...editing,
+  };
+  const counter = props.counterText ?? (maxLength && `${characterCount(value)}/${maxLength}`);
+
   return (
     <div className={styles.field}>
-      <input
-        ref={props.ref as Ref<HTMLInputElement>}
-        className={styles.input}
-        type={props.isPassword ? 'password' : 'text'}
-        value={props.value}
-        placeholder={props.hintText}
-        aria-label={props.label ?? props.hintText}
-        aria-describedby={messageId}
-        onChange={(event) => props.onChanged(event.target.value)}
-      />
-      <p id={messageId}>{message}</p>
+      <div className={isBordered ? styles.bordered : styles.box}>
+        <div
+          className={styles.lines}
+          style={{ minHeight: `${minLines * 1.5}em`, maxHeight: `${maxLines * 1.5}em` }}
+        >
+          {isMultiline ? (
+            <textarea ref={element as RefObject<HTMLTextAreaElement>} rows={minLines} {...field} />
+          ) : (
+            <input
+              ref={element as RefObject<HTMLInputElement>}
+              type={isObscured ? 'password' : 'text'}
+              {...field}
+            />
+          )}
+          {isMultiline && (
+            <div ref={measure} className={styles.measure} aria-hidden="true">
+              {`${value}\u200b`}
+            </div>
+          )}
+        </div>
+        {isPassword ? (
+          <EyeToggle isObscured={isObscured} onToggle={() => setObscured(!isObscured)} />
+        ) : (
+          props.suffixIcon
+        )}
+      </div>
+      {(message || counter) && (
+        <div className={styles.below}>
+          <p id={messageId} className={styles.message} aria-live="polite">
+            {message}
+          </p>
+          {counter}
+        </div>
+      )}
     </div>
   );
+}
+
+function EyeToggle(props: { readonly isObscured: boolean; readonly onToggle: () => void }) {
+  const names = useControlNames();
+  return (
+    <button
+      type="button"
+      className={styles.eye}
+      aria-label={names.showPassword}
+      aria-pressed={!props.isObscured}
+      // The field keeps the focus, and the phone its keyboard.
+      onPointerDown={(event) => event.preventDefault()}
+      onMouseDown={(event) => event.preventDefault()}
+      onClick={props.onToggle}
+    >
+      {props.isObscured ? <EyeSlashIcon /> : <EyeIcon />}
+    </button>
+  );
+}
+
+/** The message to show now. Once there was one, it keeps up with the text. */
+function useValidation(
+  { value, validator, autovalidateMode = 'disabled' }: AppTextFormFieldProps,
+  element: RefObject<TextElement | null>,
+): string | undefined {
+  const [isAsked, setAsked] = useState(autovalidateMode === 'always');
+  const [first] = useState(value);
+  const message = validator?.(value);
+  useLayoutEffect(() => {
+    const field = element.current;
+    field?.setCustomValidity(message ?? '');
+    const ask = (event: Event) => {
+      event.preventDefault();
+      setAsked(true);
+    };
+    field?.addEventListener('invalid', ask);
+    return () => field?.removeEventListener('invalid', ask);
+  }, [message, element]);
+  const isTouched = autovalidateMode === 'onUserInteraction' && value !== first;
+  if (isTouched && !isAsked) setAsked(true);
+  return isAsked || isTouched ? message : undefined;
+}
+
+/** Lets through what the field's rules accept, and leaves an input method alone while it composes. */
+function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement | null>) {
+  const { value, onChanged, inputFormatters = [], maxLength, maxVisualLines } = props;
+  const beforeComposing = useRef<string>(undefined);
+
+  const accept = (text: string, before: string): string => {
+    let accepted = text;
+    for (const format of inputFormatters) accepted = format(accepted, before);
+    if (maxVisualLines !== undefined && measure.current !== null) {
+      if (!staysWithinLines(measure.current, accepted, before, maxVisualLines)) accepted = before;
+    }
+    return maxLength === undefined ? accepted : firstCharacters(accepted, maxLength);
+  };
+  const settle = (field: TextElement, before: string) => {
+    const typed = field.value;
+    const accepted = accept(typed, before);
+    if (accepted !== typed) {
+      const afterCaret = typed.length - (field.selectionEnd ?? typed.length);
+      const caret = Math.max(0, accepted.length - afterCaret);
+      field.value = accepted;
+      field.setSelectionRange(caret, caret);
+    }
+    if (accepted !== value) onChanged(accepted);
+  };
+  return {
+    onChange: (event: { target: TextElement }) => {
+      if (beforeComposing.current === undefined) settle(event.target, value);
+      else onChanged(event.target.value);
+    },
+    onCompositionStart: () => {
+      beforeComposing.current = value;
+    },
+    onCompositionEnd: (event: { currentTarget: TextElement }) => {
+      const before = beforeComposing.current ?? value;
+      beforeComposing.current = undefined;
+      settle(event.currentTarget, before);
+    },
+    onKeyDown: (event: KeyboardEvent<TextElement>) => {
+      const isSubmit = event.key === 'Enter' && !event.nativeEvent.isComposing;
+      if (!isSubmit || event.currentTarget instanceof HTMLTextAreaElement) return;
+      props.onFieldSubmitted?.(value);
+      // Nothing but this puts a phone's keyboard away.
+      if (matchMedia('(pointer: coarse)').matches) event.currentTarget.blur();
+    },
+  };
 }

@@ -1,50 +1,118 @@
 import { ArrowClockwiseIcon } from '@phosphor-icons/react/dist/csr/ArrowClockwise';
-import { type CSSProperties, useState } from 'react';
+import { type CSSProperties, type SyntheticEvent, useEffect, useRef, useState } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import type { Length } from '@/shared/themes/scale';
+import { AppCircularProgressIndicator } from '../layout/app_circular_progress_indicator';
+import { usePresentAddress } from './global_cache_manager';
 import styles from './retry_cached_network_image.module.css';
 
 export interface NetworkImageProps {
   readonly url: string;
-  /** The side of the square that holds its place while it loads and after a failure. */
+  /** The side of the square that holds the picture's place while it loads and after a failure. */
   readonly size: Length;
   readonly fit?: CSSProperties['objectFit'];
   readonly alignment?: CSSProperties['objectPosition'];
-  /** What the picture shows; a picture without it is decoration. */
+  /** What the picture shows. Without it the picture is decoration. */
   readonly alt?: string;
 }
 
-export function RetryCachedNetworkImage({
-  url,
-  size,
-  fit,
-  alignment,
-  alt = '',
-}: NetworkImageProps) {
-  const l10n = useL10n();
+type Phase = 'loading' | 'shown' | 'failed';
+
+/** A picture from the web. It fills its parent, and can be asked for again when it fails. */
+export function RetryCachedNetworkImage(props: NetworkImageProps) {
+  const { url, size, fit, alignment, alt = '' } = props;
+  const address = usePresentAddress(url);
   const [attempt, setAttempt] = useState(0);
-  const [hasFailed, setFailed] = useState(false);
-  if (hasFailed) {
-    const retry = () => {
-      setAttempt(attempt + 1);
-      setFailed(false);
-    };
-    return (
-      <div className={styles.place} style={{ width: size, height: size }}>
-        <button type="button" aria-label={l10n.reload} onClick={retry}>
-          <ArrowClockwiseIcon size={40} color="#757575" />
-        </button>
-      </div>
-    );
-  }
+  const hasRetriedItself = useRef(false);
+  const key = `${attempt} ${address}`;
+  const [reached, setReached] = useState<{ key: string; phase: Phase }>();
+  const phase = url === '' ? 'failed' : reached?.key === key ? reached.phase : 'loading';
+
+  const retry = () => setAttempt(attempt + 1);
+  const retryOnce = () => {
+    if (hasRetriedItself.current) return;
+    hasRetriedItself.current = true;
+    retry();
+  };
+  // A picture that the browser still holds is there before the first paint.
+  const look = (image: HTMLImageElement | null) => {
+    if (phase === 'loading' && image?.complete && image.naturalWidth > 0) {
+      setReached({ key, phase: 'shown' });
+    }
+  };
+  const settle = (settled: Phase) => (event: SyntheticEvent<HTMLImageElement>) => {
+    if (settled === 'shown') event.currentTarget.animate?.({ opacity: [0, 1] }, 200);
+    setReached({ key, phase: settled });
+  };
+
   return (
-    <img
-      key={attempt}
-      className={styles.picture}
-      src={url}
-      alt={alt}
-      style={{ objectFit: fit, objectPosition: alignment }}
-      onError={() => setFailed(true)}
-    />
+    <span className={styles.frame}>
+      {phase !== 'failed' && (
+        <img
+          key={key}
+          ref={look}
+          className={phase === 'shown' ? styles.picture : styles.coming}
+          src={address}
+          alt={alt}
+          loading="lazy"
+          decoding="async"
+          draggable={false}
+          style={{ objectFit: fit, objectPosition: alignment }}
+          onLoad={phase === 'loading' ? settle('shown') : undefined}
+          onError={settle('failed')}
+        />
+      )}
+      {phase === 'loading' && (
+        <span className={styles.waiting} style={{ width: size, height: size }}>
+          <AppCircularProgressIndicator radius={18} strokeWidth={5} trackColor="#9e9e9e" />
+        </span>
+      )}
+      {phase === 'failed' && (
+        <FailureView key={attempt} size={size} onSeen={retryOnce} onRetry={retry} />
+      )}
+    </span>
+  );
+}
+
+interface FailureProps {
+  readonly size: Length;
+  readonly onSeen: () => void;
+  readonly onRetry: () => void;
+}
+
+function FailureView({ size, onSeen, onRetry }: FailureProps) {
+  const l10n = useL10n();
+  const view = useRef<HTMLSpanElement>(null);
+  const seen = useRef(onSeen);
+  useEffect(() => {
+    const observer = new IntersectionObserver((entries) => {
+      if (entries.some((entry) => entry.isIntersecting)) seen.current();
+    });
+    observer.observe(view.current!);
+    return () => observer.disconnect();
+  }, []);
+  const press = (event: SyntheticEvent) => {
+    event.stopPropagation();
+    event.preventDefault();
+    onRetry();
+  };
+  const side = typeof size === 'number' ? `${size}px` : size;
+  return (
+    <span ref={view} className={styles.place} style={{ width: size, height: size }}>
+      {/* biome-ignore lint/a11y/useSemanticElements: pictures stand in tiles that are buttons */}
+      <span
+        role="button"
+        tabIndex={0}
+        className={styles.retry}
+        aria-label={l10n.reload}
+        style={{ fontSize: `min(40px, calc(0.7 * ${side}))` }}
+        onClick={press}
+        onKeyDown={(event) => {
+          if (event.key === 'Enter' || event.key === ' ') press(event);
+        }}
+      >
+        <ArrowClockwiseIcon />
+      </span>
+    </span>
   );
 }

@@ -1,0 +1,23 @@
+import tokens from '@/shared/themes/token_types.css?raw';
+import styles from './0_colours.module.css';
+
+export const title = 'Colours';
+
+const names = [...tokens.matchAll(/@property (--[\w-]+)/g)].map(([, name]) => name!);
+
+export function Section() {
+  return (
+    <div className={styles.looks}>
+      {(['light', 'dark'] as const).map((theme) => (
+        <ul key={theme} className={styles.look} data-theme={theme}>
+          {names.map((name) => (
+            <li key={name} className={styles.token}>
+              <span className={styles.colour} style={{ background: `var(${name})` }} />
+              {name.slice(2)}
+            </li>
+          ))}
+        </ul>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,27 @@
+import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppTwoChoiceDialog } from '../dialogs/app_two_choice_dialog';
+import { showAppDialog } from '../dialogs/show_app_dialog';
+import styles from './icon_buttons.module.css';
+
+/** Empties a text field, once the user has confirmed it. */
+export function AppTextClearButton({ onClear }: { readonly onClear: () => void }) {
+  const l10n = useL10n();
+  const context = useBuildContext();
+  const ask = () =>
+    showAppDialog(context, (dialog) => (
+      <AppTwoChoiceDialog
+        title={l10n.wantToReset}
+        onConfirm={() => {
+          onClear();
+          dialog.close();
+        }}
+      />
+    ));
+  return (
+    <button type="button" className={styles.ofField} aria-label={l10n.reset} onClick={ask}>
+      <TrashIcon weight="bold" />
+    </button>
+  );
+}

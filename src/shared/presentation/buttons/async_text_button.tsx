@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { AppCircularProgressIndicator } from '../layout/app_circular_progress_indicator';
+import styles from './async_text_button.module.css';
+import { type Action, useBusyAction } from './use_busy_action';
+
+interface Props {
+  readonly child: ReactNode;
+  readonly onPressed: Action;
+}
+
+export function AsyncTextButton({ child, onPressed }: Props) {
+  const { isBusy, run } = useBusyAction(onPressed);
+  return (
+    <button
+      type="button"
+      className={styles.button}
+      aria-disabled={isBusy}
+      aria-busy={isBusy}
+      onClick={run}
+    >
+      <span className={styles.content}>{child}</span>
+      {isBusy && (
+        <span className={styles.busy}>
+          <AppCircularProgressIndicator radius={12} strokeWidth={4} />
+        </span>
+      )}
+    </button>
+  );
+}

@@ -1,0 +1,20 @@
+import { CaretLeftIcon } from '@phosphor-icons/react/dist/csr/CaretLeft';
+import { useBuildContext } from '@/router';
+import { useControlNames } from '@/shared/l10n/control_names';
+import styles from './icon_buttons.module.css';
+
+/** Closes the page or dialog that it stands on. */
+export function PopButton() {
+  const names = useControlNames();
+  const context = useBuildContext();
+  return (
+    <button
+      type="button"
+      className={styles.plain}
+      aria-label={names.back}
+      onClick={() => context.close()}
+    >
+      <CaretLeftIcon />
+    </button>
+  );
+}

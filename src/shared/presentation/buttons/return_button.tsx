@@ -1,0 +1,51 @@
+import { CaretLeftIcon } from '@phosphor-icons/react/dist/csr/CaretLeft';
+import { hapticImpact } from '@/platform/haptics';
+import { useBuildContext } from '@/router';
+import { useControlNames } from '@/shared/l10n/control_names';
+import type { ColorDesignDto } from '@/shared/model/color_design_dto';
+import { AppTwoChoiceDialog } from '../dialogs/app_two_choice_dialog';
+import { showAppDialog } from '../dialogs/show_app_dialog';
+import styles from './icon_buttons.module.css';
+
+interface Props {
+  readonly colorDesign: ColorDesignDto;
+  /** Whether edits would be lost: then the user is asked first. */
+  readonly needsConfirmation: boolean;
+  /** Runs when the user gives the edits up. */
+  readonly onDiscard: () => void;
+  /** Runs each time the page has been left by this button. */
+  readonly onReturn: () => void;
+}
+
+/** The round back button over a finished picture. */
+export function ReturnButton({ colorDesign, needsConfirmation, onDiscard, onReturn }: Props) {
+  const names = useControlNames();
+  const context = useBuildContext();
+  const goBack = () => {
+    hapticImpact('light');
+    context.close();
+    onReturn();
+  };
+  const ask = () =>
+    showAppDialog(context, (dialog) => (
+      <AppTwoChoiceDialog
+        title={context.l10n.editResetAlert}
+        onConfirm={() => {
+          onDiscard();
+          dialog.close();
+          goBack();
+        }}
+      />
+    ));
+  return (
+    <button
+      type="button"
+      className={styles.return}
+      style={{ background: colorDesign.backgroundColor, color: colorDesign.iconColor }}
+      aria-label={names.back}
+      onClick={needsConfirmation ? ask : goBack}
+    >
+      <CaretLeftIcon weight="bold" />
+    </button>
+  );
+}

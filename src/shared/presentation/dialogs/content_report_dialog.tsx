@@ -1,0 +1,61 @@
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { stateProvider } from '@/state';
+import { useProviderRef, useWatch } from '@/state/react';
+import { AppTextFormField } from '../fields/app_text_form_field';
+import { showToast } from '../toasts/show_toast';
+import { AppTwoChoiceDialog } from './app_two_choice_dialog';
+import { type ContentReport, mayReportToday, reportLimit, sendReport } from './content_report';
+
+type Props = Omit<ContentReport, 'reason'>;
+
+/** Kept when a dialog is closed without sending, so that nobody has to write it twice. */
+export const reportReasonProvider = stateProvider(() => '', {
+  name: 'reportReasonProvider',
+  keepAlive: true,
+});
+
+/** Reports a user, a post or a comment to the service's moderators. */
+export function ContentReportDialog(props: Props) {
+  const l10n = useL10n();
+  const ref = useProviderRef();
+  const dialog = useBuildContext();
+  const reason = useWatch(reportReasonProvider);
+  const titles = {
+    user: l10n.sensitiveReasonUser,
+    post: l10n.sensitiveReasonPost,
+    comment: l10n.sensitiveReasonComment,
+  };
+
+  const send = async () => {
+    if (!(await mayReportToday(ref))) {
+      if (!dialog.mounted) return;
+      const message = l10n.limitPosting(String(reportLimit));
+      showToast(dialog, ref, message, { type: 'warning' });
+      return;
+    }
+    await sendReport(ref, { ...props, reason });
+    if (!dialog.mounted) return;
+    showToast(dialog, ref, l10n.feedbackSubmitted);
+    ref.notifier(reportReasonProvider).set('');
+    dialog.close();
+  };
+
+  return (
+    <AppTwoChoiceDialog
+      title={titles[props.type]}
+      content={
+        <AppTextFormField
+          value={reason}
+          onChanged={(text) => ref.notifier(reportReasonProvider).set(text)}
+          hintText=""
+          label={titles[props.type]}
+          maxLength={500}
+          minLines={5}
+          maxLines={5}
+        />
+      }
+      onConfirm={send}
+    />
+  );
+}

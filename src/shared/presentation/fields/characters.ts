@@ -1,0 +1,14 @@
+const segmenter = new Intl.Segmenter();
+
+/** How many characters a reader sees: an emoji counts as one, however it is put together. */
+export function characterCount(text: string): number {
+  return [...segmenter.segment(text)].length;
+}
+
+/** The text cut to a number of characters, never inside one. */
+export function firstCharacters(text: string, count: number): string {
+  // No text has more characters than code units.
+  if (text.length <= count) return text;
+  const next = [...segmenter.segment(text)][count];
+  return next === undefined ? text : text.slice(0, next.index);
+}

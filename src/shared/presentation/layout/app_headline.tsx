@@ -1,0 +1,56 @@
+import { XIcon } from '@phosphor-icons/react/dist/csr/X';
+import type { ReactNode } from 'react';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { s } from '@/shared/themes/scale';
+import { FeatureGuideButton } from '../buttons/feature_guide_button';
+import { AppDialog } from '../dialogs/app_dialog';
+import { showAppDialog } from '../dialogs/show_app_dialog';
+import styles from './app_headline.module.css';
+
+interface Props {
+  readonly title: string;
+  /** Heads the explanation; the title unless given. */
+  readonly guideTitle?: string;
+  /** With it, a help button opens the explanation. */
+  readonly guideText?: ReactNode;
+}
+
+/** The headline of a section of a form. */
+export function AppHeadline({ title, guideTitle = title, guideText }: Props) {
+  const context = useBuildContext();
+  const explain = () =>
+    showAppDialog(context, (dialog) => (
+      <GuideDialog title={guideTitle} onClose={() => dialog.close()}>
+        {guideText}
+      </GuideDialog>
+    ));
+  return (
+    <div className={styles.row}>
+      <h2 className={styles.title}>{title}</h2>
+      {guideText !== undefined && <FeatureGuideButton size={s(18)} onTap={explain} />}
+    </div>
+  );
+}
+
+interface GuideProps {
+  readonly title: string;
+  readonly onClose: () => void;
+  readonly children: ReactNode;
+}
+
+function GuideDialog({ title, onClose, children }: GuideProps) {
+  const l10n = useL10n();
+  return (
+    <AppDialog
+      insetPadding="24px 40px"
+      radius={8}
+      title={<span className={styles.guideTitle}>{title}</span>}
+    >
+      <button type="button" className={styles.close} aria-label={l10n.close} onClick={onClose}>
+        <XIcon />
+      </button>
+      <div className={styles.guide}>{children}</div>
+    </AppDialog>
+  );
+}

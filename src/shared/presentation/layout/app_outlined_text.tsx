@@ -1,0 +1,15 @@
+import styles from './app_outlined_text.module.css';
+
+interface Props {
+  readonly text: string;
+  readonly textAlign?: 'start' | 'center' | 'end';
+}
+
+/** A white title with a dark edge, to be read on any picture. */
+export function AppOutlinedText({ text, textAlign }: Props) {
+  return (
+    <p className={styles.text} style={{ textAlign }}>
+      {text}
+    </p>
+  );
+}

@@ -1,0 +1,52 @@
+import { Children, type ReactNode, type RefObject, useRef, useState } from 'react';
+import styles from './app_page_view.module.css';
+
+export interface PageController {
+  readonly view: RefObject<HTMLDivElement | null>;
+  readonly page: number;
+  readonly showPage: (page: number) => void;
+  readonly onScroll: () => void;
+}
+
+/** Knows which page of an `AppPageView` is in sight, and brings another one there. */
+export function usePageController(initialPage = 0): PageController {
+  const view = useRef<HTMLDivElement>(null);
+  const [page, setPage] = useState(initialPage);
+  return {
+    view,
+    page,
+    showPage: (wanted) => {
+      const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+      const left = wanted * (view.current?.clientWidth ?? 0);
+      view.current?.scrollTo({ left, behavior: isCalm ? 'instant' : 'smooth' });
+    },
+    onScroll: () => {
+      const { scrollLeft = 0, clientWidth = 0 } = view.current ?? {};
+      if (clientWidth > 0) setPage(Math.round(scrollLeft / clientWidth));
+    },
+  };
+}
+
+interface Props {
+  readonly controller: PageController;
+  readonly children: ReactNode;
+}
+
+/** Pages side by side, turned by a swipe. */
+export function AppPageView({ controller, children }: Props) {
+  const first = useRef(controller.page);
+  const start = (view: HTMLDivElement | null) => {
+    controller.view.current = view;
+    if (view !== null && first.current > 0) view.scrollLeft = first.current * view.clientWidth;
+    first.current = 0;
+  };
+  return (
+    <div ref={start} className={styles.view} onScroll={controller.onScroll}>
+      {Children.map(children, (page, index) => (
+        <div className={styles.page} inert={index !== controller.page}>
+          {page}
+        </div>
+      ))}
+    </div>
+  );
+}

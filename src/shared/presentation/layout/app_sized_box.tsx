@@ -1,0 +1,19 @@
+import { s } from '@/shared/themes/scale';
+
+interface Props {
+  readonly width?: number;
+  readonly height?: number;
+}
+
+/** An empty space that grows with the screen. */
+export function AppSizedBox({ width, height }: Props) {
+  return (
+    <div
+      style={{
+        flex: 'none',
+        width: width === undefined ? undefined : s(width),
+        height: height === undefined ? undefined : s(height),
+      }}
+    />
+  );
+}
