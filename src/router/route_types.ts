@@ -1,3 +1,10 @@
+export type { GeneratePictureState } from '@/features/gen_common/domain/generate_picture_state';
+export type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
+export type { GenerationImageSize } from '@/features/gen_common/domain/generation_image_size';
+export type { I2iType } from '@/features/gen_common/domain/i2i_type';
+export type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
+export type { Mission } from '@/features/quest/domain/mission';
+
 /**
  * What routes carry for screens that are not built yet. The router only passes it through; each
  * type moves to its feature together with the first screen that looks inside.
@@ -5,16 +12,10 @@
 export type Character = object;
 export type CharacterDetail = object;
 export type ContestData = object;
-export type GeneratePictureState = object;
-export type GeneratedImage = object;
-export type GenerationImageSize = object;
-export type I2iType = string;
 export type InviteMission = object;
-export type Mission = object;
 export type NormalNotification = object;
 export type Post = object;
 export type PostCollection = object;
 export type PromptPublicationRange = string;
 export type QuoteExample = object;
-export type ThemeInputData = object;
 export type UnregisteredCharacterImage = object;

@@ -1,0 +1,41 @@
+import type { GeneratedImage } from './generated_image';
+
+/** Where one picture stands on its way from the request to the finished, perhaps upscaled picture. */
+export type GeneratePictureState =
+  | { readonly kind: 'generating'; readonly pictureId: string }
+  | { readonly kind: 'generated'; readonly picture: GeneratedImage }
+  | { readonly kind: 'upScaling'; readonly picture: GeneratedImage }
+  | SelectUpScaleResult;
+
+/** The upscale is done: the user chooses between it and the picture that it was made from. */
+export interface SelectUpScaleResult extends UpScaleChoice {
+  readonly kind: 'selectUpScaleResult';
+  readonly picture: GeneratedImage;
+}
+
+export interface UpScaleChoice {
+  readonly baseFullSizeImageUrl: string;
+  readonly baseCompressedImageUrl: string;
+  readonly upscaledFullSizeImageUrl: string;
+  readonly upscaledCompressedImageUrl: string;
+}
+
+export function pictureIdOf(state: GeneratePictureState): string {
+  return state.kind === 'generating' ? state.pictureId : state.picture.pictureId;
+}
+
+export function pictureOrUndefined(state: GeneratePictureState): GeneratedImage | undefined {
+  return state.kind === 'generating' ? undefined : state.picture;
+}
+
+export function shouldWatchUpScaling(state: GeneratePictureState): boolean {
+  if (state.kind === 'upScaling') return true;
+  return state.kind === 'generated' && state.picture.upScaleStatus === 'upScaleInProgress';
+}
+
+/** The state in which a picture of the history, finished or not, is opened. */
+export function openingState(picture: GeneratedImage): GeneratePictureState {
+  return picture.previewImageUrl === ''
+    ? { kind: 'generating', pictureId: picture.pictureId }
+    : { kind: 'generated', picture };
+}

@@ -1,0 +1,25 @@
+import type { Mission } from '@/features/quest/domain/mission';
+import type { Result } from '@/shared/domain/result';
+
+/** The id under which the finished picture will appear. */
+export interface GenerateReservation {
+  readonly pictureId: string;
+}
+
+export interface AcceptedGeneration {
+  readonly reservation: GenerateReservation;
+  /** The quest that the request has just achieved. */
+  readonly mission?: Mission;
+}
+
+/** What counts at the press of the button: later changes on the screen don't touch the request. */
+export interface GenerationPress {
+  /** Whether the user held at least one ticket. */
+  readonly hasTicket: boolean;
+  readonly aiModelId: number;
+  /** The answers to the theme's cards, in their order; empty for other kinds. */
+  readonly themeAnswers: readonly unknown[];
+}
+
+/** A generation screen's own work between the press and the service's answer. */
+export type GenerationRequest = (press: GenerationPress) => Promise<Result<AcceptedGeneration>>;

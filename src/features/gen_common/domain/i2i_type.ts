@@ -1,0 +1,14 @@
+import type { BuildContext } from '@/router';
+
+/** What of the source picture an image-to-image request keeps. */
+export type I2iType = 'normal' | 'depth' | 'canny';
+
+/** The types that follow a preprocessed picture: its relief or its lines. */
+export function isControlNet(type: I2iType | undefined): boolean {
+  return type === 'depth' || type === 'canny';
+}
+
+export function displayI2iType(type: I2iType, context: BuildContext): string {
+  const { overall, depth, canny } = context.l10n;
+  return { normal: overall, depth, canny }[type];
+}

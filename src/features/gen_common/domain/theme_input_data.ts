@@ -1,0 +1,39 @@
+import {
+  type JsonMap,
+  jsonMap,
+  listAt,
+  numberAt,
+  optionalMapAt,
+  textAt,
+} from '@/shared/model/json';
+
+/** One answered question of a theme picture. */
+export interface ThemeInputData {
+  readonly id: number;
+  /** "text", "radio" or "picture". */
+  readonly type: string;
+  readonly question: string;
+  /** The typed text, or the index of the chosen option. */
+  readonly answerInput: unknown;
+  /** The chosen option with its "name" and "s3". */
+  readonly answerDescription?: JsonMap;
+}
+
+/** The answer as shown to people. */
+export function themeAnswer({ answerInput, answerDescription }: ThemeInputData): string {
+  const answer = answerDescription?.name ?? answerDescription?.s3 ?? answerInput;
+  return String(answer ?? '');
+}
+
+export function readThemeInputDataList(json: JsonMap): readonly ThemeInputData[] {
+  return listAt(json, 'data', (entry) => {
+    const card = jsonMap(entry);
+    return {
+      id: Math.trunc(numberAt(card, 'id')),
+      type: textAt(card, 'type'),
+      question: textAt(card, 'question'),
+      answerInput: card.answer_input,
+      answerDescription: optionalMapAt(card, 'answer_description'),
+    };
+  });
+}

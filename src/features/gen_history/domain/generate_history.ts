@@ -1,0 +1,22 @@
+import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
+
+/** One picture of the last 24 hours that was not posted. */
+export interface GenerateHistory
+  extends Omit<GeneratedImage, 'isEdit' | 'styleSourceImageUrls' | 'styleExtractionScale'> {
+  /** Lists know an entry by its picture. */
+  readonly contentId: string;
+  /** When the picture was made; the 24 hours count from here. */
+  readonly time: Date;
+  readonly isEdited: boolean;
+}
+
+/** The entry of a picture that has just finished. The history keeps no style pictures. */
+export function historyFromGeneratedImage(picture: GeneratedImage): GenerateHistory {
+  const { isEdit, styleSourceImageUrls, styleExtractionScale, ...kept } = picture;
+  return { ...kept, contentId: picture.pictureId, time: new Date(), isEdited: isEdit };
+}
+
+export function generatedImageFromHistory(entry: GenerateHistory): GeneratedImage {
+  const { contentId, time, isEdited, ...kept } = entry;
+  return { ...kept, isEdit: isEdited, styleSourceImageUrls: [] };
+}
