@@ -1,3 +1,5 @@
+export type { Character } from '@/features/character/domain/character';
+export type { CharacterDetail } from '@/features/character/domain/character_detail';
 export type { GeneratePictureState } from '@/features/gen_common/domain/generate_picture_state';
 export type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
 export type { GenerationImageSize } from '@/features/gen_common/domain/generation_image_size';
@@ -9,8 +11,6 @@ export type { Mission } from '@/features/quest/domain/mission';
  * What routes carry for screens that are not built yet. The router only passes it through; each
  * type moves to its feature together with the first screen that looks inside.
  */
-export type Character = object;
-export type CharacterDetail = object;
 export type ContestData = object;
 export type InviteMission = object;
 export type NormalNotification = object;

@@ -1,0 +1,89 @@
+import {
+  flagAt,
+  type JsonMap,
+  jsonMap,
+  numberAt,
+  optionalListAt,
+  optionalTextAt,
+  textAt,
+} from '@/shared/model/json';
+import type { Identifiable } from '@/shared/model/paged_async_value';
+import { optionalWholeAt } from './character';
+
+/** Everything the service tells about one character. */
+export interface CharacterDetail extends Identifiable {
+  readonly characterId: number;
+  readonly isMain: boolean;
+  readonly isUse: boolean;
+  readonly order: number;
+  readonly fullBodyS3: string;
+  readonly closeUpS3?: string;
+  readonly chibiS3: string;
+  readonly avatarName: string;
+  /** The picture its owner chose; `fullBodyS3` stands in while there is none or it is empty. */
+  readonly coverImage?: string;
+  readonly charactersettingId?: number;
+  readonly authorName?: string;
+  readonly authorUsername?: string;
+  readonly chatroomId?: string;
+  /** Example dialogues: a situation and a line joined by "*", or the line alone. */
+  readonly sampleSentence?: readonly string[];
+  readonly personality?: string;
+  readonly characterProfile: string;
+  /** 0 private, 1 for followers, 2 public, 3 for those the author follows. */
+  readonly isPublic?: number;
+  readonly language?: string;
+  readonly avatarId?: number;
+  /** The saved choices of its design, as the design screen reads them. */
+  readonly prompts?: readonly JsonMap[];
+}
+
+/** Stands in until the character is there; its id is nobody's. */
+export const emptyCharacterDetail: CharacterDetail = {
+  contentId: '0',
+  characterId: 0,
+  isMain: false,
+  isUse: false,
+  order: 0,
+  fullBodyS3: '',
+  closeUpS3: '',
+  chibiS3: '',
+  avatarName: '',
+  coverImage: '',
+  charactersettingId: 0,
+  authorName: '',
+  authorUsername: '',
+  sampleSentence: [],
+  personality: '',
+  characterProfile: '',
+  isPublic: 0,
+  language: '',
+  avatarId: 0,
+};
+
+export function readCharacterDetail(json: JsonMap): CharacterDetail {
+  const characterId = Math.trunc(numberAt(json, 'character_id'));
+  return {
+    contentId: String(characterId),
+    characterId,
+    isMain: flagAt(json, 'is_main'),
+    isUse: flagAt(json, 'is_use'),
+    order: Math.trunc(numberAt(json, 'order')),
+    fullBodyS3: textAt(json, 's3_1'),
+    closeUpS3: optionalTextAt(json, 's3_2'),
+    chibiS3: textAt(json, 's3_3'),
+    avatarName: textAt(json, 'avatar_name'),
+    coverImage: optionalTextAt(json, 'cover_image'),
+    charactersettingId: optionalWholeAt(json, 'charactersetting_id'),
+    authorName: optionalTextAt(json, 'author_name'),
+    authorUsername: optionalTextAt(json, 'author_username'),
+    chatroomId: optionalTextAt(json, 'chatroom_id'),
+    sampleSentence: optionalListAt(json, 'sample_sentence', (sentence) => String(sentence ?? '')),
+    personality: optionalTextAt(json, 'personality'),
+    characterProfile: optionalTextAt(json, 'character_profile') ?? '',
+    isPublic: optionalWholeAt(json, 'is_public'),
+    language: optionalTextAt(json, 'language'),
+    avatarId: optionalWholeAt(json, 'avatar_id'),
+    prompts: optionalListAt(json, 'prompts', jsonMap),
+  };
+}

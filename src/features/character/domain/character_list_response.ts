@@ -1,0 +1,37 @@
+import { type JsonMap, jsonMap, listAt, mapAt, numberAt } from '@/shared/model/json';
+import { type Character, readCharacter } from './character';
+
+/** How many characters somebody may hold: both numbers together. */
+export interface CharacterRegisterLimit {
+  readonly subscriptionLimit: number;
+  readonly withoutSubscriptionLimit: number;
+}
+
+export interface CharacterListResponse {
+  /** In the order of the owner's list: the first one is the main character. */
+  readonly characters: readonly Character[];
+  readonly characterRegisterLimitV2: CharacterRegisterLimit;
+}
+
+/** Stands in until the list is there. */
+export const emptyCharacterList: CharacterListResponse = {
+  characters: [],
+  characterRegisterLimitV2: { subscriptionLimit: 0, withoutSubscriptionLimit: 0 },
+};
+
+export function readCharacterList(json: JsonMap): CharacterListResponse {
+  const limit = mapAt(json, 'character_register_limit_v2');
+  return {
+    characters: listAt(json, 'characters', (character) => readCharacter(jsonMap(character))),
+    characterRegisterLimitV2: {
+      subscriptionLimit: Math.trunc(numberAt(limit, 'subscription_limit')),
+      withoutSubscriptionLimit: Math.trunc(numberAt(limit, 'without_subscription_limit')),
+    },
+  };
+}
+
+/** Whether there is no room for another character; also true until the list is there. */
+export function isReachLimit(list: CharacterListResponse): boolean {
+  const { subscriptionLimit, withoutSubscriptionLimit } = list.characterRegisterLimitV2;
+  return list.characters.length >= subscriptionLimit + withoutSubscriptionLimit;
+}

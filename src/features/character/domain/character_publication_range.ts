@@ -1,0 +1,3 @@
+/** Who may see a character. */
+export type CharacterPublicationRange =
+  'all' | 'followersOnly' | 'followingUsersOnly' | 'authorOnly';
