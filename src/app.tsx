@@ -23,7 +23,10 @@ export function App({ container, firstRoute, onReady }: AppProps) {
   const [router] = useState(() => new AppRouter(routeTable, container));
 
   useEffect(() => {
-    void router.start([firstRoute]).then(() => requestAnimationFrame(onReady));
+    void router.start([firstRoute]).then(() => {
+      requestAnimationFrame(onReady);
+      return followLinks(router, container);
+    });
     startAttribution(container);
     const stops = [
       connectBrowserHistory(router),
@@ -41,4 +44,10 @@ export function App({ container, firstRoute, onReady }: AppProps) {
       <RouterView router={router} />
     </ProviderScope>
   );
+}
+
+/** A link waits for the first page, and so does the code that knows where links lead. */
+async function followLinks(router: AppRouter, container: Container): Promise<void> {
+  const { initDeepLink } = await import('./features/common/presentation/links/init_deep_link');
+  initDeepLink(router, container);
 }

@@ -13,6 +13,8 @@ export class AppRouter extends Observable {
   constructor(
     readonly table: RouteTable,
     readonly ref: Ref,
+    /** The client that a floating window lies over; nothing in the client itself. */
+    readonly host?: AppRouter,
   ) {
     super();
     this.root = new StackRouter(this, table.root, undefined);

@@ -28,7 +28,15 @@ export function connectBrowserHistory(router: AppRouter): () => void {
     queueMicrotask(follow);
   };
   const onPopState = (event: PopStateEvent) => {
-    const steps = depth - depthOf(event.state);
+    const reached = depthOf(event.state);
+    if (reached === undefined) {
+      // An address with a fragment was opened in the running client: one entry more, and no Back.
+      depth += 1;
+      history.replaceState({ depth }, '');
+      plan();
+      return;
+    }
+    const steps = depth - reached;
     depth -= steps;
     if (awaitsOwnMove) awaitsOwnMove = false;
     else for (let step = 0; step < steps; step++) router.back();
@@ -45,7 +53,7 @@ export function connectBrowserHistory(router: AppRouter): () => void {
   };
 }
 
-function depthOf(state: unknown): number {
+function depthOf(state: unknown): number | undefined {
   const { depth } = (state ?? {}) as { depth?: unknown };
-  return typeof depth === 'number' ? depth : 0;
+  return typeof depth === 'number' ? depth : undefined;
 }

@@ -2,7 +2,7 @@ import { createContext, useContext, useEffect, useRef } from 'react';
 import type { L10n } from '@/gen_l10n/l10n';
 import { l10nProvider } from '@/shared/l10n/l10n_provider';
 import type { Overlay } from './overlay';
-import type { BackInterceptor, PageEntry } from './stack_entry';
+import type { BackInterceptor, PageLife } from './stack_entry';
 import type { StackRouter } from './stack_router';
 
 /** What a function needs of the screen that calls it. */
@@ -37,7 +37,7 @@ export class BuildContext {
 }
 
 export const CurrentContext = createContext<BuildContext | undefined>(undefined);
-export const CurrentPage = createContext<PageEntry | undefined>(undefined);
+export const CurrentPage = createContext<PageLife | undefined>(undefined);
 
 export function useBuildContext(): BuildContext {
   const context = useContext(CurrentContext);
@@ -55,13 +55,12 @@ export function useBackInterceptor(intercept: BackInterceptor | undefined): void
   const isActive = intercept !== undefined;
   useEffect(() => {
     if (page === undefined || !isActive) return;
-    const { life } = page;
     const ask = () => latest.current?.() ?? false;
-    life.interceptors.add(ask);
-    life.stack.app.changed();
+    page.interceptors.add(ask);
+    page.stack.app.changed();
     return () => {
-      life.interceptors.delete(ask);
-      life.stack.app.changed();
+      page.interceptors.delete(ask);
+      page.stack.app.changed();
     };
-  }, [page?.life, isActive]);
+  }, [page, isActive]);
 }

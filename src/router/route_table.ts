@@ -1,3 +1,9 @@
+import {
+  notificationPermissionGuard,
+  onboardingGuard,
+  reviewingGuard,
+  superUserGuard,
+} from './guards';
 import type { PageComponent, RouteDefinition, RouteTable, TabDefinition } from './route';
 import {
   CharacterListRoute,
@@ -23,8 +29,15 @@ function unbuilt(name: string, extras: Extras = {}): RouteDefinition {
 const screens: Readonly<Record<string, RouteDefinition>> = {
   AccountPrivacySettingsRoute: unbuilt('Account Privacy Settings'),
   AchievementRoute: unbuilt('Achievement'),
-  AuthenticationCodeRoute: unbuilt('Authentication Code'),
-  BirthdayRoute: unbuilt('Birthday'),
+  AuthenticationCodeRoute: screen(
+    async () =>
+      (await import('@/features/auth/presentation/sign_up/authentication_code_screen'))
+        .AuthenticationCodeScreen,
+  ),
+  BirthdayRoute: screen(
+    async () =>
+      (await import('@/features/auth/presentation/sign_up/birthday_screen')).BirthdayScreen,
+  ),
   BlockUserRoute: unbuilt('Block User'),
   CharacterCardRoute: unbuilt('Character Card'),
   CharacterCoverRoute: unbuilt('Character Cover'),
@@ -47,13 +60,24 @@ const screens: Readonly<Record<string, RouteDefinition>> = {
   ContestPostRoute: unbuilt('Contest Post'),
   CreatePostCollectionRoute: unbuilt('Create Post Collection'),
   DarkModeOnboardingRoute: unbuilt('Dark Mode Onboarding', { transition: 'slideUp' }),
-  DarkModeSwitchRoute: unbuilt('Dark Mode Switch'),
-  DebugRoute: unbuilt('Debug'),
-  DeleteAccountRoute: unbuilt('Delete Account'),
+  DarkModeSwitchRoute: screen(
+    async () =>
+      (await import('@/features/settings/presentation/dark_mode_switch_screen'))
+        .DarkModeSwitchScreen,
+  ),
+  DebugRoute: unbuilt('Debug', { guards: [superUserGuard] }),
+  DeleteAccountRoute: screen(
+    async () =>
+      (await import('@/features/auth/presentation/leaving/delete_account_screen'))
+        .DeleteAccountScreen,
+  ),
   EditPostCollectionRoute: unbuilt('Edit Post Collection'),
   EditProfileRoute: unbuilt('Edit Profile'),
   EditRoute: unbuilt('Edit'),
-  ErrorRoute: unbuilt('Error'),
+  ErrorRoute: screen(
+    async () =>
+      (await import('@/features/common/presentation/out_of_service/error_screen')).ErrorScreen,
+  ),
   ExplainLevelRoute: unbuilt('Explain Level'),
   FaqRoute: unbuilt('Faq'),
   FeedbackRoute: unbuilt('Feedback'),
@@ -76,17 +100,43 @@ const screens: Readonly<Record<string, RouteDefinition>> = {
   ItemBagRoute: unbuilt('Item Bag'),
   LeagueHelpRoute: unbuilt('League Help'),
   LikedPostsRoute: unbuilt('Liked Posts'),
-  LogInRoute: unbuilt('Log In'),
-  MaintenanceRoute: unbuilt('Maintenance'),
+  LogInRoute: screen(
+    async () => (await import('@/features/auth/presentation/sign_in/log_in_screen')).LogInScreen,
+  ),
+  MaintenanceRoute: screen(
+    async () =>
+      (await import('@/features/common/presentation/out_of_service/maintenance_screen'))
+        .MaintenanceScreen,
+  ),
   MentionSettingsRoute: unbuilt('Mention Settings'),
   MissionListRoute: unbuilt('Mission List'),
   MyProfileRoute: unbuilt('My Profile'),
-  NewMyUserRouteRoute: unbuilt('New My User'),
-  NotificationPermissionRoute: unbuilt('Notification Permission'),
+  NewMyUserRouteRoute: screen(
+    async () =>
+      (await import('@/features/profile/presentation/new_my_user_page_screen')).NewMyUserPageScreen,
+  ),
+  NotificationPermissionRoute: screen(
+    async () =>
+      (await import('@/features/auth/presentation/onboarding/notification_permission_page'))
+        .NotificationPermissionPage,
+    {
+      guards: [notificationPermissionGuard],
+    },
+  ),
   NotificationRoute: unbuilt('Notification'),
   NsfwPostsRoute: unbuilt('Nsfw Posts'),
-  OnboardingRoute: unbuilt('Onboarding'),
-  OverlayRootRoute: unbuilt('Overlay Root'),
+  OfficialNotificationDetailRoute: screen(
+    async () =>
+      (await import('@/features/notifications/presentation/official_notification_detail'))
+        .OfficialNotificationDetail,
+  ),
+  OnboardingRoute: screen(
+    async () =>
+      (await import('@/features/auth/presentation/onboarding/onboarding_page')).OnboardingPage,
+  ),
+  OverlayRootRoute: screen(
+    async () => (await import('@/shared/presentation/pip/overlay_root_page')).OverlayRootPage,
+  ),
   PersonalInfoRoute: unbuilt('Personal Info'),
   PostCollectionCollectorListRoute: unbuilt('Post Collection Collector List'),
   PostCollectionDetailsRoute: unbuilt('Post Collection Details'),
@@ -99,18 +149,38 @@ const screens: Readonly<Record<string, RouteDefinition>> = {
   QRRoute: unbuilt('QR'),
   QuoteExampleRoute: unbuilt('Quote Example'),
   RankingRoute: unbuilt('Ranking'),
+  ResetPasswordRoute: screen(
+    async () =>
+      (await import('@/features/auth/presentation/password_reset/reset_password_page'))
+        .ResetPasswordPage,
+  ),
   RestrictNotificationRoute: unbuilt('Restrict Notification'),
   RewardRoute: unbuilt('Reward'),
-  RouteContainer: unbuilt('Container'),
+  RouteContainer: screen(
+    async () => (await import('@/features/common/presentation/screen_container')).ScreenContainer,
+    { guards: [onboardingGuard] },
+  ),
   SearchResultRoute: unbuilt('Search Result'),
   SearchResultUserListRoute: unbuilt('Search Result User List'),
   SearchTopRoute: unbuilt('Search Top'),
-  SendObjectionRoute: unbuilt('Send Objection'),
-  SendPasswordResetEmailRoute: unbuilt('Send Password Reset Email'),
-  SettingsRoute: unbuilt('Settings'),
-  SignUpRoute: unbuilt('Sign Up'),
+  SendObjectionRoute: screen(
+    async () =>
+      (await import('@/features/auth/presentation/restriction/send_objection_page'))
+        .SendObjectionPage,
+  ),
+  SendPasswordResetEmailRoute: screen(
+    async () =>
+      (await import('@/features/auth/presentation/password_reset/send_password_reset_email_page'))
+        .SendPasswordResetEmailPage,
+  ),
+  SettingsRoute: screen(
+    async () => (await import('@/features/settings/presentation/settings_screen')).SettingsScreen,
+  ),
+  SignUpRoute: screen(
+    async () => (await import('@/features/auth/presentation/sign_up/sign_up_screen')).SignUpScreen,
+  ),
   T2iGenerateRoute: unbuilt('T2i Generate'),
-  ThemeDetailRoute: unbuilt('Theme Detail'),
+  ThemeDetailRoute: unbuilt('Theme Detail', { guards: [reviewingGuard] }),
   ThemeGenerateRoute: unbuilt('Theme Generate'),
   ThemeListRoute: unbuilt('Theme List'),
   ThemeSavedRoute: unbuilt('Theme Saved'),

@@ -1,7 +1,15 @@
-import { type RefObject, useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import {
+  type RefObject,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
 import type { AppRouter } from './app_router';
 import { CurrentContext, CurrentPage } from './build_context';
 import type { Observable } from './observable';
+import { PageVisibility, usePageIsVisible } from './page_visibility';
 import styles from './router_view.module.css';
 import type { ModalEntry, PageEntry, StackEntry } from './stack_entry';
 import type { StackRouter } from './stack_router';
@@ -64,14 +72,17 @@ function TabLayer(props: { isActive: boolean; children: React.ReactNode }) {
     if (props.isActive && !wasActive.current) moveLayer(layer.current, 'fade', 'entering');
     wasActive.current = props.isActive;
   }, [props.isActive]);
+  const isVisible = usePageIsVisible() && props.isActive;
   return (
-    <div
-      ref={layer}
-      className={`${styles.layer} ${props.isActive ? '' : styles.covered}`}
-      inert={!props.isActive}
-    >
-      {props.children}
-    </div>
+    <PageVisibility value={isVisible}>
+      <div
+        ref={layer}
+        className={`${styles.layer} ${props.isActive ? '' : styles.covered}`}
+        inert={!props.isActive}
+      >
+        {props.children}
+      </div>
+    </PageVisibility>
   );
 }
 
@@ -86,18 +97,24 @@ function PageLayer({ entry, stack, isOnTop, isCovered }: LayerProps<PageEntry>) 
   const layer = useRef<HTMLDivElement>(null);
   useMovement(layer, entry, stack, entry.transition);
   useFocus(layer, isOnTop);
+  const isVisible = usePageIsVisible() && !isCovered;
+  const { Page, route } = entry;
+  // The same element each time: what happens in the stack draws no page anew.
+  const page = useMemo(() => <Page {...(route.args as object)} />, [Page, route]);
   return (
-    <CurrentPage value={entry}>
+    <CurrentPage value={entry.life}>
       <CurrentContext value={entry.context}>
-        <div
-          ref={layer}
-          className={`${styles.layer} ${styles.page} ${isCovered ? styles.covered : ''}`}
-          inert={!isOnTop}
-          tabIndex={-1}
-          data-route={entry.route.name}
-        >
-          <entry.Page {...(entry.route.args as object)} />
-        </div>
+        <PageVisibility value={isVisible}>
+          <div
+            ref={layer}
+            className={`${styles.layer} ${styles.page} ${isCovered ? styles.covered : ''}`}
+            inert={!isOnTop}
+            tabIndex={-1}
+            data-route={route.name}
+          >
+            {page}
+          </div>
+        </PageVisibility>
       </CurrentContext>
     </CurrentPage>
   );
@@ -116,6 +133,10 @@ function ModalLayer({ entry, stack, isOnTop, isCovered }: LayerProps<ModalEntry>
         inert={!isOnTop}
         role="dialog"
         aria-modal="true"
+        onKeyDown={(event) => {
+          const isEscape = event.key === 'Escape' && !event.nativeEvent.isComposing;
+          if (isEscape && entry.options.backCloses !== false) entry.context.close();
+        }}
         aria-label={label}
         tabIndex={-1}
       >

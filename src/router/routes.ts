@@ -1,3 +1,4 @@
+import type { OfficialNotification } from '@/features/notifications/domain/official_notification';
 import type { AppErrorType } from '@/shared/network/app_error_type';
 import type { Place } from '@/shared/services/analytics/place';
 import type { AppRoute } from './route';
@@ -273,6 +274,13 @@ export const NotificationPermissionRoute = routeWithDefaults<NotificationPermiss
 );
 export const NotificationRoute = constant('NotificationRoute');
 export const NsfwPostsRoute = constant('NsfwPostsRoute');
+
+export interface OfficialNotificationDetailRouteArgs {
+  readonly officialNotification: OfficialNotification;
+}
+export const OfficialNotificationDetailRoute = route<OfficialNotificationDetailRouteArgs>(
+  'OfficialNotificationDetailRoute',
+);
 export const OnboardingRoute = constant('OnboardingRoute');
 export const OverlayRootRoute = constant('OverlayRootRoute');
 export const PersonalInfoRoute = constant('PersonalInfoRoute');
@@ -350,6 +358,11 @@ export interface RankingRouteArgs {
   readonly defaultLeagueId: number;
 }
 export const RankingRoute = route<RankingRouteArgs>('RankingRoute');
+
+export interface ResetPasswordRouteArgs {
+  readonly token: string;
+}
+export const ResetPasswordRoute = route<ResetPasswordRouteArgs>('ResetPasswordRoute');
 
 export interface RestrictNotificationRouteArgs {
   readonly normalNotification: NormalNotification;

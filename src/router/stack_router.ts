@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { AppRouter } from './app_router';
 import { BuildContext } from './build_context';
 import { Observable } from './observable';
-import type { AppRoute, PageComponent, RouteDefinition, Transition } from './route';
+import type { AppRoute, PageComponent, Transition } from './route';
 import {
   type ModalEntry,
   type ModalOptions,
@@ -42,6 +42,11 @@ export class StackRouter extends Observable {
   /** Opens a page and gives the value that it is closed with; nothing where a guard stops it. */
   push<T = unknown>(route: AppRoute): Promise<T | undefined> {
     return this.#landing(route.name).#open(route, 'push') as Promise<T | undefined>;
+  }
+
+  /** Opens a page right here, whatever tab shows and whatever its guards would say. */
+  pushPlain<T = unknown>(route: AppRoute): Promise<T | undefined> {
+    return this.#open(route, 'pushPlain') as Promise<T | undefined>;
   }
 
   /** Opens a page in place of the top one. */
@@ -185,17 +190,17 @@ export class StackRouter extends Observable {
     return this;
   }
 
-  #open(route: AppRoute, how: 'push' | 'replace'): Promise<unknown> {
+  #open(route: AppRoute, how: 'push' | 'pushPlain' | 'replace'): Promise<unknown> {
     // A second tap while the page's code still loads is the same wish.
     if (this.#opening !== undefined && isSameWish(this.#opening.route, route)) {
       return this.#opening.result;
     }
     const replaced = how === 'replace' ? this.top : undefined;
-    const ready = this.#prepare(route);
+    const ready = how === 'pushPlain' ? this.#load(route) : this.#prepare(route);
     const result = ready.then((opened) => {
       if (this.#opening?.result === result) this.#opening = undefined;
       if (opened === undefined) return undefined;
-      const entry = this.#createPage(opened);
+      const entry = this.#createPage(opened, how === 'pushPlain' ? 'page' : undefined);
       const closed = new Promise<unknown>((resolve) => this.#results.set(entry.id, resolve));
       this.#show(entry, replaced === undefined ? [] : [replaced]);
       return closed;
@@ -209,7 +214,6 @@ export class StackRouter extends Observable {
 
   async #prepare(route: AppRoute): Promise<OpenedRoute | undefined> {
     const { table, ref } = this.app;
-    let definition = table.definitions.get(route.name);
     let opened = route;
     let pendingTab: PageLife['pendingTab'];
     if (!this.routes.has(route.name)) {
@@ -218,22 +222,26 @@ export class StackRouter extends Observable {
           ? table.tabs.find((tab) => tab.routes.has(route.name))
           : undefined;
       if (tab === undefined) throw new Error(`No stack takes the route ${route.name}`);
-      opened = { name: 'RouteContainer', args: {} };
-      definition = table.definitions.get(opened.name);
+      opened = table.tabHost;
       pendingTab = { name: tab.name, route };
     }
-    if (definition === undefined) throw new Error(`There is no page for the route ${opened.name}`);
-    for (const guard of definition.guards ?? []) {
+    for (const guard of table.definitions.get(opened.name)?.guards ?? []) {
       if (!(await guard(ref, this))) return undefined;
     }
-    return { route: opened, definition, Page: await definition.load(), pendingTab };
+    return { ...(await this.#load(opened)), pendingTab };
+  }
+
+  async #load(route: AppRoute): Promise<OpenedRoute> {
+    const definition = this.app.table.definitions.get(route.name);
+    if (definition === undefined) throw new Error(`There is no page for the route ${route.name}`);
+    return { route, transition: definition.transition, Page: await definition.load() };
   }
 
   #createPage(opened: OpenedRoute, transition?: Transition): PageEntry {
     const id = this.app.nextId();
     const life = new PageLife(this);
     life.pendingTab = opened.pendingTab;
-    const style = transition ?? opened.definition.transition ?? 'page';
+    const style = transition ?? opened.transition ?? 'page';
     return {
       kind: 'page',
       id,
@@ -279,9 +287,9 @@ export class StackRouter extends Observable {
 
 interface OpenedRoute {
   readonly route: AppRoute;
-  readonly definition: RouteDefinition;
+  readonly transition: Transition | undefined;
   readonly Page: PageComponent;
-  readonly pendingTab: PageLife['pendingTab'];
+  readonly pendingTab?: PageLife['pendingTab'];
 }
 
 function isLivePage(entry: StackEntry): entry is PageEntry {

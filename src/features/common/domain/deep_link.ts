@@ -1,0 +1,58 @@
+/** What a link of the client's own scheme leads to. */
+export type DeepLink =
+  | { readonly kind: 'passwordReset'; readonly token: string }
+  | { readonly kind: 'theme'; readonly themeId: string }
+  | { readonly kind: 'post'; readonly pictureId: string }
+  | { readonly kind: 'hashtag'; readonly hashtagName: string }
+  | { readonly kind: 'collectionInvitation'; readonly invitationLinkId: string }
+  | { readonly kind: 'collection'; readonly postCollectionId: string }
+  | { readonly kind: 'connectWithX' }
+  | { readonly kind: 'user'; readonly username: string };
+
+const targetsWithId: ReadonlyMap<string, (id: string) => DeepLink> = new Map([
+  ['theme', (themeId: string): DeepLink => ({ kind: 'theme', themeId })],
+  ['p', (pictureId) => ({ kind: 'post', pictureId })],
+  ['tags', (hashtagName) => ({ kind: 'hashtag', hashtagName })],
+  [
+    'collection-invitation',
+    (invitationLinkId) => ({ kind: 'collectionInvitation', invitationLinkId }),
+  ],
+  ['collection', (postCollectionId) => ({ kind: 'collection', postCollectionId })],
+]);
+
+/** Links of campaigns have longer queries than this. They lead to no user. */
+const maxUserQuery = 4;
+
+/** Reads a link that anyone may have written: one that names nothing usable leads nowhere. */
+export function readDeepLink(link: string): DeepLink | undefined {
+  // Not every phone's URL class finds the host of a scheme it doesn't know.
+  const [, host, path = '', query = ''] =
+    /^tarnvik:\/\/([^/?#]+)([^?#]*)\??([^#]*)/.exec(link) ?? [];
+  if (host === undefined) return undefined;
+  const token = new URLSearchParams(query).get('token');
+  if (host === 'change_pw' && token !== null) return { kind: 'passwordReset', token };
+  if (host === 'settings') return { kind: 'connectWithX' };
+
+  const target = targetsWithId.get(host);
+  if (target) {
+    const id = readId(path.replaceAll('/', ''));
+    return id === undefined ? undefined : target(id);
+  }
+  const username = readId(host);
+  if (username === undefined || query.length > maxUserQuery) return undefined;
+  return { kind: 'user', username };
+}
+
+export function isPasswordReset(link: string): boolean {
+  return readDeepLink(link)?.kind === 'passwordReset';
+}
+
+/** Ids become parts of a path. "." and ".." would survive their encoding and lead elsewhere. */
+function readId(text: string): string | undefined {
+  try {
+    const id = decodeURIComponent(text);
+    return /^\.{0,2}$|[/\\\p{Cc}]/u.test(id) ? undefined : id;
+  } catch {
+    return undefined;
+  }
+}

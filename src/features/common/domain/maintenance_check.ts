@@ -1,0 +1,53 @@
+import type { BuildContext } from '@/router';
+import { MaintenanceRoute, RouteContainer } from '@/router/routes';
+import { appSettingsProvider } from '@/shared/config/app_settings';
+import { isMaintenanceOn } from '@/shared/config/maintenance';
+import { flagAt, jsonMap, textAt } from '@/shared/model/json';
+import { send } from '@/shared/network/http_answer';
+import type { Ref } from '@/state';
+import { notInMaintenanceProvider } from '../state/maintenance_state';
+
+const recheckAfter = 300_000;
+
+/**
+ * Asked before a picture is made: false when the service is closed, which the user is then shown.
+ * With `startTimer` the client looks again from time to time and opens the tabs when it is back.
+ */
+export async function maintenanceCheck(
+  context: BuildContext,
+  ref: Ref,
+  startTimer: boolean,
+): Promise<boolean> {
+  const { statusCode, body } = await send(`${ref.read(appSettingsProvider).statusHost}/status/`);
+  if (statusCode !== 200) return true;
+  const status = jsonMap(JSON.parse(body));
+  if (flagAt(status, 'status') || !isMaintenanceOn(ref)) return true;
+  if (!context.mounted) return false;
+
+  if (ref.read(notInMaintenanceProvider)) {
+    const texts = { textJa: textAt(status, 'text_ja'), textEn: textAt(status, 'text_en') };
+    void context.router.pushPlain(MaintenanceRoute(texts));
+  }
+  ref.notifier(notInMaintenanceProvider).set(false);
+  if (startTimer) waitForEnd(context, ref);
+  return false;
+}
+
+function waitForEnd(context: BuildContext, ref: Ref): void {
+  const timer = setInterval(async () => {
+    if (!context.mounted) {
+      clearInterval(timer);
+      return;
+    }
+    if (ref.read(notInMaintenanceProvider)) return;
+    if (!(await maintenanceCheck(context, ref, false))) return;
+    clearInterval(timer);
+    if (context.mounted) leaveMaintenance(context, ref);
+  }, recheckAfter);
+}
+
+/** Opens the tabs anew: nothing of the time before is left behind them. */
+export function leaveMaintenance(context: BuildContext, ref: Ref): void {
+  ref.notifier(notInMaintenanceProvider).set(true);
+  void context.router.replaceAll([RouteContainer({ isLaunch: false })]);
+}

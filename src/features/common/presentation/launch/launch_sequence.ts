@@ -1,0 +1,29 @@
+import { AuthPrefsDataSource } from '@/features/auth/data/auth_prefs_data_source';
+import type { BuildContext } from '@/router';
+import { delay } from '@/shared/utils/delay';
+import type { Ref } from '@/state';
+import { isPopupDoneProvider } from '../../state/launch_state';
+import { joinedFeaturesProvider } from '../joined_features';
+import { showAppPopup } from './app_popup';
+import { versionCheck } from './version_check';
+
+const pause = 500;
+
+/** What follows the opening of the tabs. The Create tab waits for its end before it explains itself. */
+export async function runLaunchSequence(
+  context: BuildContext,
+  ref: Ref,
+  isLaunch: boolean,
+): Promise<void> {
+  const { checkLoginObj, getRestrictData, clearImageCache } = ref.read(joinedFeaturesProvider);
+  void versionCheck(context, ref);
+  await delay(pause);
+  if (!context.mounted) return;
+  await showAppPopup(context, ref, isLaunch);
+  if (AuthPrefsDataSource.shouldCheckLoginObject(ref) && context.mounted) checkLoginObj?.(ref);
+  // A failure is reported, but it must not keep the Create tab waiting.
+  await getRestrictData?.(context, ref).catch(reportError);
+  await delay(pause);
+  await clearImageCache?.();
+  ref.notifier(isPopupDoneProvider).set(true);
+}

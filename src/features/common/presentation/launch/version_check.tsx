@@ -1,0 +1,29 @@
+import { appVersion } from '@/platform/app_info';
+import type { BuildContext } from '@/router';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { preferenceProvider } from '@/shared/config/preference_provider';
+import type { Ref } from '@/state';
+import { formatVersionNumber } from '../../domain/version_number';
+import { updateProvider } from '../../state/launch_state';
+import { RequiredDialog } from './required_dialog';
+
+/** Offers an update once in a run, and keeps what a picture costs for the screens that show it. */
+export async function versionCheck(context: BuildContext, ref: Ref): Promise<void> {
+  const config = ref.read(abTestConfigProvider);
+  const installed = formatVersionNumber(await appVersion());
+  const required = formatVersionNumber(config.androidRequiredVersion);
+  const latest = formatVersionNumber(config.androidLatestVersion);
+  if (!ref.read(updateProvider)) {
+    if (installed < latest || installed < required) offerUpdate(context, installed < required);
+    ref.notifier(updateProvider).set(true);
+  }
+  await ref.read(preferenceProvider).set('diamond', config.t2iRequiredDiamond);
+}
+
+function offerUpdate(context: BuildContext, isRequired: boolean): void {
+  if (!context.mounted) return;
+  context.overlay.showModal(() => <RequiredDialog isRequired={isRequired} />, {
+    barrierDismissible: !isRequired,
+    backCloses: !isRequired,
+  });
+}

@@ -1,0 +1,22 @@
+import { initialLink, onLink } from '@/platform/links';
+import type { AppRouter } from '@/router';
+import type { Ref } from '@/state';
+import { isPasswordReset } from '../../domain/deep_link';
+import { waitingLinkProvider } from '../../state/waiting_link';
+import { initUniLinks } from './init_uni_links';
+
+/**
+ * Follows the link that started the client and each later one, once the first page is open. Whoever
+ * resets a password is signed out; all other links wait for the tab shell.
+ */
+export function initDeepLink(router: AppRouter, ref: Ref): void {
+  const open = (link: string) => {
+    const { pages, top } = router.root;
+    const shell = pages.find(({ route }) => route.name === 'RouteContainer');
+    const page = shell ?? (isPasswordReset(link) ? top : undefined);
+    if (page) void initUniLinks(page.context, ref, link);
+    else ref.notifier(waitingLinkProvider).set(link);
+  };
+  void initialLink().then((link) => link !== undefined && open(link));
+  onLink(open);
+}

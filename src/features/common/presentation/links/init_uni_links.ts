@@ -1,0 +1,67 @@
+import type { BuildContext } from '@/router';
+import {
+  ConnectWithXRoute,
+  HashtagDetailsRoute,
+  PostCollectionDetailsRoute,
+  PostRoute,
+  ResetPasswordRoute,
+  ThemeDetailRoute,
+  UserRouteRoute,
+} from '@/router/routes';
+import { success } from '@/shared/domain/result';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { appAsyncAction } from '@/shared/utils/app_async_action';
+import type { Ref } from '@/state';
+import { readDeepLink } from '../../domain/deep_link';
+import { joinedFeaturesProvider } from '../joined_features';
+
+/** Opens what a link of the client's own scheme names. It is never logged: it can hold a token. */
+export async function initUniLinks(context: BuildContext, ref: Ref, text: string): Promise<void> {
+  const { router } = context;
+  const link = readDeepLink(text);
+  switch (link?.kind) {
+    case 'passwordReset':
+      void router.pushPlain(ResetPasswordRoute({ token: link.token }));
+      return;
+    case 'theme':
+      void router.pushPlain(ThemeDetailRoute({ themeId: link.themeId, fromLink: true }));
+      return;
+    case 'post':
+      return openPost(context, ref, link.pictureId);
+    case 'hashtag':
+      void router.push(HashtagDetailsRoute({ hashtagName: link.hashtagName }));
+      return;
+    case 'collectionInvitation':
+      return openInvitation(context, ref, link.invitationLinkId);
+    case 'collection':
+      void router.push(PostCollectionDetailsRoute({ postCollectionId: link.postCollectionId }));
+      return;
+    case 'connectWithX':
+      void router.push(ConnectWithXRoute);
+      return;
+    case 'user':
+      void router.push(UserRouteRoute({ username: link.username, fromLink: true }));
+  }
+}
+
+async function openPost(context: BuildContext, ref: Ref, pictureId: string): Promise<void> {
+  const { getPost } = ref.read(joinedFeaturesProvider);
+  const post = getPost ? await getPost(ref, pictureId) : success({ pictureId });
+  if (!context.mounted) return;
+  if (!post.ok) {
+    showToast(context, ref, context.l10n.failedToGetPostData, { type: 'error' });
+    return;
+  }
+  const heroTag = `link-${pictureId}`;
+  const route = PostRoute({ initialPost: post.value, heroTag, isNSFW: false, fromLink: true });
+  void context.router.pushPlain(route);
+}
+
+function openInvitation(context: BuildContext, ref: Ref, invitationLinkId: string): Promise<void> {
+  const { isValidInviteLink } = ref.read(joinedFeaturesProvider);
+  const collection = isValidInviteLink?.(ref, invitationLinkId) ?? Promise.resolve(success(''));
+  return appAsyncAction(context, ref, collection, {
+    onSuccess: (postCollectionId) =>
+      void context.router.push(PostCollectionDetailsRoute({ postCollectionId, invitationLinkId })),
+  });
+}

@@ -1,0 +1,68 @@
+import { notificationTypeFrom } from '@/features/notifications/domain/notification_type';
+import type { PushMessage } from '@/platform/cloud/push';
+import type { BuildContext } from '@/router';
+import {
+  ChatRoomListRoute,
+  NotificationRoute,
+  PostCollectionDetailsRoute,
+  PostRoute,
+  UserRouteRoute,
+} from '@/router/routes';
+import type { TabsRouter } from '@/router/tabs_router';
+import { success } from '@/shared/domain/result';
+import {
+  appBadgeCounterProvider,
+  appNotificationBadgeCountProvider,
+} from '@/shared/services/app_badge_counter';
+import type { Ref } from '@/state';
+import { joinedFeaturesProvider } from '../joined_features';
+
+/** Leads a notification that the user has tapped to what it tells of. */
+export async function openPushMessage(
+  context: BuildContext,
+  ref: Ref,
+  tabs: TabsRouter,
+  { data }: PushMessage,
+): Promise<void> {
+  const counter = ref.read(appBadgeCounterProvider);
+  switch (notificationTypeFrom(data.type ?? '')) {
+    case 'replyFromCharacter':
+      void counter.clearChatNotificationBadge();
+      showChats(context, tabs);
+      return;
+    case 'addNotification':
+      void counter.clearAppNotificationBadge();
+      ref.invalidate(appNotificationBadgeCountProvider);
+      return openNotification(context, ref, data);
+  }
+}
+
+function showChats(context: BuildContext, tabs: TabsRouter): void {
+  const { name } = ChatRoomListRoute;
+  // Where a page covers the tabs, it may hold work: the chats open above it instead.
+  if (context.router.top?.context !== context) void context.router.push(ChatRoomListRoute);
+  else
+    tabs.setActiveIndex(tabs.tabs.findIndex(({ definition }) => definition.initial.name === name));
+}
+
+async function openNotification(
+  context: BuildContext,
+  ref: Ref,
+  { post_id: pictureId, user_id: username, collection_id: collectionId }: PushMessage['data'],
+): Promise<void> {
+  const { router } = context;
+  if (pictureId) {
+    const { getPost } = ref.read(joinedFeaturesProvider);
+    const post = getPost ? await getPost(ref, pictureId) : success({ pictureId });
+    if (!post.ok || !context.mounted) return;
+    const route = { initialPost: post.value, heroTag: '', isNSFW: false, fromLink: true };
+    void router.push(PostRoute(route));
+  } else if (username) {
+    void router.push(UserRouteRoute({ username, fromLink: true }));
+  } else if (collectionId) {
+    const route = { postCollectionId: collectionId, isInvited: true };
+    void router.push(PostCollectionDetailsRoute(route));
+  } else {
+    void router.push(NotificationRoute);
+  }
+}

@@ -1,0 +1,57 @@
+import type { L10n } from '@/gen_l10n/l10n';
+import { onQuickAction, setQuickActions } from '@/platform/quick_actions';
+import type { BuildContext } from '@/router';
+import {
+  ChatRoomRoute,
+  ChatStartRoute,
+  NotificationRoute,
+  T2iGenerateRoute,
+} from '@/router/routes';
+import { appSettingsProvider } from '@/shared/config/app_settings';
+import { launchInApp } from '@/shared/utils/launch_url';
+import type { Ref } from '@/state';
+import { joinedFeaturesProvider } from '../joined_features';
+
+interface AppQuickAction {
+  readonly type: string;
+  readonly title: (l10n: L10n) => string;
+  readonly perform: (context: BuildContext, ref: Ref) => unknown;
+}
+
+const quickActions: readonly AppQuickAction[] = [
+  {
+    type: 'create',
+    title: (l10n) => l10n.create,
+    perform: ({ router }) => router.push(T2iGenerateRoute()),
+  },
+  {
+    type: 'view_notification',
+    title: (l10n) => l10n.viewNotification,
+    perform: ({ router }) => router.push(NotificationRoute),
+  },
+  { type: 'chat_with_oc', title: (l10n) => l10n.chatWithOC, perform: chatWithMainCharacter },
+  {
+    type: 'join_discord',
+    title: (l10n) => l10n.joinDiscord,
+    perform: (context, ref) =>
+      launchInApp(context, ref, ref.read(appSettingsProvider).communityChatUrl),
+  },
+];
+
+/** Offers the shortcuts of the client's icon and follows them while the tabs are there. */
+export function followQuickActions(context: BuildContext, ref: Ref): () => void {
+  void setQuickActions(
+    quickActions.map(({ type, title }) => ({ type, localizedTitle: title(context.l10n) })),
+  );
+  return onQuickAction((type) => {
+    quickActions.find((action) => action.type === type)?.perform(context, ref);
+  });
+}
+
+async function chatWithMainCharacter(context: BuildContext, ref: Ref): Promise<void> {
+  const { getMainCharacterWithChatRoom } = ref.read(joinedFeaturesProvider);
+  const answer = await getMainCharacterWithChatRoom?.(ref);
+  if (!context.mounted) return;
+  const room = answer?.ok ? answer.value : undefined;
+  void context.router.push(room ? ChatRoomRoute(room) : ChatStartRoute);
+}

@@ -1,0 +1,26 @@
+import { assets } from '@/gen/assets';
+import type { ErrorRouteArgs } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { generateErrorCode } from '@/shared/network/app_error_type';
+import { AppBar } from '@/shared/presentation/layout/app_bar';
+import styles from './out_of_service.module.css';
+import { ReloadLink } from './reload_link';
+
+const overloaded = 503;
+
+export function ErrorScreen({ statusCode, errorType }: ErrorRouteArgs) {
+  const l10n = useL10n();
+  const message = statusCode === overloaded ? l10n.serverDown : l10n.connectionError;
+  return (
+    <div className={styles.screen}>
+      <AppBar className={styles.bar} />
+      <main className={styles.column}>
+        <h1 className={styles.message}>
+          {message}({generateErrorCode(statusCode, errorType)})
+        </h1>
+        <ReloadLink />
+        <img src={assets.errorImage} alt="" />
+      </main>
+    </div>
+  );
+}

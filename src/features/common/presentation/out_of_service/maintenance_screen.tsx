@@ -1,0 +1,75 @@
+import { superUserProvider } from '@/features/profile/state/super_user_provider';
+import { assets } from '@/gen/assets';
+import { type BuildContext, useBackInterceptor, useBuildContext } from '@/router';
+import type { MaintenanceRouteArgs } from '@/router/routes';
+import { appSettingsProvider } from '@/shared/config/app_settings';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { refreshTokenCheck } from '@/shared/network/direct_request';
+import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
+import { launchInApp } from '@/shared/utils/launch_url';
+import type { Ref } from '@/state';
+import { useProviderRef } from '@/state/react';
+import { leaveMaintenance } from '../../domain/maintenance_check';
+import { hiddenCommandProvider } from '../../state/maintenance_state';
+import { joinedFeaturesProvider } from '../joined_features';
+import styles from './out_of_service.module.css';
+import { ReloadLink } from './reload_link';
+
+const stay = () => true;
+
+export function MaintenanceScreen({ textJa, textEn }: MaintenanceRouteArgs) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  useBackInterceptor(stay);
+  const { xAccountUrl, communityChatUrl } = ref.read(appSettingsProvider);
+  const openX = () => launchInApp(context, ref, xAccountUrl);
+  const openCommunityChat = () => launchInApp(context, ref, communityChatUrl);
+  return (
+    <div className={styles.screen}>
+      <main className={styles.column}>
+        <h1 className={styles.message}>{l10n.localeName === 'ja' ? textJa : textEn}</h1>
+        <ReloadLink />
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: hidden from all but the staff */}
+        <img src={assets.errorImage} alt="" onDoubleClick={() => countDoubleTap(context, ref)} />
+        <p className={styles.info}>{l10n.inMaintenanceDetailInfo}</p>
+        <NewsButton icon={assets.icons.x} name="X (Twitter)" onPressed={openX} />
+        <NewsButton icon={assets.icons.discord} name="Discord" onPressed={openCommunityChat} />
+      </main>
+    </div>
+  );
+}
+
+interface NewsButtonProps {
+  readonly icon: string;
+  readonly name: string;
+  readonly onPressed: () => Promise<void>;
+}
+
+/** A place outside the client where the service tells how things stand. */
+function NewsButton({ icon, name, onPressed }: NewsButtonProps) {
+  return (
+    <div className={styles.news}>
+      <AsyncTextButton
+        onPressed={onPressed}
+        child={
+          <span className={styles.newsContent}>
+            <img src={icon} alt="" height={48} />
+            {name}
+          </span>
+        }
+      />
+    </div>
+  );
+}
+
+/** The way in for staff while the service is closed: every tenth double tap, from the ninth on. */
+async function countDoubleTap(context: BuildContext, ref: Ref): Promise<void> {
+  const count = ref.read(hiddenCommandProvider) + 1;
+  ref.notifier(hiddenCommandProvider).set(count);
+  if (count % 10 !== 9) return;
+  await ref.read(joinedFeaturesProvider).getMyProfile?.(context, ref);
+  if (!ref.read(superUserProvider)) return;
+  await refreshTokenCheck(ref);
+  if (context.mounted) leaveMaintenance(context, ref);
+}

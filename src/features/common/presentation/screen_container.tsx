@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { useBackInterceptor } from '@/router';
+import { TabsView } from '@/router/router_view';
+import type { RouteContainerArgs } from '@/router/routes';
+import { useTabs } from '@/router/use_tabs';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { useProviderRef } from '@/state/react';
+import { tabLayout } from '../domain/tab_layout';
+import {
+  selectedActiveTabStreamProvider,
+  selectedNextTabStreamProvider,
+  selectedTabNameProvider,
+} from '../state/tab_state';
+import { BottomNavigationBar } from './bottom_navigation_bar';
+import styles from './screen_container.module.css';
+import { useShellWork } from './use_shell_work';
+
+const stay = () => true;
+
+/** The frame of a signed-in user: five tabs that keep their place. */
+export function ScreenContainer({ isLaunch = false }: RouteContainerArgs) {
+  const ref = useProviderRef();
+  const [names] = useState(() => tabLayout(ref.read(abTestConfigProvider)));
+  const tabs = useTabs(names, 'GenerateRouterRoute');
+  useBackInterceptor(stay);
+  useShellWork(tabs, isLaunch);
+
+  const select = (index: number) => {
+    const name = names[index]!;
+    const { stack } = tabs.tabs[index]!;
+    const isActive = index === tabs.activeIndex;
+    if (isActive) stack?.popToRoot();
+    else tabs.setActiveIndex(index);
+    ref.notifier(selectedTabNameProvider).set(name);
+    // The first visit is no return: the tab's page has just been made.
+    if (stack) {
+      const stream = isActive ? selectedActiveTabStreamProvider : selectedNextTabStreamProvider;
+      ref.read(stream).emit(name);
+    }
+  };
+
+  return (
+    <div className={styles.shell}>
+      <div className={styles.tabs}>
+        <TabsView tabs={tabs} />
+      </div>
+      <BottomNavigationBar names={names} activeIndex={tabs.activeIndex} onSelect={select} />
+    </div>
+  );
+}

@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { type BuildContext, useBuildContext } from '@/router';
+import type { TabsRouter } from '@/router/tabs_router';
+import { deviceIdManagerProvider } from '@/shared/services/device_id_manager';
+import { pushProvider } from '@/shared/services/device_providers';
+import type { Ref } from '@/state';
+import { useProviderRef } from '@/state/react';
+import { selectedHomeActiveTabStreamControllerProvider } from '../state/tab_state';
+import { celebratePost } from './celebrate_post';
+import { runLaunchSequence } from './launch/launch_sequence';
+import { openPushMessage } from './links/open_push_message';
+import { openWaitingLink } from './links/open_waiting_link';
+import { followQuickActions } from './links/quick_actions';
+
+/** Starts what accompanies a signed-in user, once for each shell, after its first frame. */
+export function useShellWork(tabs: TabsRouter, isLaunch: boolean): void {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  useEffect(() => {
+    registerDevice(context, ref);
+    const stops = [
+      followQuickActions(context, ref),
+      ref.read(pushProvider).onOpened((message) => {
+        void openPushMessage(context, ref, tabs, message);
+      }),
+      ref.read(selectedHomeActiveTabStreamControllerProvider).add((post) => {
+        void celebratePost(context, ref, post);
+      }),
+    ];
+    openWaitingLink(context, ref);
+    void runLaunchSequence(context, ref, isLaunch);
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, []);
+}
+
+function registerDevice({ l10n }: BuildContext, ref: Ref): void {
+  const manager = ref.read(deviceIdManagerProvider);
+  void manager.registerDeviceIdOneTime(l10n.localeName);
+  void manager.registerDeviceId(l10n.localeName);
+}

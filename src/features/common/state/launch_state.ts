@@ -1,0 +1,13 @@
+import { stateProvider } from '@/state';
+
+/** Whether this run has compared the versions: an update is offered once in a run. */
+export const updateProvider = stateProvider(() => false, {
+  name: 'updateProvider',
+  keepAlive: true,
+});
+
+/** Whether the launch's pop-ups are done: the Create tab's tutorial waits for it. */
+export const isPopupDoneProvider = stateProvider(() => false, {
+  name: 'isPopupDoneProvider',
+  keepAlive: true,
+});

@@ -1,0 +1,40 @@
+import type { Preferences } from '@/platform/preferences';
+import { preferenceProvider } from '@/shared/config/preference_provider';
+import { type Result, resultOf } from '@/shared/domain/result';
+import { integerAt, mapAt } from '@/shared/model/json';
+import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
+import { provider } from '@/state';
+import {
+  type OfficialNotification,
+  readOfficialNotification,
+} from '../domain/official_notification';
+import { saveLatestOfficialNotificationId } from './official_notification_ids';
+
+export class OfficialNotificationRepository {
+  constructor(
+    private readonly client: AppHttpClient,
+    private readonly preferences: Preferences,
+  ) {}
+
+  /** Newest first. Whoever asks, the newest one counts as seen from then on. */
+  getOfficialNotifications(): Promise<Result<readonly OfficialNotification[]>> {
+    return resultOf(async () => {
+      const answer = await this.client.get('notification/official/');
+      const notifications = Array.from({ length: integerAt(answer, 'count') }, (_, index) =>
+        readOfficialNotification(mapAt(answer, String(index))),
+      );
+      const [newest] = notifications;
+      if (newest) void saveLatestOfficialNotificationId(this.preferences, newest.id);
+      return notifications;
+    });
+  }
+}
+
+export const officialNotificationRepositoryProvider = provider(
+  (ref) =>
+    new OfficialNotificationRepository(
+      ref.watch(appHttpClientProvider),
+      ref.watch(preferenceProvider),
+    ),
+  { name: 'officialNotificationRepositoryProvider' },
+);

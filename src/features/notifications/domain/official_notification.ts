@@ -1,0 +1,40 @@
+import type { L10n } from '@/gen_l10n/l10n';
+import { type JsonMap, numberAt, optionalTextAt, textAt } from '@/shared/model/json';
+import { parseDate } from '@/shared/utils/dates';
+
+/** A notice of the service to all its users, in English and in Japanese. */
+export interface OfficialNotification {
+  /** A newer one has a larger id. */
+  readonly id: number;
+  readonly titleEn: string;
+  readonly titleJa: string;
+  readonly bodyEn: string;
+  readonly bodyJa: string;
+  /** Empty when there is none, like `linkJa`. */
+  readonly linkEn: string;
+  readonly linkJa: string;
+  readonly time: string;
+}
+
+export function readOfficialNotification(json: JsonMap): OfficialNotification {
+  const time = textAt(json, 'time');
+  parseDate(time);
+  return {
+    id: Math.trunc(numberAt(json, 'id')),
+    titleEn: textAt(json, 'title_en'),
+    titleJa: textAt(json, 'title_ja'),
+    bodyEn: textAt(json, 'body_en'),
+    bodyJa: textAt(json, 'body_ja'),
+    linkEn: optionalTextAt(json, 'link_en') ?? '',
+    linkJa: optionalTextAt(json, 'link_ja') ?? '',
+    time,
+  };
+}
+
+/** The announcement as a reader of this language sees it. */
+export function announcementTexts(notification: OfficialNotification, { localeName }: L10n) {
+  const { titleEn, titleJa, bodyEn, bodyJa, linkEn, linkJa } = notification;
+  return localeName === 'ja'
+    ? { title: titleJa, body: bodyJa, link: linkJa }
+    : { title: titleEn, body: bodyEn, link: linkEn };
+}

@@ -1,0 +1,35 @@
+import { useContext } from 'react';
+import { CurrentPage } from './build_context';
+import { useObservable } from './router_view';
+import type { PageLife } from './stack_entry';
+import { TabsRouter } from './tabs_router';
+
+/**
+ * Gives the calling page its tabs, made once for its life. A tab is named by its router or by the
+ * page it starts with. The page opens on `initialName`, unless it was opened for another tab's page.
+ */
+export function useTabs(names: readonly string[], initialName: string): TabsRouter {
+  const page = useContext(CurrentPage);
+  if (page === undefined) throw new Error('Only a page can have tabs');
+  page.tabs ??= createTabs(page, names, initialName);
+  return useObservable(page.tabs);
+}
+
+function createTabs(page: PageLife, names: readonly string[], initialName: string): TabsRouter {
+  const { stack, pendingTab } = page;
+  const tabs = names.map((name) => {
+    const definition = stack.app.table.tabs.find(
+      (tab) => tab.name === name || tab.initial.name === name,
+    );
+    if (definition === undefined) throw new Error(`There is no tab ${name}`);
+    const isPending = definition.name === pendingTab?.name;
+    return { definition, initial: isPending ? pendingTab.route : definition.initial };
+  });
+  const pending = tabs.findIndex(({ definition }) => definition.name === pendingTab?.name);
+  return new TabsRouter(
+    stack.app,
+    stack,
+    tabs,
+    pending >= 0 ? pending : names.indexOf(initialName),
+  );
+}

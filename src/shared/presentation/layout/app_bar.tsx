@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { useBuildContext } from '@/router';
+import { AppPopButton } from '../buttons/app_pop_button';
+import styles from './app_bar.module.css';
+
+interface Props {
+  readonly title?: ReactNode;
+  /** The way back, where there is one, unless given. */
+  readonly leading?: ReactNode;
+  readonly actions?: ReactNode;
+  readonly className?: string | undefined;
+}
+
+/** The head of a page. */
+export function AppBar({ title, leading, actions, className }: Props) {
+  const { router } = useBuildContext();
+  return (
+    <header className={`${styles.bar} ${className ?? ''}`}>
+      <div className={styles.leading}>{leading ?? (router.canPop() && <AppPopButton />)}</div>
+      {title !== undefined && <h1 className={styles.title}>{title}</h1>}
+      <div className={styles.actions}>{actions}</div>
+    </header>
+  );
+}
