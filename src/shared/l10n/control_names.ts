@@ -1,11 +1,13 @@
-import type { SupportedLocale } from '@/gen_l10n/l10n';
+import type { L10n, SupportedLocale } from '@/gen_l10n/l10n';
 import { useWatch } from '@/state/react';
 import { l10nProvider } from './l10n_provider';
 
 /** What a screen reader calls the controls that show no text. */
 interface ControlNames {
+  readonly actions: string;
   readonly back: string;
   readonly copy: string;
+  readonly enlarge: string;
   readonly help: string;
   readonly loading: string;
   readonly showPassword: string;
@@ -14,48 +16,60 @@ interface ControlNames {
 
 const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
   en: {
+    actions: 'Actions',
     back: 'Back',
     copy: 'Copy',
+    enlarge: 'Enlarge',
     help: 'Help',
     loading: 'Loading',
     showPassword: 'Show password',
     page: (number) => `Page ${number}`,
   },
   id: {
+    actions: 'Tindakan',
     back: 'Kembali',
     copy: 'Salin',
+    enlarge: 'Perbesar',
     help: 'Bantuan',
     loading: 'Memuat',
     showPassword: 'Tampilkan kata sandi',
     page: (number) => `Halaman ${number}`,
   },
   ja: {
+    actions: '操作',
     back: '戻る',
     copy: 'コピー',
+    enlarge: '拡大',
     help: 'ヘルプ',
     loading: '読み込み中',
     showPassword: 'パスワードを表示',
     page: (number) => `${number}ページ`,
   },
   ko: {
+    actions: '작업',
     back: '뒤로',
     copy: '복사',
+    enlarge: '확대',
     help: '도움말',
     loading: '불러오는 중',
     showPassword: '비밀번호 표시',
     page: (number) => `${number}페이지`,
   },
   ru: {
+    actions: 'Действия',
     back: 'Назад',
     copy: 'Копировать',
+    enlarge: 'Развернуть',
     help: 'Справка',
     loading: 'Загрузка',
     showPassword: 'Показать пароль',
     page: (number) => `Страница ${number}`,
   },
   zh: {
+    actions: '操作',
     back: '返回',
     copy: '複製',
+    enlarge: '放大',
     help: '說明',
     loading: '載入中',
     showPassword: '顯示密碼',
@@ -63,6 +77,10 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
   },
 };
 
+export function controlNamesOf({ localeName }: L10n): ControlNames {
+  return controlNames[localeName];
+}
+
 export function useControlNames(): ControlNames {
-  return controlNames[useWatch(l10nProvider, (l10n) => l10n.localeName)];
+  return controlNamesOf(useWatch(l10nProvider));
 }

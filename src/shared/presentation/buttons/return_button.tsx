@@ -3,7 +3,7 @@ import { hapticImpact } from '@/platform/haptics';
 import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import type { ColorDesignDto } from '@/shared/model/color_design_dto';
-import { AppTwoChoiceDialog } from '../dialogs/app_two_choice_dialog';
+import { EditResetAlertDialog } from '../dialogs/edit_reset_alert_dialog';
 import { showAppDialog } from '../dialogs/show_app_dialog';
 import styles from './icon_buttons.module.css';
 
@@ -28,8 +28,7 @@ export function ReturnButton({ colorDesign, needsConfirmation, onDiscard, onRetu
   };
   const ask = () =>
     showAppDialog(context, (dialog) => (
-      <AppTwoChoiceDialog
-        title={context.l10n.editResetAlert}
+      <EditResetAlertDialog
         onConfirm={() => {
           onDiscard();
           dialog.close();

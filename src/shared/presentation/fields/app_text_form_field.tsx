@@ -46,6 +46,8 @@ export interface AppTextFormFieldProps {
   readonly onFieldSubmitted?: (text: string) => void;
   readonly suffixIcon?: ReactNode;
   readonly isBordered?: boolean;
+  /** Draws the letters of a field of several lines, which keeps its own caret and input methods. */
+  readonly drawText?: (text: string) => ReactNode;
   readonly ref?: Ref<TextElement>;
 }
 
@@ -88,7 +90,7 @@ export function AppTextFormField(props: AppTextFormFieldProps) {
     <div className={styles.field}>
       <div className={isBordered ? styles.bordered : styles.box}>
         <div
-          className={styles.lines}
+          className={props.drawText ? styles.drawn : styles.lines}
           style={{ minHeight: `${minLines * 1.5}em`, maxHeight: `${maxLines * 1.5}em` }}
         >
           {isMultiline ? (
@@ -102,7 +104,8 @@ export function AppTextFormField(props: AppTextFormFieldProps) {
           )}
           {isMultiline && (
             <div ref={measure} className={styles.measure} aria-hidden="true">
-              {`${value}\u200b`}
+              {props.drawText?.(value) ?? value}
+              {'\u200b'}
             </div>
           )}
         </div>
@@ -176,7 +179,10 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
     if (maxVisualLines !== undefined && measure.current !== null) {
       if (!staysWithinLines(measure.current, accepted, before, maxVisualLines)) accepted = before;
     }
-    return maxLength === undefined ? accepted : firstCharacters(accepted, maxLength);
+    if (maxLength === undefined) return accepted;
+    const cut = firstCharacters(accepted, maxLength);
+    // A full field takes nothing more, rather than losing its end.
+    return cut === accepted || characterCount(before) < maxLength ? cut : before;
   };
   const settle = (field: TextElement, before: string) => {
     const typed = field.value;

@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext, useEffect, useRef } from 're
 import { assets } from '@/gen/assets';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import styles from './app_refresh_indicator.module.css';
-import { watchPull } from './watch_pull';
+import { followPull } from './follow_pull';
 
 const CurrentRefresh = createContext<(() => Promise<void>) | undefined>(undefined);
 
@@ -28,7 +28,7 @@ export function AppRefreshIndicator({ onRefresh, children }: Props) {
   const refresh = useRef(async () => {
     await latest.current();
   }).current;
-  useEffect(() => watchPull(place.current!, indicator.current!, refresh), [refresh]);
+  useEffect(() => followPull(place.current!, indicator.current!, refresh), [refresh]);
   return (
     <CurrentRefresh value={refresh}>
       <div ref={place} className={styles.place}>

@@ -1,7 +1,5 @@
 import { expect, test } from 'vitest';
-import { AppPartialTextGroup, hashtagsList } from './app_partial_text';
-
-const signs = { plain: '', hashtag: '#', mention: '@' };
+import { AppPartialTextGroup, hashtagsList, writtenPart } from './app_partial_text';
 
 /** Pieces are written one after another, each in brackets that tell its kind. */
 const brackets = { plain: '()', hashtag: '[]', mention: '<>' };
@@ -21,7 +19,7 @@ test.each([
   const parts = AppPartialTextGroup.from(text);
   const drawn = parts.map((part) => [...brackets[part.kind]].join(part.text)).join('');
   expect(drawn).toBe(expected);
-  expect(parts.map((part) => signs[part.kind] + part.text).join('')).toBe(text);
+  expect(parts.map(writtenPart).join('')).toBe(text);
 });
 
 test('hashtags keep their order and their repeats', () => {

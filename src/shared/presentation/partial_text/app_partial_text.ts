@@ -33,6 +33,11 @@ export const AppPartialTextGroup = {
   },
 };
 
+/** A piece as it stands in the text, with its sign. */
+export function writtenPart({ kind, text }: AppPartialText): string {
+  return { plain: '', hashtag: '#', mention: '@' }[kind] + text;
+}
+
 /** The hashtags of a text in their order, repeats included. */
 export function hashtagsList(text: string): readonly string[] {
   return AppPartialTextGroup.from(text)

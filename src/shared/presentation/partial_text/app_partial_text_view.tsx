@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { AppPartialTextGroup } from './app_partial_text';
+import { AppPartialTextGroup, writtenPart } from './app_partial_text';
 import styles from './partial_text.module.css';
 
 interface Props {
@@ -16,7 +16,7 @@ export function AppPartialTextView(props: Props) {
   return (
     <span className={styles.text}>
       {AppPartialTextGroup.from(text).map((part, index) => {
-        const written = { plain: '', hashtag: '#', mention: '@' }[part.kind] + part.text;
+        const written = writtenPart(part);
         const isTag =
           part.kind === 'hashtag' || (part.kind === 'mention' && isMentionLinked(part.text));
         const onTap = part.kind === 'hashtag' ? onHashtagTap : onMentionTap;

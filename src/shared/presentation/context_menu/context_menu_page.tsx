@@ -1,0 +1,117 @@
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { useBuildContext } from '@/router';
+import styles from './context_menu_page.module.css';
+import { type ContextMenuAction, ContextMenuSheet } from './context_menu_sheet';
+import { liftedScale } from './lifted_tile';
+import { usePreviewDrag } from './use_preview_drag';
+
+interface Props {
+  /** Where the tile stands now; nothing when it is gone. */
+  readonly home: () => DOMRect | undefined;
+  readonly wasLifted: boolean;
+  readonly actions: readonly ContextMenuAction[];
+  readonly onTap: () => void;
+  readonly onShown: () => void;
+  readonly children: ReactNode;
+}
+
+const openingTime = 335;
+const easeOutBack = 'cubic-bezier(0.175, 0.885, 0.32, 1.275)';
+const easeInBack = 'cubic-bezier(0.6, -0.28, 0.735, 0.045)';
+
+/** The open menu: the enlarged tile and under it, or beside it, what can be done with it. */
+export function ContextMenuPage(props: Props) {
+  const { home, wasLifted, actions, onTap, onShown, children } = props;
+  const context = useBuildContext();
+  const backdrop = useRef<HTMLButtonElement>(null);
+  const preview = useRef<HTMLDivElement>(null);
+  const sheet = useRef<HTMLDivElement>(null);
+  const isClosing = useRef(false);
+  const tile = useRef(home());
+  const ratio = tile.current ? tile.current.width / tile.current.height : 1;
+  const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+  useLayoutEffect(() => {
+    const place = tile.current;
+    const duration = isCalm ? 0 : openingTime;
+    backdrop.current!.animate({ opacity: [0, 1] }, { duration });
+    sheet.current!.animate(
+      { opacity: [0, 1], transform: ['translateY(-40px) scale(0)', 'none'] },
+      { duration, easing: easeOutBack },
+    );
+    if (place !== undefined) {
+      const from = wayTo(preview.current!, place, wasLifted ? liftedScale : 1);
+      preview.current!.animate({ transform: [from, 'none'] }, { duration, easing: easeOutBack });
+    }
+    // The lifted tile stays until the preview stands in its place.
+    const shown = requestAnimationFrame(onShown);
+    return () => cancelAnimationFrame(shown);
+  }, []);
+
+  const close = async () => {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    const options = { duration: isCalm ? 0 : openingTime, fill: 'forwards' } as const;
+    const place = home();
+    const from = getComputedStyle(preview.current!).transform;
+    backdrop.current!.animate({ opacity: 0 }, options);
+    sheet.current!.animate({ opacity: 0 }, { ...options, duration: options.duration / 10 });
+    if (place !== undefined) {
+      const to = wayTo(preview.current!, place, 1, from);
+      const moving = preview.current!.animate(
+        { transform: [from, to] },
+        { ...options, easing: easeInBack },
+      );
+      await moving.finished;
+    }
+    context.close();
+  };
+  const tap = () => {
+    onTap();
+    // A page opens over the menu, which goes once it is out of sight.
+    setTimeout(() => context.close(), openingTime);
+  };
+  const bind = usePreviewDrag(preview, sheet, close);
+
+  return (
+    <div className={styles.page}>
+      <button
+        ref={backdrop}
+        type="button"
+        className={styles.backdrop}
+        aria-label="Dismiss"
+        onClick={close}
+      />
+      <div className={styles.layout}>
+        <div className={styles.previewPlace}>
+          {/* biome-ignore lint/a11y/useKeyWithClickEvents: the tile itself is a button for the keyboard */}
+          {/* biome-ignore lint/a11y/noStaticElementInteractions: the tile itself is a button for the keyboard */}
+          <div
+            ref={preview}
+            {...bind()}
+            className={styles.preview}
+            style={{ '--ratio': ratio } as React.CSSProperties}
+            onClick={tap}
+          >
+            {children}
+          </div>
+        </div>
+        <div className={styles.sheetPlace}>
+          <div ref={sheet} className={styles.sheet}>
+            <ContextMenuSheet actions={actions} onDone={close} />
+          </div>
+        </div>
+      </div>
+    </div>
+  );
+}
+
+/** The transform that puts an element on a place on the screen, however it is transformed now. */
+function wayTo(element: HTMLElement, place: DOMRect, scale: number, transform = 'none'): string {
+  const now = new DOMMatrix(transform === 'none' ? undefined : transform);
+  const box = element.getBoundingClientRect();
+  const centre = { x: box.x + box.width / 2 - now.e, y: box.y + box.height / 2 - now.f };
+  const x = place.x + place.width / 2 - centre.x;
+  const y = place.y + place.height / 2 - centre.y;
+  return `translate(${x}px, ${y}px) scale(${(place.width / element.offsetWidth) * scale})`;
+}

@@ -1,0 +1,39 @@
+import { useDrag } from '@use-gesture/react';
+import type { RefObject } from 'react';
+
+/** Sideways and upwards the preview gives way only a little. */
+const damping = 20 / 400;
+const smallestScale = 0.8;
+/** Below this size of the preview the actions make room. */
+const actionsLeaveAt = 0.9;
+/** In pixels per millisecond. */
+const flingSpeed = 0.05;
+
+/** Lets the preview of an open menu be dragged, and thrown or pulled down to close the menu. */
+export function usePreviewDrag(
+  preview: RefObject<HTMLElement | null>,
+  actions: RefObject<HTMLElement | null>,
+  close: () => void,
+) {
+  return useDrag(
+    ({ movement: [x, y], velocity: [, speed], direction: [, way], last, tap }) => {
+      if (tap) return;
+      const element = preview.current!;
+      const aside = Math.min(Math.max(x * damping, -20), 20);
+      const down = y > 0 ? y : y * damping;
+      const scale = Math.max(smallestScale, 1 - Math.abs(down) / window.innerHeight);
+      element.style.transform = `translate(${aside}px, ${down}px) scale(${scale})`;
+      actions.current!.toggleAttribute('data-hidden', scale <= actionsLeaveAt);
+      if (!last) return;
+      const isThrown = speed >= flingSpeed;
+      if (isThrown ? way > 0 : scale === smallestScale) return close();
+      element.animate(
+        { transform: [element.style.transform, 'none'] },
+        { duration: 300, easing: 'cubic-bezier(0.2, 1.4, 0.4, 1)' },
+      );
+      element.style.transform = '';
+      actions.current!.toggleAttribute('data-hidden', false);
+    },
+    { filterTaps: true },
+  );
+}

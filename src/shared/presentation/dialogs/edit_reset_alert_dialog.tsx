@@ -1,0 +1,8 @@
+import { useL10n } from '@/shared/l10n/use_l10n';
+import type { Action } from '../buttons/use_busy_action';
+import { AppTwoChoiceDialog } from './app_two_choice_dialog';
+
+/** Asks before edits of a picture are thrown away. The action closes the dialog when it wants to. */
+export function EditResetAlertDialog({ onConfirm }: { readonly onConfirm: Action }) {
+  return <AppTwoChoiceDialog title={useL10n().editResetAlert} onConfirm={onConfirm} />;
+}

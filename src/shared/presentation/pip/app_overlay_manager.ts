@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import type { BuildContext, OverlayHandle } from '@/router';
+
+/** Shows one thing at a time over the pages. */
+export class AppOverlayManager {
+  #shown: OverlayHandle | undefined;
+
+  showOverlay(context: BuildContext, render: () => ReactNode): void {
+    this.#shown ??= context.overlay.insert(render);
+  }
+
+  hideOverlay(): void {
+    this.#shown?.close();
+    this.#shown = undefined;
+  }
+}

@@ -1,0 +1,158 @@
+import { useDrag } from '@use-gesture/react';
+import { type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react';
+import type { AppRouter } from '@/router';
+import { RouterView } from '@/router/router_view';
+import { useControlNames } from '@/shared/l10n/control_names';
+import { useProviderRef, useWatch } from '@/state/react';
+import styles from './app_pip_view.module.css';
+import {
+  cornerOffsets,
+  nearestCorner,
+  type Offset,
+  type Padding,
+  type PIPViewCorner,
+  type Size,
+} from './corners';
+import { InPIPView, isFloatingPIPViewProvider } from './pip_state';
+
+interface Props {
+  readonly router: AppRouter;
+  /** Of the small window. */
+  readonly size: Size;
+}
+
+/** A second client in a window: small in a corner of the screen, or as large as the screen. */
+export function AppPIPView({ router, size }: Props) {
+  const ref = useProviderRef();
+  const names = useControlNames();
+  const isFloating = useWatch(isFloatingPIPViewProvider);
+  const place = useRef<HTMLDivElement>(null);
+  const view = useRef<HTMLDivElement>(null);
+  const [corner, setCorner] = useState<PIPViewCorner>('topRight');
+  const [screen, setScreen] = useState<ScreenSpace>();
+  // It opens as large as the page that it takes the place of, and shrinks from there.
+  const [hasOpened, setOpened] = useState(false);
+  const isSmall = isFloating && hasOpened;
+
+  useLayoutEffect(() => {
+    const measure = () => setScreen(spaceOf(place.current!));
+    measure();
+    const observer = new ResizeObserver(measure);
+    observer.observe(place.current!);
+    window.visualViewport?.addEventListener('resize', measure);
+    const opening = requestAnimationFrame(() => setOpened(true));
+    return () => {
+      observer.disconnect();
+      window.visualViewport?.removeEventListener('resize', measure);
+      cancelAnimationFrame(opening);
+    };
+  }, []);
+
+  const offsets = screen && cornerOffsets(screen.size, size, screen.padding);
+  const at: Offset = (isSmall && offsets?.[corner]) || { x: 0, y: 0 };
+  const bind = useDrag(
+    ({ first, last, movement: [x, y], tap }) => {
+      if (tap || offsets === undefined) return;
+      const element = view.current!;
+      const from = offsets[corner];
+      const now = { x: from.x + x, y: from.y + y };
+      if (first) element.toggleAttribute('data-dragged', true);
+      element.style.transform = `translate(${now.x}px, ${now.y}px)`;
+      if (!last) return;
+      element.toggleAttribute('data-dragged', false);
+      const next = nearestCorner(offsets, now);
+      element.style.transform = `translate(${offsets[next].x}px, ${offsets[next].y}px)`;
+      setCorner(next);
+    },
+    { filterTaps: true },
+  );
+  const onKeyDown = (event: KeyboardEvent) => {
+    const next = cornerAfter(corner, event.key);
+    if (next === undefined) return;
+    event.preventDefault();
+    setCorner(next);
+  };
+
+  return (
+    <div ref={place} className={styles.place} style={{ pointerEvents: 'none' }}>
+      <div
+        ref={view}
+        className={styles.view}
+        style={{ transform: `translate(${at.x}px, ${at.y}px)` }}
+      >
+        <div
+          className={styles.page}
+          style={isSmall && screen ? small(screen.size, size) : undefined}
+          inert={isFloating}
+        >
+          <InPIPView value={true}>
+            <RouterView router={router} />
+          </InPIPView>
+        </div>
+        {isFloating && (
+          <button
+            type="button"
+            {...bind()}
+            className={styles.frame}
+            style={size}
+            aria-label={names.enlarge}
+            onClick={() => ref.notifier(isFloatingPIPViewProvider).set(false)}
+            onKeyDown={onKeyDown}
+          />
+        )}
+      </div>
+    </div>
+  );
+}
+
+interface ScreenSpace {
+  readonly size: Size;
+  readonly padding: Padding;
+}
+
+/** The height of the bars that most screens have at their top and bottom. */
+const barHeight = 56;
+
+function spaceOf(place: HTMLElement): ScreenSpace {
+  const style = getComputedStyle(place);
+  const length = (name: string) => Number.parseFloat(style.getPropertyValue(name)) || 0;
+  return {
+    size: { width: place.clientWidth, height: place.clientHeight },
+    padding: {
+      top: length('--safe-top') + barHeight,
+      right: length('--safe-right'),
+      bottom: length('--safe-bottom') + length('--keyboard') + barHeight,
+      left: length('--safe-left'),
+    },
+  };
+}
+
+/** The page keeps its full size; it is drawn smaller, and cut where it doesn't fit the window. */
+function small(screen: Size, { width, height }: Size) {
+  const scale = Math.max(width / screen.width, height / screen.height);
+  const aside = (screen.width - width / scale) / 2;
+  const above = (screen.height - height / scale) / 2;
+  const x = (width - screen.width) / 2;
+  const y = (height - screen.height) / 2;
+  return {
+    transform: `translate(${x}px, ${y}px) scale(${scale})`,
+    clipPath: `inset(${above}px ${aside}px round ${10 / scale}px)`,
+  };
+}
+
+function cornerAfter(corner: PIPViewCorner, key: string): PIPViewCorner | undefined {
+  const isTop = corner.startsWith('top');
+  const isLeft = corner.endsWith('Left');
+  switch (key) {
+    case 'ArrowUp':
+      return isLeft ? 'topLeft' : 'topRight';
+    case 'ArrowDown':
+      return isLeft ? 'bottomLeft' : 'bottomRight';
+    case 'ArrowLeft':
+      return isTop ? 'topLeft' : 'bottomLeft';
+    case 'ArrowRight':
+      return isTop ? 'topRight' : 'bottomRight';
+    default:
+      return undefined;
+  }
+}

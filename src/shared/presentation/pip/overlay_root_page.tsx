@@ -1,0 +1,4 @@
+/** Lies under the page in the floating window. Whoever gets here has closed the window. */
+export function OverlayRootPage() {
+  return null;
+}

@@ -1,0 +1,71 @@
+import { type AppRoute, AppRouter, type BuildContext } from '@/router';
+import { OverlayRootRoute } from '@/router/routes';
+import { scaleFactor } from '@/shared/themes/scale';
+import type { Ref } from '@/state';
+import { AppPIPView } from './app_pip_view';
+import {
+  currentPIPViewKey,
+  isFloatingPIPViewProvider,
+  showingOverlayEntryProvider,
+} from './pip_state';
+
+interface PIPOptions {
+  readonly initialFloatingWidth?: number;
+  readonly initialFloatingHeight?: number;
+}
+
+/**
+ * Floats a route in a small window over the whole client, in place of the page that asks for it. A
+ * window that was opened under the same key only becomes small again.
+ */
+export function showPIPRoute(
+  context: BuildContext,
+  ref: Ref,
+  route: AppRoute,
+  key: string,
+  { initialFloatingWidth, initialFloatingHeight }: PIPOptions = {},
+): void {
+  if (key === ref.read(currentPIPViewKey)) {
+    ref.notifier(isFloatingPIPViewProvider).set(true);
+    return;
+  }
+  ref.read(showingOverlayEntryProvider)?.close();
+
+  const caller = context.router.app;
+  const client = caller.host ?? caller;
+  const hosted = new AppRouter(client.table, client.ref, client);
+  const scale = scaleFactor(context.size);
+  const size = {
+    width: initialFloatingWidth ?? 132 * scale,
+    height: initialFloatingHeight ?? 152 * scale,
+  };
+  const isExpanded = () => !ref.read(isFloatingPIPViewProvider);
+  const layer = client.overlay.insert(() => <AppPIPView router={hosted} size={size} />, {
+    onBack: () => isExpanded() && hosted.back(),
+    backSteps: () => (isExpanded() ? hosted.backSteps : 0),
+  });
+  const stops = [
+    hosted.subscribe(() => client.changed()),
+    ref.listen(isFloatingPIPViewProvider, () => client.changed()),
+  ];
+  const entry = {
+    close() {
+      for (const stop of stops) stop();
+      layer.close();
+      ref.notifier(showingOverlayEntryProvider).set(undefined);
+      ref.notifier(currentPIPViewKey).set(undefined);
+    },
+  };
+  ref.notifier(showingOverlayEntryProvider).set(entry);
+  ref.notifier(currentPIPViewKey).set(key);
+  ref.notifier(isFloatingPIPViewProvider).set(true);
+  void hosted.start([OverlayRootRoute, route]).then(() => {
+    // Whoever goes back to the page under the hosted one leaves the window.
+    const closeAtRoot = () => {
+      if (hosted.root.top?.route.name === OverlayRootRoute.name) entry.close();
+    };
+    stops.push(hosted.root.subscribe(closeAtRoot));
+    closeAtRoot();
+  });
+  context.router.popForced();
+}

@@ -1,0 +1,127 @@
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  type ReactNode,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import styles from './coach_mark.module.css';
+
+/** Distances from the screen's edges, in pixels. */
+export interface ContentPosition {
+  readonly top?: number;
+  readonly right?: number;
+  readonly bottom?: number;
+  readonly left?: number;
+}
+
+export interface CoachMarkProps {
+  readonly target: Element;
+  /** Of the spotlight's corners. */
+  readonly radius: number;
+  /** Beside the target, or anywhere on the screen. */
+  readonly place: 'top' | 'bottom' | ContentPosition;
+  readonly content: ReactNode;
+  readonly onTargetTap: () => void;
+  readonly onShadeTap?: (() => void) | undefined;
+  readonly skip?: ReactNode;
+  /** Called with what moves the mark out of the screen. */
+  readonly onReady: (leave: () => Promise<unknown>) => void;
+}
+
+const spotlightTime = 600;
+const contentTime = 300;
+
+/** Dims the screen except for one thing, and says something about that. */
+export function CoachMark(props: CoachMarkProps) {
+  const { target, radius, place, content, onTargetTap, onShadeTap, skip, onReady } = props;
+  const l10n = useL10n();
+  const mark = useRef<HTMLDivElement>(null);
+  const spotlight = useRef<HTMLButtonElement>(null);
+  const said = useRef<HTMLDivElement>(null);
+
+  useLayoutEffect(() => {
+    const before = document.activeElement as HTMLElement | null;
+    const follow = () => {
+      const box = target.getBoundingClientRect();
+      const { width: screenWidth, height: screenHeight } = mark.current!.getBoundingClientRect();
+      Object.assign(spotlight.current!.style, {
+        left: `${box.left}px`,
+        top: `${box.top}px`,
+        width: `${box.width}px`,
+        height: `${box.height}px`,
+      });
+      const { style } = said.current!;
+      style.setProperty('--pointed-at', `${box.left + box.width / 2 - screenWidth / 2}px`);
+      if (place === 'bottom') style.top = `${box.bottom}px`;
+      if (place === 'top') style.bottom = `${screenHeight - box.top}px`;
+    };
+    follow();
+    const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    // From here on the spotlight takes in the whole screen.
+    const { offsetWidth, offsetHeight } = spotlight.current!;
+    const widest = (2 * Math.max(innerWidth, innerHeight)) / Math.min(offsetWidth, offsetHeight);
+    const move = (direction: PlaybackDirection) => {
+      const options = { direction, fill: 'both', easing: 'ease-in-out' } as const;
+      said.current!.animate({ opacity: [0, 1] }, { ...options, duration: contentTime });
+      return spotlight.current!.animate(
+        isCalm ? { opacity: [0, 1] } : { transform: [`scale(${widest})`, 'none'] },
+        { ...options, duration: isCalm ? contentTime : spotlightTime },
+      ).finished;
+    };
+    void move('normal');
+    onReady(() => {
+      mark.current!.inert = true;
+      return move('reverse');
+    });
+    const buttons = mark.current!.querySelectorAll('button');
+    (said.current!.querySelector('button') ?? buttons[0])?.focus({ preventScroll: true });
+    window.addEventListener('resize', follow);
+    return () => {
+      window.removeEventListener('resize', follow);
+      if (before?.isConnected) before.focus({ preventScroll: true });
+    };
+  }, []);
+
+  return (
+    <div
+      ref={mark}
+      className={styles.mark}
+      role="dialog"
+      aria-modal="true"
+      aria-live="polite"
+      onKeyDown={keepFocus}
+    >
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: Back does the same for the keyboard */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: Back does the same for the keyboard */}
+      <div className={styles.shade} onClick={onShadeTap} />
+      <button
+        ref={spotlight}
+        type="button"
+        className={styles.spotlight}
+        style={{ borderRadius: radius }}
+        aria-label={l10n.next}
+        onClick={onTargetTap}
+      />
+      <div
+        ref={said}
+        className={styles.said}
+        style={typeof place === 'object' ? (place as CSSProperties) : undefined}
+      >
+        {content}
+      </div>
+      {skip}
+    </div>
+  );
+}
+
+/** The page behind can be seen, but not be used. */
+function keepFocus(event: KeyboardEvent<HTMLElement>): void {
+  if (event.key !== 'Tab') return;
+  const buttons = [...event.currentTarget.querySelectorAll('button')];
+  const leaves = event.shiftKey ? buttons[0] : buttons.at(-1);
+  if (document.activeElement !== leaves) return;
+  event.preventDefault();
+  (event.shiftKey ? buttons.at(-1) : buttons[0])?.focus();
+}

@@ -1,0 +1,29 @@
+import type { CSSProperties, ReactNode } from 'react';
+import type { Length } from '@/shared/themes/scale';
+import styles from './speech_balloon.module.css';
+
+export type NipLocation = 'top' | 'bottom';
+
+interface Props {
+  readonly nipLocation: NipLocation;
+  /** How far the nip stands from the middle; it points at what a coach mark shows unless given. */
+  readonly nipOffset?: Length | undefined;
+  readonly width: Length;
+  readonly height: Length;
+  readonly padding?: Length;
+  readonly children: ReactNode;
+}
+
+/** A box that speaks of something above or below it. */
+export function SpeechBalloon(props: Props) {
+  const { nipLocation, nipOffset, width, height, padding, children } = props;
+  const offset = typeof nipOffset === 'number' ? `${nipOffset}px` : nipOffset;
+  return (
+    <div
+      className={`${styles.balloon} ${styles[nipLocation]}`}
+      style={{ width, minHeight: height, padding, '--nip-offset': offset } as CSSProperties}
+    >
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,78 @@
+import { XIcon } from '@phosphor-icons/react/dist/csr/X';
+import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { useProviderRef } from '@/state/react';
+import { SafeNetworkImage } from '../pictures/network_images';
+import { onShare } from '../pictures/on_share';
+import { useFailureReport } from '../use_failure_report';
+import styles from './image_viewer.module.css';
+import { useZoom } from './use_zoom';
+
+interface Props {
+  readonly url: string;
+  readonly image?: Blob | string | undefined;
+}
+
+const keyZooms: Partial<Record<string, number>> = { '+': 1.25, '-': 0.8, '0': 0 };
+
+export function ImageViewer({ url, image }: Props) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const report = useFailureReport();
+  const stage = useRef<HTMLDivElement>(null);
+  const picture = useRef<HTMLDivElement>(null);
+  const backdrop = useRef<HTMLDivElement>(null);
+  const close = () => context.close();
+  const { bind, zoomBy } = useZoom(
+    { stage, picture, backdrop },
+    {
+      onClose: close,
+      onHeld: () => onShare(context, ref, { imageUrl: url, image }).catch(report),
+    },
+  );
+  const onKeyDown = ({ key }: KeyboardEvent) => {
+    const factor = keyZooms[key];
+    if (factor !== undefined) zoomBy(factor);
+  };
+  return (
+    <div className={styles.viewer} {...bind()}>
+      <div ref={backdrop} className={styles.backdrop} />
+      <div ref={stage} className={styles.stage}>
+        <div ref={picture} className={styles.picture}>
+          {image === undefined ? (
+            <SafeNetworkImage url={url} size="100vw" alt={l10n.illustration} />
+          ) : (
+            <PictureAtHand image={image} />
+          )}
+        </div>
+      </div>
+      <button
+        type="button"
+        className={styles.close}
+        aria-label={l10n.close}
+        autoFocus
+        onKeyDown={onKeyDown}
+        onClick={(event) => {
+          event.stopPropagation();
+          close();
+        }}
+      >
+        <XIcon />
+      </button>
+    </div>
+  );
+}
+
+function PictureAtHand({ image }: { readonly image: Blob | string }) {
+  const l10n = useL10n();
+  const [address, setAddress] = useState(typeof image === 'string' ? image : undefined);
+  useEffect(() => {
+    if (typeof image === 'string') return;
+    const made = URL.createObjectURL(image);
+    setAddress(made);
+    return () => URL.revokeObjectURL(made);
+  }, [image]);
+  return <img src={address} alt={l10n.illustration} draggable={false} />;
+}

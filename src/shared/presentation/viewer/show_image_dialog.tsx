@@ -1,0 +1,16 @@
+import type { BuildContext } from '@/router';
+import { ImageViewer } from './image_viewer';
+
+/** Shows a picture on the whole screen. A picture at hand goes before the one at the address. */
+export async function showImageDialog(
+  context: BuildContext,
+  url: string,
+  image?: Blob | string,
+): Promise<void> {
+  const viewer = context.overlay.showModal(() => <ImageViewer url={url} image={image} />, {
+    placement: 'fill',
+    barrierColor: 'transparent',
+    label: context.l10n.illustration,
+  });
+  await viewer.closed;
+}

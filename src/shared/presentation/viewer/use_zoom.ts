@@ -1,0 +1,145 @@
+import { useGesture } from '@use-gesture/react';
+import { type RefObject, useRef } from 'react';
+import { hapticImpact } from '@/platform/haptics';
+
+const largestZoom = 1.75;
+/** Let go beyond this share of the screen's height, or thrown, the picture goes away. */
+const swipeShare = 0.2;
+const throwSpeed = 0.7;
+const holdTime = 500;
+const doubleTapWindow = 300;
+
+interface Place {
+  readonly zoom: number;
+  readonly x: number;
+  readonly y: number;
+}
+
+const initialPlace: Place = { zoom: 1, x: 0, y: 0 };
+
+interface Parts {
+  readonly stage: RefObject<HTMLElement | null>;
+  readonly picture: RefObject<HTMLElement | null>;
+  /** Grows lighter as the picture is swiped away. */
+  readonly backdrop: RefObject<HTMLElement | null>;
+}
+
+interface Actions {
+  readonly onClose: () => void;
+  /** The picture was held, and let go: only then does a browser open its share sheet. */
+  readonly onHeld: () => void;
+}
+
+/** Zooms and moves a picture with fingers, mouse and keys, always from zoom 1. */
+export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }: Actions) {
+  const place = useRef(initialPlace);
+  const holding = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isHeld = useRef(false);
+  const isByFinger = useRef(false);
+  const tappedAt = useRef(Number.NEGATIVE_INFINITY);
+
+  const show = (next: Place, { glides = false, away = 0 } = {}) => {
+    const { style } = picture.current!;
+    const transform = `translate(${next.x}px, ${next.y}px) scale(${next.zoom})`;
+    if (glides) {
+      const from = style.transform || 'none';
+      picture.current!.animate(
+        { transform: [from, transform] },
+        { duration: 200, easing: 'ease-out' },
+      );
+    }
+    style.transform = transform;
+    backdrop.current!.style.opacity = String(1 - away);
+    place.current = next;
+  };
+  /** Neither smaller than the screen nor with an edge inside it. */
+  const settled = ({ zoom, x, y }: Place): Place => {
+    const kept = Math.min(Math.max(zoom, 1), largestZoom);
+    const overX = Math.max(0, picture.current!.offsetWidth * kept - stage.current!.clientWidth) / 2;
+    const overY =
+      Math.max(0, picture.current!.offsetHeight * kept - stage.current!.clientHeight) / 2;
+    return {
+      zoom: kept,
+      x: Math.min(Math.max(x, -overX), overX),
+      y: Math.min(Math.max(y, -overY), overY),
+    };
+  };
+  const stopHolding = () => {
+    clearTimeout(holding.current);
+    isHeld.current = false;
+  };
+
+  const bind = useGesture(
+    {
+      onPinch({ first, last, origin, movement: [scale], memo, event }) {
+        stopHolding();
+        const { clientWidth, clientHeight } = stage.current!;
+        const [x, y] = [origin[0] - clientWidth / 2, origin[1] - clientHeight / 2];
+        const start: Place & { fingers: readonly [number, number] } = first
+          ? { ...place.current, fingers: [x, y] }
+          : memo;
+        const zoom = Math.min(Math.max(start.zoom * scale, 0.7), largestZoom);
+        // What lay between the fingers stays between them.
+        const growth = zoom / start.zoom;
+        const next = {
+          zoom,
+          x: x - (start.fingers[0] - start.x) * growth,
+          y: y - (start.fingers[1] - start.y) * growth,
+        };
+        if (event.type === 'wheel') show(settled(next));
+        else show(last ? settled(next) : next, { glides: last });
+        return start;
+      },
+      onDrag({ first, last, tap, pinching, cancel, movement: [x, y], velocity, memo }) {
+        if (pinching) return cancel();
+        if (tap) return;
+        stopHolding();
+        const start: Place = first ? place.current : memo;
+        if (start.zoom !== 1) {
+          show(settled({ zoom: start.zoom, x: start.x + x, y: start.y + y }));
+          return start;
+        }
+        const away = Math.abs(y) / stage.current!.clientHeight;
+        if (!last) show({ zoom: 1, x: 0, y }, { away });
+        else if (away > swipeShare || velocity[1] > throwSpeed) onClose();
+        else show(initialPlace, { glides: true });
+        return start;
+      },
+      onPointerDown({ event: { pointerType, target } }) {
+        stopHolding();
+        isByFinger.current = pointerType !== 'mouse';
+        if (pointerType === 'mouse' || !picture.current!.contains(target as Node)) return;
+        holding.current = setTimeout(() => {
+          isHeld.current = true;
+          hapticImpact('medium');
+        }, holdTime);
+      },
+      onPointerUp() {
+        const wasHeld = isHeld.current;
+        isByFinger.current = false;
+        stopHolding();
+        if (wasHeld) onHeld();
+      },
+      onClick({ event }) {
+        if (!picture.current!.contains(event.target as Node)) {
+          if (place.current.zoom === 1) onClose();
+          return;
+        }
+        const isDouble = event.timeStamp - tappedAt.current < doubleTapWindow;
+        tappedAt.current = isDouble ? Number.NEGATIVE_INFINITY : event.timeStamp;
+        if (isDouble) show(initialPlace, { glides: true });
+      },
+      onContextMenu({ event }) {
+        event.preventDefault();
+        // A finger that rests on the picture opens a phone's own menu, too.
+        if (!isByFinger.current) onHeld();
+      },
+    },
+    { drag: { filterTaps: true }, pinch: { pointer: { touch: true } } },
+  );
+  const zoomBy = (factor: number) => {
+    const { zoom, x, y } = place.current;
+    show(settled({ zoom: zoom * factor, x: x * factor, y: y * factor }), { glides: true });
+  };
+  return { bind, zoomBy };
+}
