@@ -36,6 +36,7 @@ export function GalleryPage() {
           <button
             key={title}
             type="button"
+            ref={title === section?.title ? bringIntoSight : undefined}
             aria-current={title === section?.title}
             onClick={() => show(title)}
           >
@@ -48,6 +49,10 @@ export function GalleryPage() {
       </main>
     </div>
   );
+}
+
+function bringIntoSight(button: HTMLButtonElement | null): void {
+  button?.scrollIntoView({ inline: 'center' });
 }
 
 function LookSwitch() {

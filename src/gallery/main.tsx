@@ -4,27 +4,34 @@ import { lookupL10n, resolveLocale } from '@/gen_l10n/l10n';
 import { createAnalytics } from '@/platform/cloud/analytics';
 import { createCrashReporter } from '@/platform/cloud/crash';
 import { createDocuments } from '@/platform/cloud/documents';
+import { createRemoteConfig } from '@/platform/cloud/remote_config';
 import { openPreferences } from '@/platform/preferences';
-import { AppRouter } from '@/router';
+import { AppRouter, type RouteDefinition } from '@/router';
 import { connectBrowserHistory } from '@/router/browser_history';
 import { RouterView } from '@/router/router_view';
 import { appSettingsProvider, loadSettings } from '@/shared/config/app_settings';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
+import { OverlayRootPage } from '@/shared/presentation/pip/overlay_root_page';
 import {
   analyticsProvider,
   crashReporterProvider,
   documentsProvider,
+  remoteConfigProvider,
 } from '@/shared/services/device_providers';
 import { AppLook } from '@/shared/themes/app_look';
 import { Container, override } from '@/state';
 import { ProviderScope } from '@/state/react';
 import { GalleryPage } from './gallery_page';
+import { FloatingPage } from './pages/floating_page';
+import { MasonryPage } from './pages/masonry_page';
 
 const locale = resolveLocale([new URLSearchParams(location.search).get('language') ?? 'en']);
 document.documentElement.lang = locale;
 const settings = await loadSettings();
 const cloud = { cloudHost: settings.cloudHost, platform: 'web' };
+const remoteConfig = createRemoteConfig(cloud, { fetchTimeout: 5000, minimumFetchInterval: 0 });
+await remoteConfig.fetchAndActivate();
 const container = new Container([
   override(appSettingsProvider, settings),
   override(preferenceProvider, await openPreferences()),
@@ -32,19 +39,23 @@ const container = new Container([
   override(crashReporterProvider, createCrashReporter(cloud)),
   override(documentsProvider, createDocuments(cloud)),
   override(analyticsProvider, createAnalytics(cloud)),
+  override(remoteConfigProvider, remoteConfig),
 ]);
 
+const pages = new Map<string, RouteDefinition>([
+  ['Gallery', { load: async () => GalleryPage }],
+  ['FloatingPage', { load: async () => FloatingPage }],
+  ['MasonryPage', { load: async () => MasonryPage }],
+  ['OverlayRootRoute', { load: async () => OverlayRootPage }],
+]);
 const gallery = { name: 'Gallery', args: {} };
 const router = new AppRouter(
-  {
-    definitions: new Map([[gallery.name, { load: async () => GalleryPage }]]),
-    root: new Set([gallery.name]),
-    tabs: [],
-    tabHost: gallery,
-  },
+  { definitions: pages, root: new Set(pages.keys()), tabs: [], tabHost: gallery },
   container,
 );
-await router.start([gallery]);
+// `?page=MasonryPage` opens that page alone.
+const alone = new URLSearchParams(location.search).get('page');
+await router.start([alone === null ? gallery : { name: alone, args: {} }]);
 connectBrowserHistory(router);
 
 createRoot(document.getElementById('root')!).render(

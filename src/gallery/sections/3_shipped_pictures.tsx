@@ -9,8 +9,14 @@ function pathsIn(entry: unknown): readonly string[] {
   return Object.values(entry as object).flatMap(pathsIn);
 }
 
+const entries = Object.entries(assets);
+const groups: readonly (readonly [string, unknown])[] = [
+  ['On their own', entries.map(([, entry]) => entry).filter((entry) => typeof entry === 'string')],
+  ...entries.filter(([, entry]) => typeof entry !== 'string'),
+];
+
 export function Section() {
-  return Object.entries(assets).map(([name, entry]) => (
+  return groups.map(([name, entry]) => (
     <Specimen key={name} name={name}>
       {pathsIn(entry).map((path) => (
         <figure key={path} className={styles.picture}>

@@ -37,9 +37,9 @@ function Rows<T extends Identifiable>({ items, renderItem, estimatedHeight, gap 
   const list = useRef<HTMLUListElement>(null);
   const scrollMargin = useListTop(list);
   const keyOf = useCallback((index: number) => items[index]!.contentId, [items]);
-  const rows = useVirtualizer<HTMLDivElement, HTMLLIElement>({
+  const rows = useVirtualizer<HTMLElement, HTMLLIElement>({
     count: items.length,
-    getScrollElement: () => view.element.current,
+    getScrollElement: () => view.element,
     initialOffset: view.offset,
     observeElementOffset: (_, listener) => view.watchOffset(listener),
     estimateSize: () => estimatedHeight,

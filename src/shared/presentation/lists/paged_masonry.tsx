@@ -46,9 +46,9 @@ function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: Tile
   places.current ??= new TilePlaces();
   const scrollMargin = useListTop(list);
   const keyOf = useCallback((index: number) => items[index]!.contentId, [items]);
-  const tiles = useVirtualizer<HTMLDivElement, HTMLLIElement>({
+  const tiles = useVirtualizer<HTMLElement, HTMLLIElement>({
     count: items.length,
-    getScrollElement: () => view.element.current,
+    getScrollElement: () => view.element,
     initialOffset: view.offset,
     observeElementOffset: (_, listener) => view.watchOffset(listener),
     estimateSize: () => (list.current?.clientWidth ?? 0) / columns / ratioBeforePicture,

@@ -91,7 +91,7 @@ function PagingTrigger(props: { status: PagedFetchStatus; onSeen: () => unknown 
       (entries) => {
         if (entries.some((entry) => entry.intersectionRatio >= wholly)) void latest.current();
       },
-      { root: area.current, threshold: wholly },
+      { root: area, threshold: wholly },
     );
     observer.observe(trigger.current!);
     return () => observer.disconnect();

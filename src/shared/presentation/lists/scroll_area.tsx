@@ -2,16 +2,16 @@ import {
   createContext,
   type ReactNode,
   type Ref,
-  type RefObject,
   useContext,
   useImperativeHandle,
-  useRef,
+  useMemo,
+  useState,
 } from 'react';
 import styles from './scroll_area.module.css';
 
 /** What a long list needs to know of the part of the page that it scrolls in. */
 export interface ScrollView {
-  readonly element: RefObject<HTMLDivElement | null>;
+  readonly element: HTMLElement;
   /** Calls back with each new offset of the list's own page; gives what ends it. */
   watchOffset(listener: (offset: number, isScrolling: boolean) => void): () => void;
   offset(): number;
@@ -27,16 +27,16 @@ interface Props {
 
 /** The part of a page that scrolls. The long lists inside draw only what is near its view. */
 export function ScrollArea({ children, className, ref }: Props) {
-  const element = useRef<HTMLDivElement>(null);
-  const view = useRef<ScrollView>(null);
-  view.current ??= viewOf(element);
-  useImperativeHandle(ref, () => element.current!);
+  const [element, setElement] = useState<HTMLDivElement | null>(null);
+  const view = useMemo(() => (element === null ? undefined : viewOf(element)), [element]);
+  useImperativeHandle(ref, () => element!, [element]);
   return (
-    <CurrentScrollView value={view.current}>
-      <div ref={element} className={`${styles.area} ${className ?? ''}`}>
-        <div className={styles.content}>{children}</div>
+    <div ref={setElement} className={`${styles.area} ${className ?? ''}`}>
+      <div className={styles.content}>
+        {/* The lists need the element, so they follow it, still before the first paint. */}
+        {view && <CurrentScrollView value={view}>{children}</CurrentScrollView>}
       </div>
-    </CurrentScrollView>
+    </div>
   );
 }
 
@@ -48,23 +48,22 @@ export function useScrollView(): ScrollView {
 
 const restAfter = 150;
 
-function viewOf(element: RefObject<HTMLDivElement | null>): ScrollView {
-  const offset = () => element.current?.scrollTop ?? 0;
+function viewOf(element: HTMLElement): ScrollView {
+  const offset = () => element.scrollTop;
   return {
     element,
     offset,
     watchOffset(listener) {
-      const area = element.current!;
       let resting: ReturnType<typeof setTimeout>;
       const onScroll = () => {
         clearTimeout(resting);
         resting = setTimeout(() => listener(offset(), false), restAfter);
         listener(offset(), true);
       };
-      area.addEventListener('scroll', onScroll, { passive: true });
+      element.addEventListener('scroll', onScroll, { passive: true });
       return () => {
         clearTimeout(resting);
-        area.removeEventListener('scroll', onScroll);
+        element.removeEventListener('scroll', onScroll);
       };
     },
   };

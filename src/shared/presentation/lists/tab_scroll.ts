@@ -40,7 +40,7 @@ export class TabScroll {
   /** Another page takes over the scroll area, at the offset it was prepared for. */
   change(from: number, to: number): void {
     this.prepare(from, to);
-    this.shared.element.current!.scrollTop = this.#page(to).offset;
+    this.shared.element.scrollTop = this.#page(to).offset;
   }
 
   /** How far a page that doesn't have the scroll area must be moved to be seen at its own offset. */
@@ -50,7 +50,7 @@ export class TabScroll {
 
   /** A short page fills the view, so that the header can be scrolled away over every page. */
   keepHeight(): () => void {
-    const area = this.shared.element.current!;
+    const area = this.shared.element;
     const observer = new ResizeObserver(() => {
       const height = area.clientHeight - (this.tabs.bar?.offsetHeight ?? 0);
       this.place.current!.style.minHeight = `${height}px`;
@@ -61,7 +61,7 @@ export class TabScroll {
 
   #pinnedAt(): number {
     const barHeight = this.tabs.bar?.offsetHeight ?? 0;
-    return topWithin(this.place.current, this.shared.element.current) - barHeight;
+    return topWithin(this.place.current, this.shared.element) - barHeight;
   }
 
   #page(index: number): PageScroll {

@@ -6,17 +6,17 @@ export function useListTop(list: RefObject<HTMLElement | null>): number {
   const { element: area } = useScrollView();
   const [top, setTop] = useState(0);
   useLayoutEffect(() => {
-    const measure = () => setTop(topWithin(list.current, area.current));
+    const measure = () => setTop(topWithin(list.current, area));
     measure();
     const observer = new ResizeObserver(measure);
-    observer.observe(area.current!.firstElementChild!);
+    observer.observe(area.firstElementChild!);
     return () => observer.disconnect();
   }, [list, area]);
   return top;
 }
 
 /** Unlike the place on the screen, it knows nothing of scrolling and of transforms. */
-export function topWithin(element: HTMLElement | null, area: HTMLElement | null): number {
+export function topWithin(element: HTMLElement | null, area: HTMLElement): number {
   let top = 0;
   for (let inner = element; inner !== null && inner !== area; ) {
     top += inner.offsetTop;

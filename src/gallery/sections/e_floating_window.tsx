@@ -1,0 +1,24 @@
+import { useBuildContext } from '@/router';
+import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { Specimen } from '../specimen';
+
+export const title = 'Floating window';
+
+export function Section() {
+  const context = useBuildContext();
+  return (
+    <Specimen name="Pages that can be made small">
+      {[1, 2].map((number) => (
+        <AppOutlinedButton
+          key={number}
+          text={`Page ${number}`}
+          onPressed={() => context.router.push({ name: 'FloatingPage', args: { number } })}
+        />
+      ))}
+      <AppOutlinedButton
+        text="5,000 pictures"
+        onPressed={() => context.router.push({ name: 'MasonryPage', args: {} })}
+      />
+    </Specimen>
+  );
+}
