@@ -33,10 +33,9 @@ export function register(app: App): void {
   });
 
   // Any source language is taken; the target is always English.
-  app.get('/translate', ({ query }) => {
-    const text = query.get('text');
-    if (text === null) throw new Refusal(400, { text: ['This field is required.'] });
-    return { text: translate(text) };
+  app.post('/translate', ({ form }) => {
+    if (form.text('target') !== 'en') throw new Refusal(400, { target: ['Only "en" is known.'] });
+    return { text: translate(form.text('text')) };
   });
 
   app.get('/v2/picture/get-image-to-prompt/', async (call) => {

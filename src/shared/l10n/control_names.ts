@@ -11,6 +11,8 @@ interface ControlNames {
   readonly help: string;
   readonly loading: string;
   readonly showPassword: string;
+  readonly shuffle: string;
+  readonly swap: string;
   readonly page: (number: number) => string;
 }
 
@@ -23,6 +25,8 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     help: 'Help',
     loading: 'Loading',
     showPassword: 'Show password',
+    shuffle: 'Add random words',
+    swap: 'Swap',
     page: (number) => `Page ${number}`,
   },
   id: {
@@ -33,6 +37,8 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     help: 'Bantuan',
     loading: 'Memuat',
     showPassword: 'Tampilkan kata sandi',
+    shuffle: 'Tambahkan kata acak',
+    swap: 'Tukar',
     page: (number) => `Halaman ${number}`,
   },
   ja: {
@@ -43,6 +49,8 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     help: 'ヘルプ',
     loading: '読み込み中',
     showPassword: 'パスワードを表示',
+    shuffle: 'ランダムなワードを追加',
+    swap: '入れ替え',
     page: (number) => `${number}ページ`,
   },
   ko: {
@@ -53,6 +61,8 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     help: '도움말',
     loading: '불러오는 중',
     showPassword: '비밀번호 표시',
+    shuffle: '무작위 단어 추가',
+    swap: '바꾸기',
     page: (number) => `${number}페이지`,
   },
   ru: {
@@ -63,6 +73,8 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     help: 'Справка',
     loading: 'Загрузка',
     showPassword: 'Показать пароль',
+    shuffle: 'Добавить случайные слова',
+    swap: 'Поменять местами',
     page: (number) => `Страница ${number}`,
   },
   zh: {
@@ -73,6 +85,8 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     help: '說明',
     loading: '載入中',
     showPassword: '顯示密碼',
+    shuffle: '加入隨機詞語',
+    swap: '交換',
     page: (number) => `第 ${number} 頁`,
   },
 };

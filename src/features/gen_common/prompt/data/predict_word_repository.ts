@@ -1,0 +1,23 @@
+import { type Result, resultOf } from '@/shared/domain/result';
+import { jsonMap } from '@/shared/model/json';
+import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
+import { provider } from '@/state';
+import { type AutocompleteOption, readAutocompleteOption } from '../domain/autocomplete_option';
+
+export class PredictWordRepository {
+  constructor(private readonly client: AppHttpClient) {}
+
+  /** Completions of a word, the best first. */
+  getPredictWords(word: string): Promise<Result<readonly AutocompleteOption[]>> {
+    return resultOf(async () => {
+      const path = `predict-word?text=${encodeURIComponent(word)}`;
+      const options = await this.client.get(path, { returnList: true });
+      return options.map((option) => readAutocompleteOption(jsonMap(option)));
+    });
+  }
+}
+
+export const predictWordRepositoryProvider = provider(
+  (ref) => new PredictWordRepository(ref.watch(appHttpClientProvider)),
+  { name: 'predictWordRepositoryProvider' },
+);

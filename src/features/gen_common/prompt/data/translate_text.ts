@@ -1,0 +1,19 @@
+import { appSettingsProvider } from '@/shared/config/app_settings';
+import { type Result, resultOf } from '@/shared/domain/result';
+import { jsonMap, textAt } from '@/shared/model/json';
+import { formBody, send } from '@/shared/network/http_answer';
+import { NetworkException } from '@/shared/network/network_exception';
+import type { Ref } from '@/state';
+
+/** Translates a text of any language into English. */
+export function translateText(ref: Ref, text: string): Promise<Result<string>> {
+  return resultOf(async () => {
+    const { translationHost } = ref.read(appSettingsProvider);
+    const { statusCode, body } = await send(`${translationHost}/translate`, {
+      method: 'POST',
+      body: formBody({ text, source: 'auto', target: 'en' }),
+    });
+    if (statusCode !== 200) throw new NetworkException(body, statusCode);
+    return textAt(jsonMap(JSON.parse(body)), 'text');
+  });
+}

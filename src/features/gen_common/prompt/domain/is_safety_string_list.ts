@@ -1,0 +1,25 @@
+import type { BuildContext } from '@/router';
+import type { Ref } from '@/state';
+import { checkNSFWWord } from '../data/nsfw_check';
+import { translateText } from '../data/translate_text';
+import { truncateText } from './truncate_text';
+
+const longestText = 2000;
+
+/** Whether the hashtags of a post may be used. If nobody can tell, they may not. */
+export async function isSafetyStringList(
+  context: BuildContext,
+  ref: Ref,
+  words: readonly string[],
+): Promise<boolean> {
+  try {
+    const translation = await translateText(ref, truncateText(words.join(', '), longestText));
+    if (!translation.ok) throw translation.error;
+    if (!context.mounted) return true;
+    const { sensitivityLevel } = await checkNSFWWord(ref, translation.value, 'strong');
+    return sensitivityLevel !== 'strong';
+  } catch (error) {
+    console.debug(`hashtag check failed with error: ${error}`);
+    return false;
+  }
+}

@@ -1,0 +1,13 @@
+import { joinPrompts } from './join_prompts';
+
+/** Adds random words to a prompt. The next press replaces them, until the user edits the text. */
+export class PromptShuffle {
+  #baseText = '';
+  #lastResult = '';
+
+  shuffle(text: string, randomWords: string): string {
+    if (text !== this.#lastResult) this.#baseText = text;
+    this.#lastResult = `${joinPrompts(this.#baseText, randomWords)}, `;
+    return this.#lastResult;
+  }
+}

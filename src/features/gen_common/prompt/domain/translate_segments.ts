@@ -1,0 +1,31 @@
+import type { Ref } from '@/state';
+import { translateText } from '../data/translate_text';
+import { isNotEnglish, type PromptSegments } from './prompt_segments';
+
+interface TranslatedPrompt {
+  readonly segments: PromptSegments;
+  readonly isTranslationSuccess: boolean;
+}
+
+/** Translates what isn't English, part by part. A part that can't be translated stays as it is. */
+export async function translateSegments(
+  ref: Ref,
+  parts: readonly string[],
+): Promise<TranslatedPrompt> {
+  const segments = new Map<string, string>();
+  let isTranslationSuccess = true;
+  for (const part of parts) {
+    let english = part;
+    if (isNotEnglish(part)) {
+      const translation = await translateText(ref, part);
+      if (translation.ok) {
+        english = translation.value;
+      } else {
+        isTranslationSuccess = false;
+        console.debug(`プロンプトの翻訳に失敗しました: ${translation.error}`);
+      }
+    }
+    segments.set(part, english);
+  }
+  return { segments, isTranslationSuccess };
+}

@@ -1,0 +1,84 @@
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
+import type { EditedText } from '../domain/edited_text';
+import { completeWord } from '../domain/word_completion';
+import { CompletionList } from './completion_list';
+import styles from './custom_autocomplete.module.css';
+import { type FieldButtonChoice, FieldButtons } from './field_buttons';
+import { useCompletions } from './use_completions';
+
+type TextElement = HTMLInputElement | HTMLTextAreaElement;
+
+interface Props extends EditedText, FieldButtonChoice {
+  /** A field of a prompt, or the free answer to a theme's question. */
+  readonly type: 'prompt' | 'themeText';
+  readonly showOptions?: boolean;
+  readonly minLines?: number;
+  readonly hintText?: string;
+  /** What a screen reader calls it; the hint unless given. */
+  readonly label?: string;
+  /** Takes the focus whenever this becomes true. */
+  readonly autofocus?: boolean;
+  readonly ref?: Ref<TextElement>;
+}
+
+/** A text of many words, which completes the one under the cursor. */
+export function CustomAutocomplete({
+  text,
+  onChanged,
+  type,
+  showOptions = true,
+  minLines = 1,
+  hintText,
+  label,
+  autofocus = false,
+  ref,
+  ...buttons
+}: Props) {
+  const l10n = useL10n();
+  const field = useRef<TextElement>(null);
+  const place = useRef<HTMLDivElement>(null);
+  const completions = useCompletions(field, place);
+  useImperativeHandle(ref, () => field.current!);
+  useEffect(() => {
+    if (autofocus) field.current?.focus();
+  }, [autofocus]);
+
+  const replace = (next: string) => {
+    completions.close();
+    onChanged(next);
+  };
+  const choose = (word: string) => {
+    const element = field.current!;
+    const completed = completeWord({ text, cursor: element.selectionStart ?? text.length }, word);
+    // Written here first, or the cursor would jump to the end with the next drawing.
+    element.value = completed.text;
+    element.focus();
+    element.setSelectionRange(completed.cursor, completed.cursor);
+    replace(completed.text);
+  };
+
+  return (
+    <div className={styles.autocomplete}>
+      <div ref={place} className={styles.field}>
+        <AppTextFormField
+          ref={field}
+          value={text}
+          onChanged={(next) => {
+            onChanged(next);
+            if (showOptions) completions.search();
+          }}
+          hintText={hintText ?? l10n.inputText2}
+          label={label}
+          minLines={type === 'prompt' ? minLines : 2}
+          maxLines={type === 'prompt' ? 15 : 8}
+        />
+        {showOptions && completions.options.length > 0 && (
+          <CompletionList options={completions.options} onChosen={choose} />
+        )}
+      </div>
+      <FieldButtons text={text} onChanged={replace} {...buttons} />
+    </div>
+  );
+}

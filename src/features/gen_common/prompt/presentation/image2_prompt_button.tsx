@@ -1,0 +1,56 @@
+import { ImageIcon } from '@phosphor-icons/react/dist/csr/Image';
+import { useEffect, useRef } from 'react';
+import { hapticImpact } from '@/platform/haptics';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { s3Converter } from '@/shared/network/s3_converter';
+import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { selectImage } from '@/shared/presentation/pictures/select_image';
+import { showLoading } from '@/shared/presentation/toasts/show_loading';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef } from '@/state/react';
+import { getPrompt } from '../data/get_prompt';
+import type { EditedText } from '../domain/edited_text';
+import { joinPrompts } from '../domain/join_prompts';
+import styles from './image2_prompt_button.module.css';
+
+/** Adds the description of a picture from the device to a prompt. */
+export function Image2PromptButton(edited: EditedText) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  // The user may go on typing while the picture is being read.
+  const latest = useRef(edited);
+  useEffect(() => {
+    latest.current = edited;
+  });
+
+  const describePicture = async () => {
+    const loading = showLoading(context, 'loading...');
+    hapticImpact('light');
+    try {
+      const picture = await selectImage();
+      if (picture === undefined || !context.mounted) return;
+      const url = await s3Converter(context, ref, picture);
+      if (!context.mounted) return;
+      const prompt = await getPrompt(ref, url);
+      const { text, onChanged } = latest.current;
+      if (context.mounted) onChanged(joinPrompts(text, prompt));
+    } finally {
+      loading.close();
+    }
+  };
+  return (
+    <AppOutlinedButton
+      height={s(32)}
+      padding="0 8px"
+      onPressedAsync={describePicture}
+      child={
+        <span className={styles.label}>
+          <ImageIcon size={s(20)} weight="bold" />
+          {l10n.image2Prompt}
+        </span>
+      }
+    />
+  );
+}

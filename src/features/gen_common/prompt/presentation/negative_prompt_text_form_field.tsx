@@ -1,0 +1,85 @@
+import { hapticImpact } from '@/platform/haptics';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppTextCopyButton } from '@/shared/presentation/buttons/app_text_copy_button';
+import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { AppCheckboxText } from '@/shared/presentation/fields/app_checkbox_text';
+import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
+import { AppHeadline } from '@/shared/presentation/layout/app_headline';
+import { copyText } from '@/shared/utils/copy_text';
+import { useProviderRef } from '@/state/react';
+import { defaultNegativePrompt } from '../data/negative_prompt';
+import type { EditedText } from '../domain/edited_text';
+import styles from './negative_prompt_text_form_field.module.css';
+
+interface Props extends EditedText {
+  /** Whether the service adds its own exceptions. */
+  readonly isDefaultNegativePrompts: boolean;
+  readonly onDefaultChanged: (isDefault: boolean) => void;
+}
+
+/** What the picture must not show. */
+export function NegativePromptTextFormField({
+  text,
+  onChanged,
+  isDefaultNegativePrompts,
+  onDefaultChanged,
+}: Props) {
+  const l10n = useL10n();
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  return (
+    <section className={styles.section}>
+      <div className={styles.title}>
+        <AppHeadline title={l10n.notReflectElements} guideText={l10n.negativeGuide} />
+      </div>
+      <AppTextFormField
+        value={text}
+        onChanged={onChanged}
+        hintText={l10n.inputText3}
+        label={l10n.notReflectElements}
+        minLines={5}
+        maxLines={15}
+        suffixIcon={
+          <div className={styles.buttons}>
+            <AppTextCopyButton onPressed={() => copyText(context, ref, text)} />
+            <ResetButton onReset={() => onChanged(defaultNegativePrompt)} />
+          </div>
+        }
+      />
+      <div className={styles.default}>
+        <AppCheckboxText
+          text={l10n.applyDefaultSettings}
+          value={isDefaultNegativePrompts}
+          onChanged={onDefaultChanged}
+          activeColor="var(--primary)"
+        />
+      </div>
+    </section>
+  );
+}
+
+/** Asks first. */
+function ResetButton({ onReset }: { readonly onReset: () => void }) {
+  const l10n = useL10n();
+  const context = useBuildContext();
+  const ask = () => {
+    hapticImpact('light');
+    showAppDialog(context, (dialog) => (
+      <AppTwoChoiceDialog
+        title={l10n.wantToReset}
+        onConfirm={() => {
+          hapticImpact('light');
+          onReset();
+          dialog.close();
+        }}
+      />
+    ));
+  };
+  return (
+    <button type="button" className={styles.reset} onClick={ask}>
+      {l10n.reset}
+    </button>
+  );
+}

@@ -1,0 +1,103 @@
+import type { BuildContext } from '@/router';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { showLoading } from '@/shared/presentation/toasts/show_loading';
+import type { Ref } from '@/state';
+import { checkNSFWWord } from '../data/nsfw_check';
+import {
+  blamedSegment,
+  joinSegments,
+  type PromptSegments,
+  splitPrompt,
+  writeBrackets,
+} from '../domain/prompt_segments';
+import { translateSegments } from '../domain/translate_segments';
+import { truncateText } from '../domain/truncate_text';
+import { NSFWDialog } from './nsfw_dialog';
+
+const longestPrompt = 2000;
+
+/** A prompt as a request carries it. */
+export interface ProcessedPrompt {
+  readonly text: string;
+  readonly isTranslationSuccess: boolean;
+}
+
+interface RequestOptions {
+  readonly modelId: number;
+  /** Asks the service for sensitive words. */
+  readonly checkNsfw: boolean;
+}
+
+interface ProcessingOptions extends RequestOptions {
+  /** Lets the user go on in spite of a weak sensitive word. */
+  readonly allowProceed: boolean;
+  readonly sensitiveDialogText?: string;
+}
+
+/**
+ * Makes a typed prompt ready for a generation request; nothing when the user stopped at a sensitive
+ * word. What goes wrong on the way doesn't stop the request: it carries the prompt as typed.
+ */
+export async function promptForRequest(
+  context: BuildContext,
+  ref: Ref,
+  prompt: string,
+  options: RequestOptions,
+): Promise<ProcessedPrompt | undefined> {
+  if (prompt === '') return { text: '', isTranslationSuccess: true };
+  const text = truncateText(prompt, longestPrompt);
+  try {
+    return await processAndTranslatePrompt(context, ref, text, { ...options, allowProceed: true });
+  } catch (error) {
+    console.debug(`The prompt is sent as typed: ${error}`);
+    return { text, isTranslationSuccess: false };
+  }
+}
+
+/**
+ * Translates a prompt into English, with its brackets as the model reads them. Nothing when the
+ * user stopped at a sensitive word; fails when the service can't check for such words.
+ */
+export async function processAndTranslatePrompt(
+  context: BuildContext,
+  ref: Ref,
+  prompt: string,
+  { modelId, checkNsfw, allowProceed, sensitiveDialogText }: ProcessingOptions,
+): Promise<ProcessedPrompt | undefined> {
+  const loading = showLoading(context, context.l10n.checkingContent);
+  try {
+    const parts = splitPrompt(prompt, modelId);
+    const { segments, isTranslationSuccess } = await translateSegments(ref, parts);
+    const english = joinSegments(segments);
+    const check = checkNsfw ? await checkNSFWWord(ref, english, 'weak') : {};
+    loading.close();
+    if (check.ngWord !== undefined) {
+      const isGoingOn = await confirm(context, segments, {
+        ngWord: check.ngWord,
+        canProceed: allowProceed && check.sensitivityLevel === 'weak',
+        sensitiveDialogText,
+      });
+      if (!isGoingOn) return undefined;
+    }
+    return { text: writeBrackets(english, modelId), isTranslationSuccess };
+  } finally {
+    loading.close();
+  }
+}
+
+interface Warning {
+  readonly ngWord: string;
+  readonly canProceed: boolean;
+  readonly sensitiveDialogText: string | undefined;
+}
+
+async function confirm(
+  context: BuildContext,
+  segments: PromptSegments,
+  { ngWord, ...warning }: Warning,
+): Promise<boolean> {
+  if (!context.mounted) return false;
+  const word = blamedSegment(segments, ngWord);
+  const dialog = showAppDialog<boolean>(context, () => <NSFWDialog ngWord={word} {...warning} />);
+  return (await dialog.closed) === true;
+}

@@ -1,0 +1,48 @@
+import { type RefObject, useCallback, useEffect, useState } from 'react';
+import { useProviderRef } from '@/state/react';
+import type { AutocompleteOption } from '../domain/autocomplete_option';
+import { CompletionSearch } from '../state/completion_search';
+import { findCompletions } from '../state/find_completions';
+
+const none: readonly AutocompleteOption[] = [];
+
+/** The completions for the word under a field's cursor. `place` holds the field and their list. */
+export function useCompletions(
+  field: RefObject<HTMLInputElement | HTMLTextAreaElement | null>,
+  place: RefObject<HTMLElement | null>,
+) {
+  const ref = useProviderRef();
+  const [options, setOptions] = useState(none);
+  const [completions] = useState(
+    () => new CompletionSearch((word) => findCompletions(ref, word), setOptions),
+  );
+  const close = useCallback(() => {
+    completions.stop();
+    setOptions(none);
+  }, [completions]);
+
+  useEffect(() => {
+    const listening = new AbortController();
+    const { signal } = listening;
+    // A tap moves the cursor, perhaps to a word that these don't complete.
+    field.current?.addEventListener('click', close, { signal });
+    place.current?.addEventListener(
+      'focusout',
+      ({ relatedTarget }) => {
+        if (!place.current?.contains(relatedTarget as Node | null)) close();
+      },
+      { signal },
+    );
+    return () => {
+      listening.abort();
+      completions.stop();
+    };
+  }, [field, place, close, completions]);
+
+  const search = () =>
+    completions.start(() => {
+      const { value = '', selectionStart } = field.current ?? {};
+      return { text: value, cursor: selectionStart ?? value.length };
+    });
+  return { options, search, close };
+}
