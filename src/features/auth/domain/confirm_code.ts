@@ -6,7 +6,11 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
 import { readTokenPair } from '../data/session_requests';
-import { inviteCodeControllerProvider, pinEmailProvider } from '../state/sign_up_state';
+import {
+  emailControllerProvider,
+  inviteCodeControllerProvider,
+  pinEmailProvider,
+} from '../state/sign_up_state';
 import { signUpProcess, signUpSteps } from '../state/sign_up_step';
 import { startSession } from './start_session';
 
@@ -43,6 +47,7 @@ export async function postConfirmCode(
   const hasSession = await signUpToken(context, ref, email, password);
   ref.notifier(pinEmailProvider).set('');
   if (!hasSession) {
+    ref.notifier(emailControllerProvider).set(email);
     if (context.mounted) await context.router.replaceAll([LogInRoute({ isSignup: true })]);
     return;
   }

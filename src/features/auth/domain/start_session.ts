@@ -4,6 +4,7 @@ import { deviceIdManagerProvider } from '@/shared/services/device_id_manager';
 import type { Ref } from '@/state';
 import { AuthPrefsDataSource } from '../data/auth_prefs_data_source';
 import type { TokenPair } from '../data/session_requests';
+import { emptyPersonalState } from '../state/personal_state';
 import { signUpProcess, signUpSteps, storedSignUpStep } from '../state/sign_up_step';
 
 interface SignedIn {
@@ -29,6 +30,7 @@ export async function startSession(
     ? AuthPrefsDataSource.removeEmail(ref)
     : AuthPrefsDataSource.saveEmail(ref, email));
   await saveToken(ref, tokens.refresh, tokens.access);
+  emptyPersonalState(ref);
   void ref.read(deviceIdManagerProvider).registerDeviceId(ref.read(l10nProvider).localeName);
   return { isBirthdayPending };
 }

@@ -7,6 +7,7 @@ import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { postForm } from '../../data/session_requests';
+import styles from './password_reset.module.css';
 
 export async function passwordResetSend(
   context: BuildContext,
@@ -97,7 +98,7 @@ function showNotice(
     () => (
       <AppOneChoiceDialog
         title={title}
-        content={text}
+        content={<p className={styles.notice}>{text}</p>}
         buttonText="OK"
         {...(onPressed && { onPressed })}
       />
