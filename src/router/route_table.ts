@@ -144,7 +144,11 @@ const screens: Readonly<Record<string, RouteDefinition>> = {
   PostReestablishRoute: unbuilt('Post Reestablish'),
   PostRoute: unbuilt('Post', { transition: 'fade' }),
   PostSettingsRoute: unbuilt('Post Settings'),
-  PreviewPictureRoute: unbuilt('Preview Picture'),
+  PreviewPictureRoute: screen(
+    async () =>
+      (await import('@/features/gen_common/presentation/preview/preview_picture_screen'))
+        .PreviewPictureScreen,
+  ),
   PrivacyRoute: unbuilt('Privacy'),
   QRRoute: unbuilt('QR'),
   QuoteExampleRoute: unbuilt('Quote Example'),

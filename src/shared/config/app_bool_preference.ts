@@ -8,6 +8,7 @@ const defaults = {
   hasNotPostedYet: false,
   shouldShowAvatarCreateTutorial: false,
   shouldShowChatOnboarding: true,
+  shouldShowConfirmRemakeDialog: true,
   shouldShowGenerateTutorial: false,
   shouldShowHistoryTutorial: false,
   shouldShowLevelTicketTutorial: false,

@@ -10,6 +10,7 @@ interface ControlNames {
   readonly enlarge: string;
   readonly help: string;
   readonly loading: string;
+  readonly minimize: string;
   readonly showPassword: string;
   readonly shuffle: string;
   readonly swap: string;
@@ -24,6 +25,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     enlarge: 'Enlarge',
     help: 'Help',
     loading: 'Loading',
+    minimize: 'Minimize',
     showPassword: 'Show password',
     shuffle: 'Add random words',
     swap: 'Swap',
@@ -36,6 +38,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     enlarge: 'Perbesar',
     help: 'Bantuan',
     loading: 'Memuat',
+    minimize: 'Perkecil',
     showPassword: 'Tampilkan kata sandi',
     shuffle: 'Tambahkan kata acak',
     swap: 'Tukar',
@@ -48,6 +51,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     enlarge: '拡大',
     help: 'ヘルプ',
     loading: '読み込み中',
+    minimize: '小さく表示',
     showPassword: 'パスワードを表示',
     shuffle: 'ランダムなワードを追加',
     swap: '入れ替え',
@@ -60,6 +64,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     enlarge: '확대',
     help: '도움말',
     loading: '불러오는 중',
+    minimize: '작게 보기',
     showPassword: '비밀번호 표시',
     shuffle: '무작위 단어 추가',
     swap: '바꾸기',
@@ -72,6 +77,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     enlarge: 'Развернуть',
     help: 'Справка',
     loading: 'Загрузка',
+    minimize: 'Свернуть',
     showPassword: 'Показать пароль',
     shuffle: 'Добавить случайные слова',
     swap: 'Поменять местами',
@@ -84,6 +90,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     enlarge: '放大',
     help: '說明',
     loading: '載入中',
+    minimize: '縮小',
     showPassword: '顯示密碼',
     shuffle: '加入隨機詞語',
     swap: '交換',

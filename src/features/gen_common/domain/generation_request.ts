@@ -18,7 +18,7 @@ export interface GenerationPress {
   readonly hasTicket: boolean;
   readonly aiModelId: number;
   /** The answers to the theme's cards, in their order; empty for other kinds. */
-  readonly themeAnswers: readonly unknown[];
+  readonly themeAnswers: readonly (string | number)[];
 }
 
 /** A generation screen's own work between the press and the service's answer. */

@@ -14,7 +14,7 @@ interface Props {
   /** Runs when the user gives the edits up. */
   readonly onDiscard: () => void;
   /** Runs each time the page has been left by this button. */
-  readonly onReturn: () => void;
+  readonly onReturn?: () => void;
 }
 
 /** The round back button over a finished picture. */
@@ -24,7 +24,7 @@ export function ReturnButton({ colorDesign, needsConfirmation, onDiscard, onRetu
   const goBack = () => {
     hapticImpact('light');
     context.close();
-    onReturn();
+    onReturn?.();
   };
   const ask = () =>
     showAppDialog(context, (dialog) => (

@@ -1,0 +1,49 @@
+import { assets } from '@/gen/assets';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { type Length, s } from '@/shared/themes/scale';
+import { formatNumberWithCommas } from '@/shared/utils/numbers';
+import { useWatch } from '@/state/react';
+import { asyncDiamondProvider, knownBalance } from '../state/diamond_state';
+import styles from './holding_diamonds.module.css';
+import { TicketImage } from './ticket_image';
+
+interface Props {
+  readonly horizontalPadding: Length;
+  readonly showTicket: boolean;
+}
+
+/** The user's tickets and diamonds, under the buttons that spend them. */
+export function HoldingDiamonds({ horizontalPadding, showTicket }: Props) {
+  const l10n = useL10n();
+  const diamond = useWatch(asyncDiamondProvider, knownBalance);
+  const count = (value: number | undefined) =>
+    value === undefined ? ' - ' : formatNumberWithCommas(value);
+  return (
+    <div className={styles.column} style={{ padding: `0 ${lengthText(horizontalPadding)}` }}>
+      {showTicket && (
+        <div className={styles.row}>
+          {l10n.freeTicket}
+          <span className={styles.amount}>
+            <TicketImage width={s(28)} inverted={true} />
+            {diamond
+              ? `${count(diamond.hasTicketCount)}/${count(diamond.maxTicketCount)}`
+              : count(undefined)}
+          </span>
+        </div>
+      )}
+      <div className={styles.row}>
+        {l10n.diamondCount}
+        <span className={styles.amount}>
+          <img className={styles.diamond} src={assets.items.diamondBlue} alt="" />
+          {count(diamond?.expDiamondCount)}
+          <img className={styles.diamond} src={assets.items.diamondOrange} alt="" />
+          {count(diamond?.superDiamondCount)}
+        </span>
+      </div>
+    </div>
+  );
+}
+
+function lengthText(length: Length): string {
+  return typeof length === 'number' ? `${length}px` : length;
+}

@@ -1,0 +1,16 @@
+const hour = 60 * 60 * 1000;
+/** A free ticket comes back at every even hour of UTC, the blue diamonds at midnight of UTC. */
+const ticketRhythm = 2 * hour;
+const diamondRhythm = 24 * hour;
+
+export function untilNextTicket(now: number): number {
+  return ticketRhythm - (now % ticketRhythm);
+}
+
+export function untilNextDiamonds(now: number): number {
+  return diamondRhythm - (now % diamondRhythm);
+}
+
+export function hoursAndMinutes(milliseconds: number): readonly [hours: number, minutes: number] {
+  return [Math.floor(milliseconds / hour), Math.floor((milliseconds % hour) / 60_000)];
+}

@@ -1,0 +1,69 @@
+import type { GenerateType } from './generate_type';
+import type { GeneratedImage } from './generated_image';
+import type { GenerationImageSize } from './generation_image_size';
+import type { I2iType } from './i2i_type';
+import type { ThemeInputData } from './theme_input_data';
+
+/** What a generation screen asked for, as far as its result shows it again. */
+export interface GenerationSettings {
+  /** The prompts as typed. */
+  readonly rawPrompt?: string;
+  readonly negativePrompt?: string;
+  readonly imageSize?: GenerationImageSize;
+  readonly steps?: number;
+  readonly scale?: number;
+  readonly styleSourceImageUrls?: readonly string[];
+  readonly styleExtractionScale?: number;
+  readonly strength?: number;
+  readonly i2iType?: I2iType;
+  readonly themeId?: string;
+}
+
+interface Requested extends GenerationSettings {
+  readonly aiModelId: number;
+  readonly themeInputDataList: readonly ThemeInputData[];
+}
+
+/** The record of a picture that the service has accepted and not made yet. */
+export function requestedPicture(
+  pictureId: string,
+  type: GenerateType,
+  requested: Requested,
+): GeneratedImage {
+  return {
+    pictureId,
+    previewImageUrl: '',
+    compressedImageUrl: '',
+    rawImageUrl: '',
+    type,
+    isEdit: false,
+    aiModelId: requested.aiModelId,
+    upScaleStatus: 'notUpScaled',
+    themeName: '',
+    styleSourceImageUrls: [],
+    ...settingsOf(type, requested),
+  };
+}
+
+function settingsOf(type: GenerateType, requested: Requested): Partial<GeneratedImage> {
+  const { rawPrompt, negativePrompt: rawNegativePrompt, themeId, themeInputDataList } = requested;
+  switch (type) {
+    case 't2i':
+      return {
+        rawPrompt,
+        rawNegativePrompt,
+        steps: requested.steps,
+        scales: requested.scale,
+        width: requested.imageSize?.width,
+        height: requested.imageSize?.height,
+        styleSourceImageUrls: requested.styleSourceImageUrls ?? [],
+        styleExtractionScale: requested.styleExtractionScale,
+      };
+    case 'i2i': {
+      const { strength, i2iType } = requested;
+      return { rawPrompt, rawNegativePrompt, strength, i2iType };
+    }
+    case 'theme':
+      return { themeId, themeInputDataList };
+  }
+}

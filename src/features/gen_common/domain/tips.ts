@@ -1,0 +1,26 @@
+import { isJsonMap, jsonMap, textAt } from '@/shared/model/json';
+
+/** What the user reads while a picture is being made. */
+export interface Tips {
+  readonly title: string;
+  readonly body: string;
+}
+
+export const fallbackTips: Tips = {
+  title: 'Hint',
+  body: 'A place to color your every day. Velmora',
+};
+
+const normalLevel = 3;
+
+/** One of the service's tips for this level. Beginners get their own. */
+export function chooseTips(configured: string, level: number, random = Math.random): Tips {
+  try {
+    const group = jsonMap(JSON.parse(configured))[level < normalLevel ? 'rookie' : 'normal'];
+    const tips = isJsonMap(group) ? group : {};
+    const chosen = jsonMap(tips[Math.floor(random() * Object.keys(tips).length)]);
+    return { title: textAt(chosen, 'title'), body: textAt(chosen, 'body') };
+  } catch {
+    return fallbackTips;
+  }
+}

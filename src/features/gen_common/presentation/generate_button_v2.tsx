@@ -1,0 +1,111 @@
+import { type Ref as ReactRef, useEffect, useRef } from 'react';
+import {
+  asyncDiamondProvider,
+  knownBalance,
+} from '@/features/diamond_and_ticket/state/diamond_state';
+import { useBuildContext } from '@/router';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef, useWatch } from '@/state/react';
+import type { GenerateType } from '../domain/generate_type';
+import type { GenerationRequest } from '../domain/generation_request';
+import type { GenerationSettings } from '../domain/requested_picture';
+import { requiredTickets } from '../domain/required_tickets';
+import { selectedModelIdProvider } from '../state/selected_model_id';
+import styles from './generate_button_v2.module.css';
+import { onGenerateButtonPressed } from './on_generate_button_pressed';
+import { Price, type PriceToPay } from './price';
+
+interface Props extends GenerationSettings {
+  readonly place: GenerateType;
+  /** Of one picture, in diamonds. */
+  readonly price: number;
+  readonly onGenerate: GenerationRequest;
+  /** Stands in place of the standard label. */
+  readonly customLabel?: string | undefined;
+  readonly showPrice?: boolean;
+  readonly disabled?: boolean;
+  /** The element that a tutorial can point at. */
+  readonly ref?: ReactRef<HTMLDivElement>;
+}
+
+/** Starts a generation and says what it costs. The service decides what is really spent. */
+export function GenerateButtonV2({
+  place,
+  price,
+  onGenerate,
+  customLabel,
+  showPrice = true,
+  disabled = false,
+  ref: element,
+  ...settings
+}: Props) {
+  const l10n = useL10n();
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const lastStart = useRef<Date>(undefined);
+  const aiModelId = useWatch(selectedModelIdProvider);
+  const balance = useWatch(asyncDiamondProvider, knownBalance);
+
+  const tickets = requiredTickets(
+    ref.read(abTestConfigProvider).aiModelRequiredTickets,
+    aiModelId,
+    price,
+  );
+  const toPay: PriceToPay =
+    (balance?.hasTicketCount ?? 0) >= tickets
+      ? { kind: 'tickets', amount: tickets }
+      : { kind: 'diamonds', amount: price };
+  const isTicket = toPay.kind === 'tickets';
+  usePriceNotice(price, toPay);
+
+  const press = () =>
+    onGenerateButtonPressed(context, ref, {
+      ...settings,
+      place,
+      aiModelId,
+      hasTicket: balance !== undefined && balance.hasTicketCount >= 1,
+      lastStart: lastStart.current,
+      request: onGenerate,
+      onStart: () => {
+        lastStart.current = new Date();
+      },
+    });
+  const label = isTicket ? l10n.createIllustrationWithTicket : l10n.createIllustrationWithDiamond;
+  return (
+    <div ref={element}>
+      <AppElevatedButton
+        width="100%"
+        height={s(48)}
+        color="#00c855"
+        isGradient={!isTicket}
+        onPressed={disabled || balance === undefined ? undefined : press}
+        child={
+          <span className={styles.label}>
+            {customLabel ?? label}
+            {showPrice && <Price price={toPay} />}
+          </span>
+        }
+      />
+    </div>
+  );
+}
+
+/** Says so when a change of the settings has made a free picture one that costs. */
+function usePriceNotice(price: number, toPay: PriceToPay): void {
+  const l10n = useL10n();
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const shownBefore = useRef<number>(undefined);
+  const isTicket = toPay.kind === 'tickets';
+  useEffect(() => {
+    const wasFree = shownBefore.current === 0;
+    shownBefore.current = price;
+    if (!wasFree || price === 0) return;
+    const message = isTicket ? l10n.consumeTicket : l10n.consumeDiamond;
+    showToast(context, ref, message, { type: isTicket ? 'ticket' : 'diamond', height: s(170) });
+  }, [price, isTicket, l10n, context, ref]);
+}

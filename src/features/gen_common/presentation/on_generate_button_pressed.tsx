@@ -1,0 +1,179 @@
+import {
+  asyncDiamondProvider,
+  knownBalance,
+} from '@/features/diamond_and_ticket/state/diamond_state';
+import {
+  historyTutorialManagerProvider,
+  shouldShowHistoryTutorialProvider,
+} from '@/features/gen_history/state/history_tutorial';
+import type { EventProperties } from '@/platform/cloud/analytics';
+import { hapticImpact } from '@/platform/haptics';
+import type { BuildContext } from '@/router';
+import { ErrorRoute, PreviewPictureRoute } from '@/router/routes';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import type { AppException } from '@/shared/domain/app_exception';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { delay } from '@/shared/utils/delay';
+import type { Ref } from '@/state';
+import type { GenerateType } from '../domain/generate_type';
+import type {
+  AcceptedGeneration,
+  GenerationPress,
+  GenerationRequest,
+} from '../domain/generation_request';
+import { type GenerationSettings, requestedPicture } from '../domain/requested_picture';
+import { answeredQuestions, type ThemeInputData } from '../domain/theme_input_data';
+import { PromptQualityValidator } from '../prompt/domain/prompt_quality_validator';
+import { NSFWDialog } from '../prompt/presentation/nsfw_dialog';
+import { showPromptAlertDialog } from '../prompt/presentation/prompt_alert_dialog';
+import { themeAnswerProvider, themeProvider } from '../state/theme_cards';
+import { drawTips } from '../state/tips';
+import { showResourceRecoveryDialog } from './resource_recovery/show_resource_recovery_dialog';
+
+/** Seconds between two starts from the same button. A press that comes earlier waits. */
+const coolDown = 7;
+
+export interface GenerateOptions extends GenerationSettings {
+  readonly place: GenerateType;
+  readonly hasTicket: boolean;
+  readonly aiModelId: number | undefined;
+  /** When this button has last started a generation. */
+  readonly lastStart: Date | undefined;
+  readonly request: GenerationRequest;
+  /** Called once the checks have passed. */
+  readonly onStart: () => void;
+}
+
+/** All that the press fixes: whatever the user changes during the cool-down is for the next picture. */
+interface Press extends GenerateOptions, GenerationPress {
+  readonly aiModelId: number;
+  readonly themeInputDataList: readonly ThemeInputData[];
+}
+
+/**
+ * Starts a generation and opens its result. Gives false when nothing was sent because no model is
+ * chosen or the prompt needs a look.
+ */
+export async function onGenerateButtonPressed(
+  context: BuildContext,
+  ref: Ref,
+  options: GenerateOptions,
+): Promise<boolean> {
+  const { aiModelId, place } = options;
+  hapticImpact('heavy');
+  if (!aiModelId) {
+    showToast(context, ref, 'Please select AI style', { type: 'error', position: 'bottom' });
+    return false;
+  }
+  const themeAnswers = place === 'theme' ? ref.read(themeAnswerProvider) : [];
+  const themeInputDataList = answeredQuestions(ref.read(themeProvider), themeAnswers);
+  const press = { ...options, aiModelId, themeAnswers, themeInputDataList };
+
+  await waitForCoolDown(context, ref, options.lastStart);
+  const flagged = PromptQualityValidator.validate(options.rawPrompt ?? '');
+  if (flagged.length === 0) return start(context, ref, press);
+  if (context.mounted) showPromptAlertDialog(context, flagged, () => start(context, ref, press));
+  return false;
+}
+
+async function waitForCoolDown(
+  context: BuildContext,
+  ref: Ref,
+  lastStart: Date | undefined,
+): Promise<void> {
+  if (lastStart === undefined) return;
+  const passed = Math.trunc((Date.now() - lastStart.getTime()) / 1000);
+  if (passed >= coolDown) return;
+  const { waitSerialGenerate } = context.l10n;
+  showToast(context, ref, waitSerialGenerate, { type: 'loading', position: 'bottom' });
+  await delay((coolDown - passed) * 1000);
+}
+
+async function start(context: BuildContext, ref: Ref, press: Press): Promise<boolean> {
+  press.onStart();
+  drawTips(ref);
+  startHistoryTutorial(ref);
+  if (!context.mounted) return true;
+  const { hasTicket, aiModelId, themeAnswers } = press;
+  const answer = await press.request({ hasTicket, aiModelId, themeAnswers });
+  if (answer.ok) openResult(context, ref, press, answer.value);
+  else explainFailure(context, ref, answer.error);
+  return true;
+}
+
+/** The first picture after the sign-up comes with a walk to the history. */
+function startHistoryTutorial(ref: Ref): void {
+  if (!ref.read(shouldShowHistoryTutorialProvider)) return;
+  const { showHistoryTutorial } = ref.read(abTestConfigProvider);
+  const analytics = ref.read(amplitudeServiceProvider);
+  analytics.logEvent('startInitialGenerate', { showHistoryTutorial });
+  if (showHistoryTutorial) ref.notifier(historyTutorialManagerProvider).standBy();
+  ref.notifier(shouldShowHistoryTutorialProvider).update(false);
+}
+
+const sourceRouteNames: Readonly<Record<GenerateType, string>> = {
+  t2i: 'T2iGenerateRoute',
+  i2i: 'I2iGenerateRoute',
+  theme: 'ThemeGenerateRoute',
+};
+
+function openResult(
+  context: BuildContext,
+  ref: Ref,
+  press: Press,
+  { reservation: { pictureId }, mission }: AcceptedGeneration,
+): void {
+  const { place } = press;
+  if (context.mounted) {
+    const route = PreviewPictureRoute({
+      dto: requestedPicture(pictureId, place, press),
+      initialState: { kind: 'generating', pictureId },
+      isHistory: false,
+      isTutorial: false,
+      sourceRouteName: sourceRouteNames[place],
+      mission,
+    });
+    void context.router.push(route);
+  }
+  ref.read(amplitudeServiceProvider).logEvent('startPictureCreate', eventProperties(press));
+}
+
+function eventProperties({ place, i2iType, themeId }: Press): EventProperties {
+  switch (place) {
+    case 't2i':
+      return { Type: 'T2i' };
+    case 'i2i':
+      return { Type: 'I2i', 'I2i Type': i2iType ?? '' };
+    case 'theme':
+      return { Type: 'Theme', 'Theme ID': themeId ?? '' };
+  }
+}
+
+function explainFailure(context: BuildContext, ref: Ref, { code }: AppException): void {
+  const { l10n, mounted, router } = context;
+  switch (code) {
+    case 'nsfwText':
+      // The request's own check has told the user.
+      return;
+    case 'nsfwImage':
+      if (mounted) showAppDialog(context, () => <NSFWDialog message={l10n.nsfwImage} />);
+      return;
+    case 'queueOver':
+      showToast(context, ref, l10n.queueOver, { type: 'warning' });
+      return;
+    case 'ticketOver': {
+      const balance = knownBalance(ref.read(asyncDiamondProvider));
+      if (mounted && balance) void showResourceRecoveryDialog(context, ref, balance, false);
+      return;
+    }
+    case 'invalidSize':
+      if (mounted) showToast(context, ref, 'Invalid image size', { type: 'error' });
+      return;
+    default:
+      // The answer may have been lost on its way, with the price already paid.
+      ref.invalidate(asyncDiamondProvider);
+      void router.push(ErrorRoute({ statusCode: 500, errorType: 'generatePictureError' }));
+  }
+}

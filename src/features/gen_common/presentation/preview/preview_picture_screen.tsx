@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { generatedImageFromHistory } from '@/features/gen_history/domain/generate_history';
+import { useBackInterceptor } from '@/router';
+import type { PreviewPictureRouteArgs } from '@/router/routes';
+import { isFloatingPIPViewProvider, useIsInPIPView } from '@/shared/presentation/pip/pip_state';
+import { useWatch } from '@/state/react';
+import { openingState } from '../../domain/generate_picture_state';
+import { FloatingPicture } from './floating_picture';
+import { ResultView } from './result_view';
+import { useGeneratedPicture, useWaitForPicture } from './use_generated_picture';
+import { WaitingView } from './waiting_view';
+
+const stay = () => true;
+
+/** One picture from the wait to the result. It is left only by its own controls. */
+export function PreviewPictureScreen(props: PreviewPictureRouteArgs) {
+  const { initialState, dto, isHistory, sourceRouteName } = props;
+  const [opened, setOpened] = useState({ picture: dto, state: initialState });
+  const state = useGeneratedPicture(opened.state);
+  const isUnfinished = state.kind === 'generating';
+  const isFloating = useWatch(isFloatingPIPViewProvider);
+  const isSmall = useIsInPIPView() && isFloating;
+  useBackInterceptor(stay);
+  useWaitForPicture(opened.picture, isUnfinished);
+
+  if (isUnfinished) return <WaitingView picture={opened.picture} isHistory={isHistory} />;
+  if (isSmall) return <FloatingPicture picture={state.picture} />;
+  return (
+    <ResultView
+      picture={state.picture}
+      isHistory={isHistory}
+      sourceRouteName={sourceRouteName}
+      onChoose={(entry) => {
+        const picture = generatedImageFromHistory(entry);
+        setOpened({ picture, state: openingState(picture) });
+      }}
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { ArrowClockwiseIcon } from '@phosphor-icons/react/dist/csr/ArrowClockwise';
+import { type BuildContext, useBuildContext } from '@/router';
+import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { s } from '@/shared/themes/scale';
+import type { Ref } from '@/state';
+import { useProviderRef } from '@/state/react';
+
+const shouldShowConfirmRemakeDialogProvider = appBoolPreferenceProvider(
+  'shouldShowConfirmRemakeDialog',
+);
+
+/** Leads back to the generation screen, which still has all its settings. */
+export function RemakeButton({ sourceRouteName }: { readonly sourceRouteName: string }) {
+  const l10n = useL10n();
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  return (
+    <AppOutlinedButton
+      text={l10n.makeAnother}
+      icon={<ArrowClockwiseIcon size={18} weight="bold" />}
+      isIconLeading={true}
+      width="100%"
+      height={s(48)}
+      onPressed={() => remake(context, ref, sourceRouteName)}
+    />
+  );
+}
+
+/** Until the user has confirmed it once, says that the picture is not lost. */
+function remake(context: BuildContext, ref: Ref, sourceRouteName: string): void {
+  const goBack = () => context.router.popUntilRouteWithName(sourceRouteName);
+  if (!ref.read(shouldShowConfirmRemakeDialogProvider)) {
+    goBack();
+    return;
+  }
+  const { titleConfirmRegenerate, descriptionConfirmRegenerate } = context.l10n;
+  showAppDialog(context, (dialog) => (
+    <AppTwoChoiceDialog
+      title={titleConfirmRegenerate}
+      message={descriptionConfirmRegenerate}
+      onConfirm={() => {
+        ref.notifier(shouldShowConfirmRemakeDialogProvider).update(false);
+        dialog.close();
+        goBack();
+      }}
+    />
+  ));
+}

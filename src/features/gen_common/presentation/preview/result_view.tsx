@@ -1,0 +1,55 @@
+import { useEffect, useRef } from 'react';
+import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import type { GenerateHistory } from '@/features/gen_history/domain/generate_history';
+import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { useProviderRef } from '@/state/react';
+import type { GeneratedImage } from '../../domain/generated_image';
+import { GenSettingTileList } from '../settings_list/gen_setting_tile_list';
+import { HistoryGrid } from './history_grid';
+import { LeaveButton } from './leave_button';
+import { RemakeButton } from './remake_button';
+import { ResultPicture } from './result_picture';
+import styles from './result_view.module.css';
+
+interface Props {
+  readonly picture: GeneratedImage;
+  readonly isHistory: boolean;
+  /** The generation screen below, where this one came from. */
+  readonly sourceRouteName: string | undefined;
+  readonly onChoose: (entry: GenerateHistory) => void;
+}
+
+/** The finished picture with all that can be done with it. */
+export function ResultView({ picture, isHistory, sourceRouteName, onChoose }: Props) {
+  const l10n = useL10n();
+  const ref = useProviderRef();
+  const page = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    ref.notifier(historyTutorialManagerProvider).endTutorial();
+    if (!isHistory) ref.invalidate(asyncDiamondProvider);
+  }, [ref, isHistory]);
+
+  const choose = (entry: GenerateHistory) => {
+    onChoose(entry);
+    page.current?.scrollTo({ top: 0, behavior: 'smooth' });
+  };
+  return (
+    <div className={styles.screen}>
+      <AppBar
+        className={styles.bar}
+        title={picture.compressedImageUrl === '' ? undefined : l10n.perfect}
+        leading={<LeaveButton picture={picture} isHistory={isHistory} />}
+      />
+      <main ref={page} className={styles.page}>
+        <ResultPicture key={picture.pictureId} picture={picture} />
+        {!isHistory && sourceRouteName !== undefined && (
+          <RemakeButton sourceRouteName={sourceRouteName} />
+        )}
+        <GenSettingTileList key={`settings ${picture.pictureId}`} picture={picture} />
+        <HistoryGrid shownId={picture.pictureId} onChoose={choose} />
+      </main>
+    </div>
+  );
+}

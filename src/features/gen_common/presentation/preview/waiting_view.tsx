@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
+import { useBuildContext } from '@/router';
+import { PreviewPictureRoute } from '@/router/routes';
+import { showPIPRoute } from '@/shared/presentation/pip/show_pip_route';
+import { useProviderRef, useWatch } from '@/state/react';
+import type { GeneratedImage } from '../../domain/generated_image';
+import { GeneratingFilter } from '../waiting/generating_filter';
+import { showWaitingTutorial } from './show_waiting_tutorial';
+
+interface Props {
+  readonly picture: GeneratedImage;
+  readonly isHistory: boolean;
+}
+
+export function WaitingView({ picture, isHistory }: Props) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const progress = useWatch(historyTutorialManagerProvider);
+  useEffect(() => {
+    if (progress !== 'describeWaitForGenerate') return;
+    const timer = setTimeout(() => showWaitingTutorial(context, ref), 100);
+    return () => clearTimeout(timer);
+  }, [progress, context, ref]);
+
+  const { pictureId } = picture;
+  const minimize = () => {
+    const route = PreviewPictureRoute({
+      dto: picture,
+      initialState: { kind: 'generating', pictureId },
+      isHistory,
+      isTutorial: false,
+      sourceRouteName: undefined,
+    });
+    showPIPRoute(context, ref, route, `generate-picture-${pictureId}`);
+  };
+  return <GeneratingFilter onMinimize={minimize} />;
+}

@@ -1,0 +1,53 @@
+import { SlidersHorizontalIcon } from '@phosphor-icons/react/dist/csr/SlidersHorizontal';
+import { useState } from 'react';
+import { navigateToGenPageWithSameSetting } from '@/features/gen_history/presentation/navigate_to_gen_page_with_same_setting';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppSeeMoreButton } from '@/shared/presentation/buttons/app_see_more_button';
+import { useProviderRef } from '@/state/react';
+import { type GeneratedImage, isCharacterImage } from '../../domain/generated_image';
+import { GenSettingTile } from './gen_setting_tile';
+import styles from './gen_setting_tile_list.module.css';
+import { genSettings } from './gen_settings';
+
+/** How a picture was made, with the way to make another one like it. */
+export function GenSettingTileList({ picture }: { readonly picture: GeneratedImage }) {
+  const l10n = useL10n();
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const [isExpanded, setExpanded] = useState(false);
+  if (isCharacterImage(picture)) return null;
+
+  const settings = genSettings(context, ref, picture);
+  const shown = settings.filter(({ isDetail }) => isExpanded || !isDetail);
+  return (
+    <section className={styles.list}>
+      <header className={styles.head}>
+        <span className={styles.badge}>
+          <SlidersHorizontalIcon size={16} weight="bold" />
+        </span>
+        <h2 className={styles.title}>{l10n.promptSettings}</h2>
+        {picture.type !== 'theme' && (
+          <button
+            type="button"
+            className={styles.again}
+            onClick={() => navigateToGenPageWithSameSetting(context, picture)}
+          >
+            {l10n.createWithThisPromptSettings}
+          </button>
+        )}
+      </header>
+      <dl>
+        {shown.map(({ isDetail, ...setting }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two questions of a theme can be alike
+          <GenSettingTile key={index} {...setting} />
+        ))}
+      </dl>
+      <AppSeeMoreButton
+        isExpanded={isExpanded}
+        onTap={() => setExpanded(!isExpanded)}
+        iconPosition="right"
+      />
+    </section>
+  );
+}

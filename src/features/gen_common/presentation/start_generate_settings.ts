@@ -1,0 +1,43 @@
+import { charactersProvider } from '@/features/character/state/characters';
+import type { BuildContext } from '@/router';
+import { I2iGenerateRoute, T2iGenerateRoute } from '@/router/routes';
+import { preferenceProvider } from '@/shared/config/preference_provider';
+import type { Ref } from '@/state';
+import type { GenerateType } from '../domain/generate_type';
+import { getNegativePrompt } from '../prompt/data/negative_prompt';
+import { hashtagProvider } from '../state/post_hashtag';
+import { negativePromptProvider, promptProvider } from '../state/prompt_state';
+import { selectedCharacterProvider } from '../state/selected_character';
+
+interface Options {
+  readonly hashtag?: string;
+  /** Starts from the picture of the user's first post. */
+  readonly shouldSetI2iSrc?: boolean;
+}
+
+/** Opens a generation screen with nothing left over from the last picture. Themes open their own. */
+export async function startGenerateSettings(
+  context: BuildContext,
+  ref: Ref,
+  type: GenerateType,
+  { hashtag = '', shouldSetI2iSrc = false }: Options = {},
+): Promise<void> {
+  ref.notifier(promptProvider).set('');
+  selectFirstCharacter(ref);
+  ref.notifier(hashtagProvider).set(hashtag);
+  if (type === 't2i') {
+    ref.notifier(negativePromptProvider).set(getNegativePrompt(ref));
+    await context.router.push(T2iGenerateRoute());
+  }
+  if (type === 'i2i') {
+    const i2iSrc = ref.read(preferenceProvider).getText('firstPostUrl') ?? '';
+    await context.router.push(I2iGenerateRoute(shouldSetI2iSrc ? { i2iSrc } : {}));
+  }
+}
+
+function selectFirstCharacter(ref: Ref): void {
+  const [first] = ref.read(charactersProvider).characters;
+  const selected = ref.notifier(selectedCharacterProvider);
+  if (first === undefined) selected.setNoCharacter();
+  else selected.setOriginalCharacter(first.characterId);
+}

@@ -1,0 +1,28 @@
+import { assets } from '@/gen/assets';
+import { imageToShow } from '@/shared/presentation/pictures/image_to_show';
+import styles from './generate_animation.module.css';
+
+/** Moves for as long as the service draws. */
+export function GenerateAnimation() {
+  const isCentred = imageToShow === assets.creatingGen2;
+  return (
+    <div className={styles.animation}>
+      <p className={styles.caption} role="status" aria-label="Creating">
+        <span className={styles.word}>
+          Creating
+          <span className={styles.dots} aria-hidden="true">
+            <span>.</span>
+            <span>.</span>
+            <span>.</span>
+          </span>
+        </span>
+      </p>
+      <img
+        className={`${styles.picture} ${isCentred ? '' : styles.aside}`}
+        src={imageToShow}
+        alt=""
+        draggable={false}
+      />
+    </div>
+  );
+}

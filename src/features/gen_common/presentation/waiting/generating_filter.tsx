@@ -1,0 +1,74 @@
+import { PictureInPictureIcon } from '@phosphor-icons/react/dist/csr/PictureInPicture';
+import { useRef } from 'react';
+import { generateHistoriesProvider } from '@/features/gen_history/state/generate_histories';
+import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
+import { useBuildContext } from '@/router';
+import { useControlNames } from '@/shared/l10n/control_names';
+import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { isFloatingPIPViewProvider, useIsInPIPView } from '@/shared/presentation/pip/pip_state';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef, useWatch } from '@/state/react';
+import { tipsProvider } from '../../state/tips';
+import { navigateAfterPost } from '../navigate_after_post';
+import { GenerateAnimation } from './generate_animation';
+import styles from './generating_filter.module.css';
+import { HintBox } from './hint_box';
+import { usePointAtLeaving } from './use_point_at_leaving';
+import { ViewLaterButton } from './view_later_button';
+
+const historyTab = 1;
+
+interface Props {
+  /** Moves the wait into the floating window. */
+  readonly onMinimize: () => void;
+}
+
+/** All there is to see while a picture is made or upscaled, with two ways to do something else. */
+export function GeneratingFilter({ onMinimize }: Props) {
+  const isFloating = useWatch(isFloatingPIPViewProvider);
+  if (useIsInPIPView() && isFloating) {
+    return (
+      <div className={styles.small}>
+        <GenerateAnimation />
+      </div>
+    );
+  }
+  return <WaitingPanel onMinimize={onMinimize} />;
+}
+
+function WaitingPanel({ onMinimize }: Props) {
+  const names = useControlNames();
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const tips = useWatch(tipsProvider);
+  const isPointedAt = useWatch(historyTutorialManagerProvider) === 'pointViewLaterButton';
+  const buttons = useRef<HTMLDivElement>(null);
+  usePointAtLeaving(buttons, isPointedAt);
+
+  const goToHistory = () => {
+    ref.notifier(historyTutorialManagerProvider).incrementTutorialProgress();
+    navigateAfterPost(context, historyTab);
+  };
+  const minimize = () => {
+    ref.invalidate(generateHistoriesProvider);
+    onMinimize();
+    if (isPointedAt) goToHistory();
+  };
+  return (
+    <main className={styles.panel}>
+      <div ref={buttons} className={styles.buttons}>
+        <ViewLaterButton onPressed={isPointedAt ? goToHistory : undefined} />
+        <AppOutlinedButton
+          icon={<PictureInPictureIcon size={18} weight="bold" />}
+          label={names.minimize}
+          width={s(44)}
+          height={s(36)}
+          padding={0}
+          onPressed={minimize}
+        />
+      </div>
+      <GenerateAnimation />
+      <HintBox tips={tips} />
+    </main>
+  );
+}

@@ -1,0 +1,37 @@
+import { ClockIcon } from '@phosphor-icons/react/dist/csr/Clock';
+import { generateHistoriesProvider } from '@/features/gen_history/state/generate_histories';
+import { hapticImpact } from '@/platform/haptics';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef } from '@/state/react';
+
+interface Props {
+  /** Closes the screen unless given. */
+  readonly onPressed?: (() => void) | undefined;
+}
+
+/** Leaves the wait. The picture is made all the same and will be in the history. */
+export function ViewLaterButton({ onPressed }: Props) {
+  const l10n = useL10n();
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const press = () => {
+    hapticImpact('light');
+    ref.invalidate(generateHistoriesProvider);
+    if (onPressed) onPressed();
+    else context.close();
+  };
+  return (
+    <AppOutlinedButton
+      text={l10n.viewLater}
+      icon={<ClockIcon size={16} weight="bold" />}
+      isIconLeading={true}
+      height={s(36)}
+      padding={`0 ${s(12)}`}
+      fontSize={12}
+      onPressed={press}
+    />
+  );
+}

@@ -1,0 +1,110 @@
+import { historyFromGeneratedImage } from '@/features/gen_history/domain/generate_history';
+import { generateHistoriesProvider } from '@/features/gen_history/state/generate_histories';
+import { family, Notifier, notifierProvider } from '@/state';
+import {
+  type GeneratePictureState,
+  pictureOrUndefined,
+  type UpScaleChoice,
+} from '../domain/generate_picture_state';
+import type { GeneratedImage } from '../domain/generated_image';
+
+export interface EditedPicture {
+  readonly bytes: Blob | undefined;
+  readonly compressedImageUrl: string;
+  readonly previewImageUrl: string;
+}
+
+/**
+ * The one state of a picture, whoever shows it. It is undefined until somebody opens the picture.
+ * A change that the present state doesn't allow does nothing.
+ */
+export class GeneratePictureStateNotifier extends Notifier<GeneratePictureState | undefined> {
+  override build(): GeneratePictureState | undefined {
+    return undefined;
+  }
+
+  /** Takes over what the opener knows of the picture, unless the client is further already. */
+  open(opening: GeneratePictureState): void {
+    if (isFurther(opening, this.state)) this.state = opening;
+  }
+
+  /** The picture is finished. The history has it before the result is shown. */
+  generated(picture: GeneratedImage): void {
+    this.ref.notifier(generateHistoriesProvider).addToFirst(historyFromGeneratedImage(picture));
+    this.state = { kind: 'generated', picture };
+  }
+
+  startUpScaling(): void {
+    if (this.state?.kind !== 'generated') return;
+    const picture: GeneratedImage = { ...this.state.picture, upScaleStatus: 'upScaleInProgress' };
+    this.state = { kind: 'upScaling', picture };
+  }
+
+  finishUpScaling(choice: UpScaleChoice): void {
+    const picture = this.#pictureWith({ upScaleStatus: 'upScaleCompletedAndNotReplaced' });
+    if (picture !== undefined) this.state = { kind: 'selectUpScaleResult', picture, ...choice };
+  }
+
+  cancelUpScaling(): void {
+    this.#show({ upScaleStatus: 'notUpScaled' });
+  }
+
+  updateToUpScaledPicture(compressedImageUrl: string, fullSizeImageUrl: string): void {
+    this.#show({
+      compressedImageUrl,
+      previewImageUrl: fullSizeImageUrl,
+      rawImageUrl: fullSizeImageUrl,
+      rawCompressedImageUrl: undefined,
+      upScaleStatus: 'upScaleCompletedAndReplaced',
+    });
+  }
+
+  updateToEditedPicture(edited: EditedPicture): void {
+    const { rawCompressedImageUrl, compressedImageUrl } = this.#picture ?? {};
+    this.#show({
+      ...edited,
+      isEdit: true,
+      rawCompressedImageUrl: rawCompressedImageUrl ?? compressedImageUrl,
+    });
+  }
+
+  /** Back to the picture as it was before its edits. */
+  updateToResetEdit(): void {
+    this.#show(this.#picture?.isEdit ? withoutEdit(this.#picture) : {});
+  }
+
+  get #picture(): GeneratedImage | undefined {
+    return this.state && pictureOrUndefined(this.state);
+  }
+
+  #show(changes: Partial<GeneratedImage>): void {
+    const picture = this.#pictureWith(changes);
+    if (picture !== undefined) this.state = { kind: 'generated', picture };
+  }
+
+  #pictureWith(changes: Partial<GeneratedImage>): GeneratedImage | undefined {
+    return this.#picture && { ...this.#picture, ...changes };
+  }
+}
+
+function withoutEdit(picture: GeneratedImage): Partial<GeneratedImage> {
+  return {
+    isEdit: false,
+    bytes: undefined,
+    previewImageUrl: picture.rawImageUrl,
+    compressedImageUrl: picture.rawCompressedImageUrl ?? picture.compressedImageUrl,
+    rawCompressedImageUrl: undefined,
+  };
+}
+
+export const generatedPictureProvider = family((_pictureId: string) =>
+  notifierProvider(() => new GeneratePictureStateNotifier(), { name: 'generatedPictureProvider' }),
+);
+
+/** A choice or result that the client already has is never taken back by an older view of it. */
+function isFurther(opening: GeneratePictureState, state: GeneratePictureState | undefined) {
+  if (state === undefined) return true;
+  if (state.kind === 'generating') return opening.kind !== 'generating';
+  const hasJustStarted = opening.kind === 'upScaling' && state.kind === 'generated';
+  return hasJustStarted && state.picture.upScaleStatus === 'notUpScaled';
+}

@@ -1,0 +1,15 @@
+import { levelProvider } from '@/features/level/state/level_state';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { type Ref, stateProvider } from '@/state';
+import { chooseTips, fallbackTips, type Tips } from '../domain/tips';
+
+/** What the waiting view says now. A new one is drawn before each wait. */
+export const tipsProvider = stateProvider<Tips>(() => fallbackTips, {
+  name: 'tipsProvider',
+  keepAlive: true,
+});
+
+export function drawTips(ref: Ref): void {
+  const configured = ref.read(abTestConfigProvider).tips;
+  ref.notifier(tipsProvider).set(chooseTips(configured, ref.read(levelProvider)));
+}

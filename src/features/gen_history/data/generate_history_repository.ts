@@ -1,0 +1,22 @@
+import { type Result, resultOf } from '@/shared/domain/result';
+import { jsonMap, listAt } from '@/shared/model/json';
+import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
+import { provider } from '@/state';
+import type { GenerateHistory } from '../domain/generate_history';
+import { readGenerateHistory } from './generate_history_response';
+
+export class GenerateHistoryRepository {
+  constructor(private readonly client: AppHttpClient) {}
+
+  getGenerateHistories(page: number): Promise<Result<readonly GenerateHistory[]>> {
+    return resultOf(async () => {
+      const answer = await this.client.get(`v2/picture/picture-create-histories/?page=${page}`);
+      return listAt(answer, 'results', (entry) => readGenerateHistory(jsonMap(entry)));
+    });
+  }
+}
+
+export const generateHistoryRepositoryProvider = provider(
+  (ref) => new GenerateHistoryRepository(ref.watch(appHttpClientProvider)),
+  { name: 'generateHistoryRepositoryProvider', keepAlive: true },
+);

@@ -1,0 +1,73 @@
+import { convertToFrontendValue } from '@/features/gen_common/domain/beauty_scope';
+import type { GenerateType } from '@/features/gen_common/domain/generate_type';
+import type { I2iType } from '@/features/gen_common/domain/i2i_type';
+import { readThemeInputDataList } from '@/features/gen_common/domain/theme_input_data';
+import { upScaleStatusFrom } from '@/features/gen_common/domain/up_scale_status';
+import {
+  type JsonMap,
+  mapAt,
+  numberAt,
+  optionalMapAt,
+  optionalNumberAt,
+  optionalTextAt,
+  textAt,
+} from '@/shared/model/json';
+import { parseDate } from '@/shared/utils/dates';
+import type { GenerateHistory } from '../domain/generate_history';
+
+export function readGenerateHistory(json: JsonMap): GenerateHistory {
+  const pictureId = textAt(json, 'picture_id');
+  const address = optionalTextAt(json, 's3') ?? '';
+  const input = optionalMapAt(json, 'theme_input');
+  return {
+    contentId: pictureId,
+    pictureId,
+    rawImageUrl: optionalTextAt(json, 'raw_picture') || address,
+    previewImageUrl: address,
+    compressedImageUrl: optionalTextAt(json, 'press_s3') ?? '',
+    type: readType(optionalTextAt(json, 'generate_method')),
+    time: parseDate(textAt(json, 'time')),
+    isEdited: false,
+    upScaleStatus: upScaleStatusFrom(numberAt(json, 'upscale_status')),
+    themeId: optionalTextAt(json, 'theme_id'),
+    themeName: optionalTextAt(json, 'theme_name'),
+    themeInputDataList: input && readThemeInputDataList(input),
+    ...readPromptData(mapAt(json, 'data')),
+  };
+}
+
+function readPromptData(data: JsonMap) {
+  const strength = optionalNumberAt(data, 'strength');
+  return {
+    rawPrompt: textAt(data, 'raw_character'),
+    rawNegativePrompt: optionalTextAt(data, 'raw_negative_prompt'),
+    aiModelId: Math.trunc(numberAt(data, 'model')),
+    scales: optionalNumberAt(data, 'scales'),
+    steps: optionalNumberAt(data, 'steps'),
+    beautyScope: convertToFrontendValue(optionalNumberAt(data, 'beauty_scope') ?? 0),
+    width: truncated(optionalNumberAt(data, 'width')),
+    height: truncated(optionalNumberAt(data, 'height')),
+    i2iType: readI2iType(optionalNumberAt(data, 'i2itype')),
+    // The service counts to 1, the screens to 100.
+    strength: strength === undefined ? undefined : strength * 100,
+  };
+}
+
+function readType(method: string | undefined): GenerateType {
+  return method === 't2i' || method === 'i2i' ? method : 'theme';
+}
+
+function readI2iType(code: number | undefined): I2iType {
+  switch (truncated(code)) {
+    case 1:
+      return 'canny';
+    case 2:
+      return 'depth';
+    default:
+      return 'normal';
+  }
+}
+
+function truncated(value: number | undefined): number | undefined {
+  return value === undefined ? undefined : Math.trunc(value);
+}

@@ -1,0 +1,41 @@
+import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
+import { notifierProvider } from '@/state';
+import { generateHistoryRepositoryProvider } from '../data/generate_history_repository';
+import type { GenerateHistory } from '../domain/generate_history';
+
+/** The pictures of the last 24 hours that were not posted, the newest first. */
+export class GenerateHistoriesStateNotifier extends PagedAsyncStateNotifier<GenerateHistory> {
+  protected override async fetch(page: number) {
+    const histories = await this.ref
+      .read(generateHistoryRepositoryProvider)
+      .getGenerateHistories(page);
+    if (!histories.ok) return histories;
+    const items = histories.value;
+    const value = {
+      items,
+      nextPage: page + 1,
+      hasNextPage: items.length > 0,
+      totalCount: items.length,
+    };
+    return { ok: true, value } as const;
+  }
+
+  /** Puts a picture that has just finished in front, out of its old place. */
+  addToFirst(entry: GenerateHistory): void {
+    const others = this.state.items.filter(({ pictureId }) => pictureId !== entry.pictureId);
+    this.state = { ...this.state, items: [entry, ...others] };
+  }
+
+  /** The user has kept the first picture, so it can be upscaled again. */
+  updateUpScaleStatus(pictureId: string): void {
+    const items = this.state.items.map((item) =>
+      item.pictureId === pictureId ? { ...item, upScaleStatus: 'notUpScaled' as const } : item,
+    );
+    this.state = { ...this.state, items };
+  }
+}
+
+export const generateHistoriesProvider = notifierProvider(
+  () => new GenerateHistoriesStateNotifier(),
+  { name: 'generateHistoriesProvider' },
+);
