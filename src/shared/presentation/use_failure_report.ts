@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import { CurrentContext } from '@/router/build_context';
+import { DirectRequestException } from '@/shared/network/direct_request';
 import { crashReporterProvider } from '@/shared/services/device_providers';
 import { useProviderRef } from '@/state/react';
 import { showToast } from './toasts/show_toast';
@@ -10,6 +11,7 @@ export function useFailureReport(): (error: unknown) => void {
   const ref = useProviderRef();
   return (error) => {
     ref.read(crashReporterProvider).record(error, { fatal: false });
+    if (error instanceof DirectRequestException && error.isShown) return;
     if (context?.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
   };
 }

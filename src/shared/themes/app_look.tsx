@@ -1,19 +1,19 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { showSystemBars } from '@/platform/system_bars';
+import { l10nProvider } from '@/shared/l10n/l10n_provider';
 import { useWatch } from '@/state/react';
 import { type AppTheme, systemBarColors } from './app_theme';
+import { loadFurtherType } from './load_further_type';
 import { followScreen } from './scale';
 import { themeChoiceProvider } from './theme_choice';
 
 /** Paints the whole document in the chosen look, and scales it to the screen. */
 export function AppLook() {
   const theme = useWatch(themeChoiceProvider);
+  const localeName = useWatch(l10nProvider, (l10n) => l10n.localeName);
   useLayoutEffect(followScreen, []);
   useLayoutEffect(() => applyLook(theme), [theme]);
-  useEffect(() => {
-    // The list of the other scripts' parts is long, and no first screen needs to wait for it.
-    void import('./further_type.css');
-  }, []);
+  useEffect(() => loadFurtherType(localeName), [localeName]);
   return null;
 }
 

@@ -182,7 +182,7 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
     if (maxLength === undefined) return accepted;
     const cut = firstCharacters(accepted, maxLength);
     // A full field takes nothing more, rather than losing its end.
-    return cut === accepted || characterCount(before) < maxLength ? cut : before;
+    return cut === accepted || characterCount(before) !== maxLength ? cut : before;
   };
   const settle = (field: TextElement, before: string) => {
     const typed = field.value;

@@ -3,6 +3,7 @@ import { SketchLogoIcon } from '@phosphor-icons/react/dist/csr/SketchLogo';
 import { WarningIcon } from '@phosphor-icons/react/dist/csr/Warning';
 import { XCircleIcon } from '@phosphor-icons/react/dist/csr/XCircle';
 import type { CSSProperties, ReactNode } from 'react';
+import { TicketImage } from '@/features/diamond_and_ticket/presentation/ticket_image';
 import type { Length } from '@/shared/themes/scale';
 import { AppCircularProgressIndicator } from '../layout/app_circular_progress_indicator';
 import styles from './app_toast.module.css';
@@ -21,7 +22,7 @@ const icons: Readonly<Record<ToastType, ReactNode>> = {
   error: <XCircleIcon size={24} weight="bold" color="var(--red)" />,
   warning: <WarningIcon size={24} weight="bold" color="var(--orange)" />,
   loading: <AppCircularProgressIndicator radius={12} strokeWidth={4} />,
-  ticket: null,
+  ticket: <TicketImage width={28} inverted />,
   diamond: <SketchLogoIcon size={16} weight="bold" color="#000000" />,
 };
 

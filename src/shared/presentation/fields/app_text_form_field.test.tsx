@@ -1,0 +1,59 @@
+// @vitest-environment happy-dom
+import { cleanup, fireEvent, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { useState } from 'react';
+import { afterEach, describe, expect, test } from 'vitest';
+import { renderPage } from '@/testing/render_page';
+import { AppTextFormField, type AppTextFormFieldProps } from './app_text_form_field';
+
+afterEach(cleanup);
+
+function Form(props: Partial<AppTextFormFieldProps> & { readonly first?: string }) {
+  const [text, setText] = useState(props.first ?? '');
+  return (
+    <form data-testid="form" noValidate>
+      <AppTextFormField {...props} hintText="Name" value={text} onChanged={setText} />
+    </form>
+  );
+}
+
+const field = () => screen.getByRole<HTMLInputElement>('textbox', { name: 'Name' });
+
+test('says what is wrong once the form asks, and keeps up with the text from then on', async () => {
+  await renderPage(<Form validator={(text) => (text.length < 3 ? 'Too short' : undefined)} />);
+  await userEvent.type(field(), 'a');
+  expect(screen.queryByText('Too short')).toBeNull();
+
+  const form = screen.getByTestId<HTMLFormElement>('form');
+  expect(form.checkValidity()).toBe(false);
+  await screen.findByText('Too short');
+  expect(field().getAttribute('aria-invalid')).toBe('true');
+
+  await userEvent.type(field(), 'bc');
+  expect(screen.queryByText('Too short')).toBeNull();
+  expect(form.checkValidity()).toBe(true);
+});
+
+describe('the limit of characters', () => {
+  const family = '👨‍👩‍👧';
+  test.each([
+    { first: '', typed: 'abcdef', kept: 'abcd' },
+    { first: '', typed: `${family}${family}${family}${family}${family}`, kept: family.repeat(4) },
+    { first: 'abcd', typed: 'abXcd', kept: 'abcd' },
+    { first: 'abcdef', typed: 'abcde', kept: 'abcd' },
+  ])('makes of "$typed" after "$first" "$kept"', async ({ first, typed, kept }) => {
+    await renderPage(<Form first={first} maxLength={4} />);
+    fireEvent.input(field(), { target: { value: typed } });
+    expect(field().value).toBe(kept);
+  });
+
+  test('waits until an input method has finished composing', async () => {
+    await renderPage(<Form maxLength={2} />);
+    fireEvent.compositionStart(field());
+    fireEvent.input(field(), { target: { value: 'にほん' } });
+    expect(field().value).toBe('にほん');
+    fireEvent.input(field(), { target: { value: '日本' } });
+    fireEvent.compositionEnd(field());
+    expect(field().value).toBe('日本');
+  });
+});
