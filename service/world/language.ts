@@ -1,5 +1,5 @@
 import { strongWords, weakWords } from '../seed/sensitive_words';
-import { words } from '../seed/words';
+import { synonyms, words } from '../seed/words';
 
 const STRONG = 1;
 const WEAK = 2;
@@ -7,48 +7,46 @@ const MOST_COMPLETIONS = 10;
 /** Japanese particles and marks that only join words. */
 const JOINING = /^[のがをはにでとやもへ、。\s]+/;
 
-const byLength = [...words].sort((a, b) => b[1].length - a[1].length);
+const dictionary = [...words.map(({ ja, en }) => [ja, en] as const), ...synonyms].sort(
+  ([a], [b]) => b.length - a.length,
+);
 
 /** A small dictionary in place of a translator: known Japanese words become English, others stay. */
 export function translate(text: string): string {
-  const translated: string[] = [];
+  let translated = '';
+  let unknown = '';
+  const append = (part: string) => {
+    const isGlued = /[\p{L}\p{N}]$/u.test(translated) && /^[\p{L}\p{N}]/u.test(part);
+    translated += (isGlued ? ' ' : '') + part;
+  };
   let rest = text;
   while (rest !== '') {
-    const word = byLength.find(([, ja]) => rest.startsWith(ja));
+    const word = dictionary.find(([ja]) => rest.startsWith(ja));
+    const joining = unknown === '' && translated !== '' ? JOINING.exec(rest)?.[0] : undefined;
+    const taken = word?.[0] ?? joining ?? /^(?:\p{ASCII}+|.)/su.exec(rest)?.[0] ?? rest;
     if (word) {
-      translated.push(word[0]);
-      rest = rest.slice(word[1].length);
-      continue;
+      append(unknown);
+      append(word[1]);
+      unknown = '';
+    } else if (joining === undefined) {
+      unknown += taken;
     }
-    const joining = JOINING.exec(rest)?.[0];
-    if (joining && translated.length > 0) {
-      rest = rest.slice(joining.length);
-      continue;
-    }
-    const unknown = /^(?:[\p{ASCII}]+|.)/u.exec(rest)?.[0] ?? rest;
-    translated.push(unknown.trim());
-    rest = rest.slice(unknown.length);
+    rest = rest.slice(taken.length);
   }
-  return translated.filter((part) => part !== '').join(' ');
+  append(unknown);
+  return translated;
 }
 
 export function completions(text: string) {
   const wanted = text.trim().toLowerCase();
   if (wanted === '') return [];
-  const found = words.filter(
-    ([en, ja]) =>
-      en.split(' ').some((part) => part.startsWith(wanted)) ||
-      en.startsWith(wanted) ||
-      ja.startsWith(wanted),
-  );
-  const best = new Map<string, (typeof words)[number]>();
-  for (const word of found) {
-    if ((best.get(word[0])?.[2] ?? 0) < word[2]) best.set(word[0], word);
-  }
-  return [...best.values()]
-    .sort((a, b) => b[2] - a[2])
+  return words
+    .filter(
+      ({ en, ja }) => en.startsWith(wanted) || en.includes(` ${wanted}`) || ja.startsWith(wanted),
+    )
+    .sort((a, b) => b.frequency - a.frequency)
     .slice(0, MOST_COMPLETIONS)
-    .map(([en, ja, frequency]) => ({ word_en: en, word_ja: ja, frequency }));
+    .map(({ en, ja, frequency }) => ({ word_en: en, word_ja: ja, frequency }));
 }
 
 /** The first sensitive word of a text. Checked at the strong level, weak words are let through. */

@@ -11,7 +11,9 @@ interface Props {
 export function CompletionList({ options, onChosen }: Props) {
   const { localeName } = useL10n();
   const list = useRef<HTMLUListElement>(null);
-  useEffect(() => list.current?.scrollIntoView({ block: 'nearest' }), []);
+  useEffect(() => {
+    list.current?.scrollIntoView({ block: 'nearest' });
+  }, []);
   return (
     <ul ref={list} className={styles.options}>
       {options.map(({ wordEn, wordJa, frequency }) => (
