@@ -5,7 +5,7 @@ import { inShell } from './shell';
  * and from other people, so only web pages are opened, never scripts or another application's links.
  */
 export async function openUrl(address: string): Promise<boolean> {
-  if (!/^https?:\/\//i.test(address)) return false;
+  if (!isWebPage(address)) return false;
   // The shell hands the address to the phone's browser and has no window to answer with.
   if (inShell()) {
     window.open(address, '_blank', 'noopener');
@@ -16,4 +16,19 @@ export async function openUrl(address: string): Promise<boolean> {
   if (!opened) return false;
   opened.opener = null;
   return true;
+}
+
+/**
+ * As `openUrl`, for what was asked for outside the client. Browsers open a window only after a tap
+ * in the page: without one, the address takes the client's place until the user comes back.
+ */
+export async function openUrlWithoutTap(address: string): Promise<boolean> {
+  if (await openUrl(address)) return true;
+  if (!isWebPage(address)) return false;
+  location.assign(address);
+  return true;
+}
+
+function isWebPage(address: string): boolean {
+  return /^https?:\/\//i.test(address);
 }

@@ -4,7 +4,12 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 
 /** Opens a web page outside the client, and tells the user when that fails. */
-export async function launchInApp(context: BuildContext, ref: Ref, address: string): Promise<void> {
-  if ((await openUrl(address)) || !context.mounted) return;
+export async function launchInApp(
+  context: BuildContext,
+  ref: Ref,
+  address: string,
+  open = openUrl,
+): Promise<void> {
+  if ((await open(address)) || !context.mounted) return;
   showToast(context, ref, context.l10n.invalidURL, { type: 'error' });
 }

@@ -1,4 +1,5 @@
 import type { L10n } from '@/gen_l10n/l10n';
+import { openUrlWithoutTap } from '@/platform/open_url';
 import { onQuickAction, setQuickActions } from '@/platform/quick_actions';
 import type { BuildContext } from '@/router';
 import {
@@ -34,7 +35,7 @@ const quickActions: readonly AppQuickAction[] = [
     type: 'join_discord',
     title: (l10n) => l10n.joinDiscord,
     perform: (context, ref) =>
-      launchInApp(context, ref, ref.read(appSettingsProvider).communityChatUrl),
+      launchInApp(context, ref, ref.read(appSettingsProvider).communityChatUrl, openUrlWithoutTap),
   },
 ];
 

@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { superUserProvider } from '@/features/profile/state/super_user_provider';
+import { memoryPreferences } from '@/platform/preferences';
+import type { AppRouter } from '@/router';
+import { RouteContainer, T2iGenerateRoute } from '@/router/routes';
+import { type AppSettings, appSettingsProvider } from '@/shared/config/app_settings';
+import { preferenceProvider } from '@/shared/config/preference_provider';
+import { Container, override, overrideWith, provider } from '@/state';
+import { startTestRouter } from '@/testing/test_router';
+import { maintenanceCheck } from './maintenance_check';
+
+let ref: Container;
+let isStaff = false;
+let router: AppRouter;
+let answer: { status: number; body: object };
+const closed = { status: 200, body: { status: false, text_ja: '点検中', text_en: 'Closed' } };
+const open = { status: 200, body: { status: true } };
+const names = () => router.root.pages.map((page) => page.route.name);
+const check = () => maintenanceCheck(router.root.pages[1]!.context, ref, true);
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', async () => Response.json(answer.body, { status: answer.status }));
+  ref = new Container([
+    override(appSettingsProvider, { statusHost: 'https://status.test' } as AppSettings),
+    override(preferenceProvider, memoryPreferences()),
+    overrideWith(
+      superUserProvider,
+      provider(() => isStaff),
+    ),
+  ]);
+  router = await startTestRouter(ref, RouteContainer());
+  void router.root.push(T2iGenerateRoute());
+  await vi.advanceTimersByTimeAsync(0);
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test('the closed service is shown once and the tabs open when it is back', async () => {
+  answer = closed;
+  await expect(check()).resolves.toBe(false);
+  await expect(check()).resolves.toBe(false);
+  await vi.advanceTimersByTimeAsync(300_000);
+  expect(names()).toEqual(['RouteContainer', 'T2iGenerateRoute', 'MaintenanceRoute']);
+
+  answer = open;
+  await vi.advanceTimersByTimeAsync(300_000);
+  expect(names()).toEqual(['RouteContainer']);
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+test.each([
+  { what: 'an open service', given: open, isStaff: false },
+  { what: 'a check that fails', given: { status: 500, body: {} }, isStaff: false },
+  { what: 'staff', given: closed, isStaff: true },
+])('$what goes on', async (what) => {
+  answer = what.given;
+  isStaff = what.isStaff;
+  await expect(check()).resolves.toBe(true);
+  expect(names()).toEqual(['RouteContainer', 'T2iGenerateRoute']);
+});
