@@ -94,7 +94,9 @@ export function register(app: App): void {
 
   app.post('/user/delete/', (call) => {
     const user = requireUser(call);
-    if (call.form.text('email').toLowerCase() !== user.email.toLowerCase()) {
+    const email = call.form.text('email').toLowerCase();
+    // The client has no address of people who signed in with one that they keep to themselves.
+    if (email !== 'null' && email !== user.email.toLowerCase()) {
       throw new Refusal(400, { email: ['This is not the address of the account.'] });
     }
     sessions(call.world).closeAll(user);

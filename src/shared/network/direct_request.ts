@@ -23,13 +23,15 @@ export interface DirectRequest {
   readonly hasSession?: boolean;
 }
 
-/** A direct request has failed. The user has been told, unless the session is over. */
+/** A direct request has failed. */
 export class DirectRequestException extends Error {
   override readonly name = 'DirectRequestException';
 
   constructor(
     readonly statusCode: number,
     readonly isSessionOver = false,
+    /** Whether the error screen tells the user already. */
+    readonly isShown = false,
   ) {
     super('Failed to load album');
   }
@@ -49,10 +51,11 @@ export async function directRequest(
   const { accepts = ({ statusCode }) => statusCode === 200, hasSession = true } = request;
 
   const fail = (statusCode: number): never => {
-    if (context.mounted) {
+    const isShown = context.mounted;
+    if (isShown) {
       void context.router.push(ErrorRoute({ statusCode, errorType: request.errorType }));
     }
-    throw new DirectRequestException(statusCode);
+    throw new DirectRequestException(statusCode, false, isShown);
   };
 
   const first = await attempt(ref, request);

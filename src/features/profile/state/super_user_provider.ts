@@ -1,7 +1,8 @@
-import { stateProvider } from '@/state';
+import { provider } from '@/state';
+import { myProfileNotifierProvider } from './my_profile';
 
-/** Whether the signed-in user belongs to the staff; set whenever the own profile is loaded. */
-export const superUserProvider = stateProvider(() => false, {
-  name: 'superUserProvider',
-  keepAlive: true,
-});
+/** Whether the signed-in person belongs to the staff; false until their profile is loaded. */
+export const superUserProvider = provider(
+  (ref) => ref.watch(myProfileNotifierProvider).isSuperUser,
+  { name: 'superUserProvider' },
+);

@@ -1,0 +1,10 @@
+import type { BuildContext } from '@/router';
+import { pushProvider } from '@/shared/services/device_providers';
+import type { Ref } from '@/state';
+import { postDeviceToken } from './post_device_token';
+
+/** What the Create tab does once after each sign-in: it registers the device for push messages. */
+export async function initializeAppPermissions(context: BuildContext, ref: Ref): Promise<void> {
+  const token = await ref.read(pushProvider).token();
+  if (context.mounted && token !== undefined) await postDeviceToken(context, ref, token);
+}

@@ -1,0 +1,88 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import { accessTokenProvider, getToken } from '@/shared/network/session';
+import { startTestClient, type TestClient } from '@/testing/test_client';
+import { users } from '../../../../service/world/users';
+import { AuthPrefsDataSource } from '../data/auth_prefs_data_source';
+import { storedSignUpStep } from '../state/sign_up_step';
+import { getLogout } from './leave_account';
+
+const email = 'member@example.com';
+let client: TestClient;
+
+beforeEach(async () => {
+  vi.spyOn(console, 'debug').mockImplementation(() => {});
+  client = await startTestClient();
+  await signIn(email);
+  await getMyProfile(client.context, client.ref);
+});
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await client.close();
+});
+
+interface Outcome {
+  /** Whether all was done that was asked for; absent when it failed. */
+  readonly isDone?: boolean;
+  readonly isSignedIn: boolean;
+  readonly hasAccount: boolean;
+  /** The operation on the error screen. */
+  readonly shown?: string;
+}
+
+type Answers = readonly [path: string, status: number, body?: string][];
+
+const over: Answers = [
+  ['/logout/', 401],
+  ['/api/token/refresh/', 401],
+];
+const mustLogOut: Answers = [
+  ['/logout/', 401],
+  ['/checklogout/', 200, '{"need_logout":true}'],
+];
+const stays = { isSignedIn: true, hasAccount: true };
+const leaves = { isSignedIn: false, hasAccount: true };
+
+test.each<[string, boolean, Answers, Outcome]>([
+  ['a logout', false, [], { ...leaves, isDone: true }],
+  ['an expired token', false, [['/logout/', 401]], { ...leaves, isDone: true }],
+  ['a refusal', false, [['/logout/', 500]], { ...stays, shown: 'logoutError' }],
+  ['an answer without OK', false, [['/logout/', 200, '{}']], { ...stays, shown: 'logoutError' }],
+  ['a session that is over', false, over, { ...leaves, isDone: false }],
+  ['an order to log out', false, mustLogOut, { ...leaves, isDone: false }],
+  ['a deletion', true, [], { isSignedIn: false, hasAccount: false, isDone: true }],
+  ['a refused deletion', true, [['/user/delete/', 500]], { ...stays, shown: 'deleteAccountError' }],
+  ['a deletion after the session', true, over, { ...leaves, isDone: false }],
+])('%s', async (_, isDelete, answers, { isDone, isSignedIn, hasAccount, shown }) => {
+  for (const [path, status, body] of answers) client.answer(path, status, body);
+
+  const leaving = getLogout(client.context, client.ref, isDelete ? { deletes: email } : {});
+  if (isDone === undefined) await expect(leaving).rejects.toThrow('Failed to load album');
+  else expect(await leaving).toBe(isDone);
+
+  await getToken(client.ref);
+  expect(client.ref.read(accessTokenProvider) !== 'null').toBe(isSignedIn);
+  expect(client.ref.read(myProfileNotifierProvider).username).toBe(isSignedIn ? 'hana_draws' : '');
+  expect(AuthPrefsDataSource.getEmail(client.ref)).toBe(isSignedIn ? email : 'null');
+  expect(storedSignUpStep(client.ref)).toBe(isSignedIn ? undefined : 1);
+  expect(users(client.service.world).withEmail(email) !== undefined).toBe(hasAccount);
+  expect(client.opened.map(({ args }) => args)).toEqual(
+    shown === undefined ? [] : [expect.objectContaining({ errorType: shown })],
+  );
+});
+
+test('a late answer leaves the session of the next person alone', async () => {
+  client.service.interventions.delay({ path: '/logout/', milliseconds: 200, times: 1 });
+  const leaving = getLogout(client.context, client.ref);
+  await vi.waitFor(() => expect(client.requests('/logout/')).toHaveLength(1));
+  await signIn('staff@example.com');
+  await leaving;
+
+  await getMyProfile(client.context, client.ref);
+  expect(client.ref.read(myProfileNotifierProvider).username).toBe('velmora_staff');
+});
+
+async function signIn(address: string): Promise<void> {
+  await client.signIn(address);
+  await AuthPrefsDataSource.saveEmail(client.ref, address);
+}

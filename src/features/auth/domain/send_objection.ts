@@ -1,0 +1,41 @@
+import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import type { BuildContext } from '@/router';
+import { preferenceProvider } from '@/shared/config/preference_provider';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { documentsProvider } from '@/shared/services/device_providers';
+import { formatDate } from '@/shared/utils/dates';
+import type { Ref } from '@/state';
+import { validateEmail } from './sign_up_rules';
+
+/** The day of the last appeal, for all accounts on this device. */
+const storedKey = 'lastLaunchDay';
+
+/** Sends an appeal against a restriction, one a day, and closes the page once it is stored. */
+export async function sendObjection(
+  context: BuildContext,
+  ref: Ref,
+  email: string,
+  objection: string,
+): Promise<void> {
+  const { l10n } = context;
+  const warn = (message: string) => showToast(context, ref, message, { type: 'warning' });
+  if (email !== '' && validateEmail(l10n, email) !== undefined) return warn(l10n.invalidMail);
+  if (objection === '') return warn(l10n.emptyContents);
+  if (email === '') return warn(l10n.pleaseEnterEmail);
+
+  const preferences = ref.read(preferenceProvider);
+  const today = formatDate(new Date(), 'yyyy-MM-dd');
+  if (preferences.getText(storedKey) === today) return warn(l10n.limitPosting('1'));
+
+  // A frozen account gets here before anything has asked for its profile.
+  if (ref.read(myProfileNotifierProvider).username === '') await getMyProfile(context, ref);
+  await ref.read(documentsProvider).add('Objection', {
+    メールアドレス: email,
+    内容: objection,
+    ID: ref.read(myProfileNotifierProvider).username,
+  });
+  await preferences.set(storedKey, today);
+  if (!context.mounted) return;
+  showToast(context, ref, l10n.feedbackSubmitted);
+  context.close();
+}

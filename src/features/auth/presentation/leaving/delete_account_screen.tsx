@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { type BuildContext, useBackInterceptor, useBuildContext } from '@/router';
+import type { DeleteAccountRouteArgs } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
+import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef } from '@/state/react';
+import { deleteAccount } from '../../domain/leave_account';
+import styles from './delete_account_screen.module.css';
+
+const longestReason = 1500;
+const stay = () => true;
+
+/** Explains what a deletion means, and deletes the account. */
+export function DeleteAccountScreen({ email }: DeleteAccountRouteArgs) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const [reason, setReason] = useState('');
+  const [isDeleting, setDeleting] = useState(false);
+  // Halfway the person would be logged out of an account that is still there.
+  useBackInterceptor(isDeleting ? stay : undefined);
+
+  const askAndDelete = async () => {
+    if (!(await confirmDeletion(context))) return;
+    setDeleting(true);
+    try {
+      await deleteAccount(context, ref, email, reason);
+    } finally {
+      setDeleting(false);
+    }
+  };
+
+  return (
+    <div className={styles.page}>
+      <AppBar title={l10n.deleteAccount} />
+      <ScrollArea>
+        <main className={styles.column}>
+          <h2 className={styles.question}>{l10n.deleteAccount01}</h2>
+          <ul className={styles.consequences}>
+            <li>{l10n.deleteAccount02}</li>
+            <li>{l10n.deleteAccount03}</li>
+            <li>{l10n.deleteAccount04}</li>
+            <li>{l10n.deleteAccount05}</li>
+            <li>{l10n.deleteAccount06}</li>
+          </ul>
+          <p className={styles.label}>{l10n.deleteReason}</p>
+          <div className={styles.reason}>
+            <AppTextFormField
+              value={reason}
+              onChanged={setReason}
+              hintText=""
+              label={l10n.deleteReason}
+              minLines={5}
+              maxLines={20}
+              maxLength={longestReason}
+            />
+          </div>
+          <div className={styles.action}>
+            <AppElevatedButton
+              text={l10n.delete}
+              color="#bd081c"
+              width="max(50%, 50vw)"
+              height="max(44px, 10vw)"
+              fontSize={s(15)}
+              onPressed={askAndDelete}
+            />
+          </div>
+        </main>
+      </ScrollArea>
+    </div>
+  );
+}
+
+async function confirmDeletion(context: BuildContext): Promise<boolean> {
+  const { l10n } = context;
+  const answer = showAppDialog<boolean>(context, (dialog) => (
+    <AppTwoChoiceDialog
+      title={l10n.confirmAccountDeletion}
+      message={l10n.accountDeletionWarning}
+      onConfirm={() => dialog.close(true)}
+      isDestructive
+    />
+  ));
+  return (await answer.closed) === true;
+}

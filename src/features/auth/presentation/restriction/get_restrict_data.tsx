@@ -1,0 +1,46 @@
+import { getUuid } from '@/features/profile/state/my_profile';
+import type { BuildContext } from '@/router';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import { crashReporterProvider } from '@/shared/services/device_providers';
+import type { Ref } from '@/state';
+import { type RestrictData, readRestrictData, restrictionKind } from '../../domain/restriction';
+import { warningsCountProvider } from '../../state/warnings_count';
+import { UserAlertDialog } from './user_alert_dialog';
+import { UserFreezeDialog } from './user_freeze_dialog';
+
+/** Only the dialogs' own buttons lead on. */
+const unavoidable = { barrierDismissible: false, backCloses: false } as const;
+
+/**
+ * Tells people at each start what the service holds against their account. It does not wait for
+ * them to read it, and a failure keeps nobody from using the client.
+ */
+export async function getRestrictData(context: BuildContext, ref: Ref): Promise<void> {
+  try {
+    const client = ref.read(appHttpClientProvider);
+    const restrictData = readRestrictData(await client.get('user/restrict-data/'));
+    const kind = restrictionKind(restrictData);
+    if (kind === 'warning') await showNewWarning(context, ref, restrictData);
+    if (kind === 'freeze' && context.mounted) {
+      context.overlay.showModal(
+        () => <UserFreezeDialog restrictData={restrictData} />,
+        unavoidable,
+      );
+    }
+  } catch (error) {
+    ref.read(crashReporterProvider).record(error, { fatal: false });
+  }
+}
+
+async function showNewWarning(
+  context: BuildContext,
+  ref: Ref,
+  restrictData: RestrictData,
+): Promise<void> {
+  const count = restrictData.warningsCount ?? 0;
+  if (count === 0) return;
+  const shown = warningsCountProvider(await getUuid(context, ref));
+  if (count <= ref.read(shown) || !context.mounted) return;
+  context.overlay.showModal(() => <UserAlertDialog restrictData={restrictData} />, unavoidable);
+  ref.notifier(shown).update(count);
+}

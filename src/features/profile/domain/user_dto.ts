@@ -1,0 +1,28 @@
+/** A person as their profile shows them. */
+export interface UserDto {
+  readonly username: string;
+  /** The name to show; people change it as they like. */
+  readonly name: string;
+  readonly bio: string;
+  readonly link: string;
+  /** Addresses of the profile picture: the large one, then the one for lists. */
+  readonly iconS3: readonly string[];
+  readonly postCount: number;
+  readonly followerCount: number;
+  readonly followeeCount: number;
+  /** Whether the person belongs to the staff: told to nobody but themselves. */
+  readonly isSuperUser: boolean;
+}
+
+/** Stands in until a profile is loaded. */
+export const noUser: UserDto = {
+  username: '',
+  name: '',
+  bio: '',
+  link: '',
+  iconS3: [],
+  postCount: 0,
+  followerCount: 0,
+  followeeCount: 0,
+  isSuperUser: false,
+};

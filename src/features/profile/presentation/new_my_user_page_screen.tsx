@@ -1,0 +1,69 @@
+import { GearSixIcon } from '@phosphor-icons/react/dist/csr/GearSix';
+import { useEffect, useState } from 'react';
+import { selectedNextTabStreamProvider } from '@/features/common/state/tab_state';
+import { useBuildContext } from '@/router';
+import { SettingsRoute } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
+import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
+import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { AppRefreshIndicator } from '@/shared/presentation/lists/app_refresh_indicator';
+import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
+import { useProviderRef, useWatch } from '@/state/react';
+import { getMyProfile, myProfileNotifierProvider } from '../state/my_profile';
+import styles from './new_my_user_page_screen.module.css';
+import { ProfileHead, ProfileHeadPlaceholder } from './profile_head';
+
+/** The signed-in person's own page. */
+export function NewMyUserPageScreen() {
+  const context = useBuildContext();
+  const l10n = useL10n();
+  const user = useWatch(myProfileNotifierProvider);
+  const { hasFailed, load } = useProfileLoading();
+  const isLoaded = user.username !== '';
+  return (
+    <div className={styles.page}>
+      <AppBar
+        title={isLoaded ? user.username : l10n.myPage}
+        leading={false}
+        actions={
+          <AppIconButton
+            icon={<GearSixIcon weight="bold" />}
+            label={l10n.settings}
+            onPressed={() => void context.router.push(SettingsRoute)}
+          />
+        }
+      />
+      <AppRefreshIndicator onRefresh={load}>
+        <ScrollArea>
+          <main>
+            {isLoaded && <ProfileHead user={user} />}
+            {!isLoaded && !hasFailed && <ProfileHeadPlaceholder />}
+            {!isLoaded && hasFailed && <AppErrorReloadWidget onReload={load} />}
+          </main>
+        </ScrollArea>
+      </AppRefreshIndicator>
+    </div>
+  );
+}
+
+/** Loads the profile when the page is opened and whenever the person comes back to its tab. */
+function useProfileLoading() {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const [hasFailed, setFailed] = useState(false);
+  const load = async () => {
+    const isIn = await getMyProfile(context, ref).then(
+      () => true,
+      () => false,
+    );
+    setFailed(!isIn);
+  };
+  useEffect(() => {
+    void load();
+    return ref.read(selectedNextTabStreamProvider).add((tab) => {
+      if (tab === 'NewMyUserRouterRoute') void load();
+    });
+  }, []);
+  return { hasFailed, load };
+}

@@ -1,0 +1,30 @@
+import type { BuildContext } from '@/router';
+import { Notifier, notifierProvider, type Ref } from '@/state';
+import { requestOwnProfile } from '../data/profile_requests';
+import { noUser, type UserDto } from '../domain/user_dto';
+
+export { getUuid } from '../data/profile_requests';
+
+export class UserNotifier extends Notifier<UserDto> {
+  override build(): UserDto {
+    return noUser;
+  }
+
+  async load(): Promise<void> {
+    const { ref } = this;
+    const user = await requestOwnProfile(ref);
+    // Emptied since, the state waits for the profile of whoever comes next.
+    if (ref === this.ref) this.state = user;
+  }
+}
+
+/** The signed-in person; nobody until their profile is loaded. */
+export const myProfileNotifierProvider = notifierProvider(() => new UserNotifier(), {
+  name: 'myProfileNotifierProvider',
+  keepAlive: true,
+});
+
+/** Loads the signed-in person's profile anew. */
+export function getMyProfile(_context: BuildContext, ref: Ref): Promise<void> {
+  return ref.notifier(myProfileNotifierProvider).load();
+}

@@ -1,0 +1,25 @@
+import { CaretRightIcon } from '@phosphor-icons/react/dist/csr/CaretRight';
+import { type Action, useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
+import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import styles from './settings_list.module.css';
+
+interface Props {
+  readonly title: string;
+  /** A promise keeps the row busy. */
+  readonly onTap: Action;
+}
+
+/** A row of a settings screen that leads somewhere. */
+export function SettingsListItem({ title, onTap }: Props) {
+  const { isBusy, run } = useBusyAction(onTap);
+  return (
+    <button type="button" className={styles.item} aria-disabled={isBusy} onClick={run}>
+      <span>{title}</span>
+      {isBusy ? (
+        <AppCircularProgressIndicator radius={8} strokeWidth={2} />
+      ) : (
+        <CaretRightIcon className={styles.caret} />
+      )}
+    </button>
+  );
+}

@@ -1,0 +1,20 @@
+import { type ReactNode, useId } from 'react';
+import styles from './settings_list.module.css';
+
+interface Props {
+  readonly title: string;
+  readonly children: ReactNode;
+}
+
+/** Settings that belong together, under their name. */
+export function SettingsSection({ title, children }: Props) {
+  const titleId = useId();
+  return (
+    <section aria-labelledby={titleId}>
+      <h2 id={titleId} className={styles.title}>
+        {title}
+      </h2>
+      <div className={styles.items}>{children}</div>
+    </section>
+  );
+}
