@@ -1,0 +1,85 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { expectAccessible, useClients } from './support/client';
+import { logIn } from './support/log_in';
+
+const openClient = useClients();
+
+const link = (address: string) => `#link=${encodeURIComponent(address)}`;
+const push = (data: object) => `#push=${encodeURIComponent(JSON.stringify(data))}`;
+const waysIn = [
+  [link('tarnvik://change_pw/?token=old'), 'ResetPasswordRoute'],
+  [link('tarnvik://theme/123/'), 'ThemeDetailRoute'],
+  [link('tarnvik://p/987/'), 'PostRoute'],
+  [link('tarnvik://collection/7/'), 'PostCollectionDetailsRoute'],
+  [link('tarnvik://settings/'), 'ConnectWithXRoute'],
+  [push({ type: 'reply-from-character' }), 'ChatRoomListRoute'],
+  [push({ type: 'add-notification-to-user', user_id: 'abc' }), 'UserRouteRoute'],
+  [push({ type: 'add-notification-to-user' }), 'NotificationRoute'],
+  ['#quick=create', 'T2iGenerateRoute'],
+  ['#quick=chat_with_oc', 'ChatStartRoute'],
+] as const;
+
+const route = (page: Page, name: string) => page.locator(`[data-route=${name}]`);
+
+test('every way into the client lands where it should', async () => {
+  const { page, context } = await openClient();
+  await page.goto(`/${link('tarnvik://someone/')}`);
+  await logIn(page);
+  await route(page, 'UserRouteRoute').waitFor();
+  await page.goBack();
+  await page.getByRole('navigation').waitFor();
+
+  for (const [fragment, name] of waysIn.filter(([fragment]) => !fragment.startsWith('#push'))) {
+    await page.evaluate((hash) => location.assign(hash), fragment);
+    await route(page, name).waitFor();
+    expect(new URL(page.url()).hash).toBe('');
+    if (name === 'ResetPasswordRoute') await page.getByRole('button', { name: 'OK' }).tap();
+    else await page.goBack();
+    await route(page, name).waitFor({ state: 'detached' });
+  }
+  for (const [fragment, name] of waysIn) {
+    const cold = await context.newPage();
+    await cold.goto(`/${fragment}`);
+    await route(cold, name).waitFor();
+    await cold.close();
+  }
+});
+
+test('the tabs keep their place, and Back never leaves them', async () => {
+  const { page } = await openClient();
+  await page.goto('/');
+  await logIn(page);
+  const tab = (name: string) => page.getByRole('navigation').getByRole('button', { name });
+  await expect.poll(() => tab('Create').getAttribute('aria-current')).toBe('page');
+  for (const name of ['Gallery', 'History', 'Chat', 'My Page']) {
+    await tab(name).tap();
+    await expectAccessible(page);
+  }
+  await page.goBack();
+  await page.goBack();
+  expect(await tab('My Page').getAttribute('aria-current')).toBe('page');
+});
+
+test('a closed service and a required update hold the user', async () => {
+  const { page, service } = await openClient({
+    prepare: async (service) => {
+      await service.control('settings', { maintenance: { textJa: '点検中', textEn: 'Closed' } });
+      await service.control('config', { android_required: '99.0.0' });
+    },
+  });
+  await page.goto('/');
+  await page.getByRole('heading', { name: 'Closed' }).waitFor();
+  await expectAccessible(page);
+  await service.control('settings', { maintenance: false });
+  await page.getByRole('button', { name: 'Reload' }).tap();
+  await logIn(page);
+  const update = page.getByRole('dialog', { name: 'Update' });
+  await update.waitFor();
+  await expectAccessible(page);
+  await page.goBack();
+  const store = page.waitForEvent('popup');
+  await update.getByRole('button', { name: 'OK' }).tap();
+  expect((await store).url()).toContain('/store/');
+  expect(await update.isVisible()).toBe(true);
+});
