@@ -1,0 +1,83 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { expectAccessible, useClients } from './support/client';
+import { logIn } from './support/log_in';
+
+const openClient = useClients();
+
+test('one person logs out and another one comes in', async () => {
+  const { page, service } = await openClient();
+  await page.goto('/');
+  await logIn(page);
+  await openSettings(page, 'hana_draws');
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Dark Mode' }).tap();
+  await page.getByRole('radio', { name: 'Dark' }).tap();
+  await expectAccessible(page);
+  await page.goBack();
+
+  await page.getByRole('button', { name: 'Logout' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Logout' }).tap();
+  await page.getByText('Have an account?').waitFor();
+  await service.control('requests', undefined, 'DELETE');
+  await logIn(page, 'staff@example.com');
+  await openSettings(page, 'velmora_staff');
+
+  const requests = await service.control<{ authorization?: string }[]>('requests');
+  const senders = new Set(requests.map(({ authorization }) => authorization));
+  senders.delete(undefined);
+  expect([...senders]).toEqual(['access token of staff@example.com']);
+});
+
+test('a deleted account is left for good', async () => {
+  const { page, service } = await openClient();
+  await page.goto('/');
+  await logIn(page);
+  await openSettings(page, 'hana_draws');
+  await page.getByRole('button', { name: 'Delete Account' }).tap();
+  await page.getByRole('textbox', { name: 'Reason for deletion' }).fill('I draw by hand now.');
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Delete', exact: true }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).tap();
+  await page.getByText('Have an account?').waitFor();
+
+  const { documents } = await service.control<{ documents: unknown }>('cloud');
+  expect(documents).toMatchObject({
+    DeleteReason: [{ fields: { 削除の理由: 'I draw by hand now.', ID: 'hana_draws' } }],
+  });
+  await logIn(page);
+  await page.getByText('Wrong email address or password').waitFor();
+});
+
+test('whoever is frozen out can appeal and log out, and nothing else', async () => {
+  const { page, service } = await openClient();
+  await service.control('restriction', {
+    email: 'member@example.com',
+    warning_type: 1,
+    restrict_until: '2099-01-01T00:00:00Z',
+    cause: 2,
+  });
+  await page.goto('/');
+  await logIn(page);
+  const notice = page.getByRole('dialog', { name: 'Your account has been permanently banned' });
+  await notice.waitFor();
+  await page.goBack();
+  await expectAccessible(page);
+
+  await notice.getByRole('button', { name: 'Object to a decision' }).tap();
+  await page.getByRole('textbox', { name: 'Mail Address' }).fill('hana@example.com');
+  await page.getByRole('textbox', { name: 'Reason for objection' }).fill('Only clouds.');
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Send' }).tap();
+  await page.getByText('Submitted').waitFor();
+
+  await notice.getByRole('button', { name: 'Logout' }).tap();
+  await page.getByText('Have an account?').waitFor();
+});
+
+async function openSettings(page: Page, username: string): Promise<void> {
+  await page.getByRole('button', { name: 'My Page' }).tap();
+  await page.getByRole('heading', { name: username }).waitFor();
+  await page.getByRole('button', { name: 'Settings' }).tap();
+  await page.getByRole('heading', { name: 'Settings' }).waitFor();
+}
