@@ -1,4 +1,5 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
+import { logIn } from '../../e2e/support/log_in';
 import { startService } from '../../service/app';
 
 const slowdown = 4;
@@ -11,7 +12,10 @@ interface Figure {
 async function main(): Promise<void> {
   const service = await startService({ port: 0, client: 'dist' });
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
-  const figures = [...(await measureFirstScreen(browser, service.url))];
+  const figures = [
+    ...(await measureFirstScreen(browser, service.url)),
+    await measureCreateTab(browser, service.url),
+  ];
   for (const { name, value } of figures) console.log(`${name.padEnd(64)} ${value}`);
   await browser.close();
   await service.close();
@@ -40,6 +44,24 @@ async function measureFirstScreen(browser: Browser, url: string): Promise<readon
       value: `${milliseconds.toFixed()} ms`,
     },
   ];
+}
+
+/** What somebody waits for who opens the client again, as most starts are. */
+async function measureCreateTab(browser: Browser, url: string): Promise<Figure> {
+  const page = await openPhone(browser);
+  await page.goto(url);
+  await logIn(page);
+  await page.getByRole('navigation').waitFor();
+  await page.goto('about:blank');
+  const startedAt = performance.now();
+  await page.goto(url);
+  await page.locator('[data-route=GenerateRoute]').waitFor();
+  const milliseconds = performance.now() - startedAt;
+  await page.context().close();
+  return {
+    name: `Signed-in start: usable Create tab, processor ÷ ${slowdown}`,
+    value: `${milliseconds.toFixed()} ms`,
+  };
 }
 
 async function openPhone(browser: Browser): Promise<Page> {

@@ -62,7 +62,6 @@ export interface JoinedFeatures {
   ) => Promise<void>;
   readonly inviteMissionClearDialog?: (mission: InviteMission) => ReactNode;
 
-  readonly clearImageCache?: () => Promise<void>;
   readonly checkLoginObj?: (ref: Ref) => void;
   readonly getRestrictData?: (context: BuildContext, ref: Ref) => Promise<void>;
   readonly getMyProfile?: (context: BuildContext, ref: Ref) => Promise<void>;

@@ -15,15 +15,13 @@ export async function runLaunchSequence(
   ref: Ref,
   isLaunch: boolean,
 ): Promise<void> {
-  const { checkLoginObj, getRestrictData, clearImageCache } = ref.read(joinedFeaturesProvider);
+  const { checkLoginObj, getRestrictData } = ref.read(joinedFeaturesProvider);
   void versionCheck(context, ref);
   await delay(pause);
   if (!context.mounted) return;
   await showAppPopup(context, ref, isLaunch);
   if (AuthPrefsDataSource.shouldCheckLoginObject(ref) && context.mounted) checkLoginObj?.(ref);
-  // A failure is reported, but it must not keep the Create tab waiting.
-  await getRestrictData?.(context, ref).catch(reportError);
+  await getRestrictData?.(context, ref);
   await delay(pause);
-  await clearImageCache?.();
   ref.notifier(isPopupDoneProvider).set(true);
 }

@@ -19,7 +19,7 @@ export function ErrorScreen({ statusCode, errorType }: ErrorRouteArgs) {
           {message}({generateErrorCode(statusCode, errorType)})
         </h1>
         <ReloadLink />
-        <img src={assets.errorImage} alt="" />
+        <img src={assets.errorImage} width={240} alt="" />
       </main>
     </div>
   );

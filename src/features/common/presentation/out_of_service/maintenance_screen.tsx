@@ -31,7 +31,12 @@ export function MaintenanceScreen({ textJa, textEn }: MaintenanceRouteArgs) {
         <h1 className={styles.message}>{l10n.localeName === 'ja' ? textJa : textEn}</h1>
         <ReloadLink />
         {/* biome-ignore lint/a11y/noStaticElementInteractions: hidden from all but the staff */}
-        <img src={assets.errorImage} alt="" onDoubleClick={() => countDoubleTap(context, ref)} />
+        <img
+          src={assets.errorImage}
+          width={240}
+          alt=""
+          onDoubleClick={() => countDoubleTap(context, ref)}
+        />
         <p className={styles.info}>{l10n.inMaintenanceDetailInfo}</p>
         <NewsButton icon={assets.icons.x} name="X (Twitter)" onPressed={openX} />
         <NewsButton icon={assets.icons.discord} name="Discord" onPressed={openCommunityChat} />
