@@ -10,6 +10,7 @@ import { newOfficialNotificationProvider } from '@/features/notifications/state/
 import type { L10n } from '@/gen_l10n/l10n';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { ScaleDown } from '@/shared/presentation/layout/scale_down';
 import { appNotificationBadgeCountProvider } from '@/shared/services/app_badge_counter';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { TabName } from '../domain/tab_layout';
@@ -44,7 +45,9 @@ export function BottomNavigationBar({ names, activeIndex, onSelect }: Props) {
           onClick={() => onSelect(index)}
         >
           <span className={styles.icon}>{icons[name]}</span>
-          <span className={styles.label}>{labelOf(name, l10n, isQuestOpen)}</span>
+          <span className={styles.label}>
+            <ScaleDown>{labelOf(name, l10n, isQuestOpen)}</ScaleDown>
+          </span>
         </button>
       ))}
     </nav>
