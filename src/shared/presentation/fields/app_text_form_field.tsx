@@ -19,6 +19,9 @@ import { staysWithinLines } from './visual_lines';
 
 type TextElement = HTMLInputElement | HTMLTextAreaElement;
 
+/** Other browsers need a copy of the text, which is laid out again at every key. */
+const growsWithText = globalThis.CSS?.supports('field-sizing', 'content') ?? false;
+
 export interface AppTextFormFieldProps {
   readonly value: string;
   readonly onChanged: (text: string) => void;
@@ -67,6 +70,7 @@ export function AppTextFormField(props: AppTextFormFieldProps) {
   useImperativeHandle(props.ref, () => element.current!);
 
   const isMultiline = maxLines > 1;
+  const needsCopy = !growsWithText || props.maxVisualLines !== undefined || props.drawText;
   const isPlainText = keyboardType === 'text' && !isPassword;
   const field = {
     className: styles.text,
@@ -102,7 +106,7 @@ export function AppTextFormField(props: AppTextFormFieldProps) {
               {...field}
             />
           )}
-          {isMultiline && (
+          {isMultiline && needsCopy && (
             <div ref={measure} className={styles.measure} aria-hidden="true">
               {props.drawText?.(value) ?? value}
               {'\u200b'}
