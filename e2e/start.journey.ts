@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { expectAccessible, useClients } from './support/client';
+import { logIn } from './support/log_in';
+
+const openClient = useClients();
+
+test.each([
+  { what: 'no session', body: undefined, status: undefined, shows: 'Click here to Log In' },
+  { what: 'a 500', body: 'Down', status: 500, shows: '(ERR_500000)' },
+  { what: 'no connection', body: undefined, status: 0, shows: '(ERR_503000)' },
+  { what: 'an answer that makes no sense', body: {}, status: 200, shows: '(ERR_503000)' },
+])('the first screen follows the service: $what', async ({ status, body, shows }) => {
+  const { page, service } = await openClient({
+    prepare: async (service) => {
+      // The browser asks again by itself where a connection was cut.
+      const failure = { path: '/status/', status, body, times: 9 };
+      if (status !== undefined) await service.control('fail', failure);
+    },
+  });
+  await page.goto('/');
+  await page.getByText(shows).waitFor();
+  await expectAccessible(page);
+  if (status === undefined) return;
+  await service.control('fail', undefined, 'DELETE');
+  await page.getByRole('button', { name: 'Reload' }).tap();
+  await page.getByText('Click here to Log In').waitFor();
+});
+
+test('a session whose access has run out goes on, and nothing readable keeps its tokens', async () => {
+  const { page, service } = await openClient({
+    prepare: (service) => service.control('settings', { accessTokenSeconds: 60 }),
+  });
+  await page.goto('/');
+  await logIn(page);
+  await page.getByRole('navigation').waitFor();
+  await service.control('time', { advanceSeconds: 3600 });
+  await page.reload();
+  await page.getByRole('navigation').waitFor();
+
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+  expect(stored).not.toMatch(/velmora-demo|eyJ|refresh|access/i);
+});
+
+test('a client without its settings says what to do', async () => {
+  const { page } = await openClient({
+    prepare: (service) => service.control('fail', { path: '/settings.json', status: 500 }),
+  });
+  await page.goto('/');
+  await page.getByText('A network error has occurred.').waitFor();
+  await page.getByRole('button', { name: 'Reload' }).tap();
+  await page.getByText('Click here to Log In').waitFor();
+});
