@@ -137,6 +137,12 @@ export class ABTestConfig {
     return this.remote.getInt('rookie_bonus');
   }
 
+  /** How often a free ticket comes back; every two hours unless a sensible number is set. */
+  get ticketIntervalHours(): number {
+    const hours = this.remote.getInt('ticket_interval_hours');
+    return hours >= 1 && hours <= 24 ? hours : 2;
+  }
+
   get isWhaleLeagueAvailable(): boolean {
     return this.remote.getBool('is_whale_league_available');
   }

@@ -1,9 +1,9 @@
 import { assets } from '@/gen/assets';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { type Length, s } from '@/shared/themes/scale';
-import { formatNumberWithCommas } from '@/shared/utils/numbers';
 import { useWatch } from '@/state/react';
 import { asyncDiamondProvider, knownBalance } from '../state/diamond_state';
+import { countText, ticketText } from './balance_texts';
 import styles from './holding_diamonds.module.css';
 import { TicketImage } from './ticket_image';
 
@@ -15,9 +15,7 @@ interface Props {
 /** The user's tickets and diamonds, under the buttons that spend them. */
 export function HoldingDiamonds({ horizontalPadding, showTicket }: Props) {
   const l10n = useL10n();
-  const diamond = useWatch(asyncDiamondProvider, knownBalance);
-  const count = (value: number | undefined) =>
-    value === undefined ? ' - ' : formatNumberWithCommas(value);
+  const balance = useWatch(asyncDiamondProvider, knownBalance);
   return (
     <div className={styles.column} style={{ padding: `0 ${lengthText(horizontalPadding)}` }}>
       {showTicket && (
@@ -25,9 +23,7 @@ export function HoldingDiamonds({ horizontalPadding, showTicket }: Props) {
           {l10n.freeTicket}
           <span className={styles.amount}>
             <TicketImage width={s(28)} inverted={true} />
-            {diamond
-              ? `${count(diamond.hasTicketCount)}/${count(diamond.maxTicketCount)}`
-              : count(undefined)}
+            {ticketText(balance)}
           </span>
         </div>
       )}
@@ -35,9 +31,9 @@ export function HoldingDiamonds({ horizontalPadding, showTicket }: Props) {
         {l10n.diamondCount}
         <span className={styles.amount}>
           <img className={styles.diamond} src={assets.items.diamondBlue} alt="" />
-          {count(diamond?.expDiamondCount)}
+          {countText(balance?.expDiamondCount)}
           <img className={styles.diamond} src={assets.items.diamondOrange} alt="" />
-          {count(diamond?.superDiamondCount)}
+          {countText(balance?.superDiamondCount)}
         </span>
       </div>
     </div>

@@ -1,0 +1,36 @@
+import { isInForeground, onResume } from '@/platform/app_life';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { provider } from '@/state';
+import { timeUntilNextTicket } from '../domain/ticket_countdown';
+import { asyncDiamondProvider } from './diamond_state';
+
+/** The service has refilled the tickets by then. */
+const refillTime = 15_000;
+
+/**
+ * Asks for the balance anew when tickets have come back and when the user returns to the client. All
+ * headers watch this one, so it happens once, however many there are.
+ */
+export const balanceRefreshProvider = provider(
+  (ref) => {
+    const refresh = () => ref.invalidate(asyncDiamondProvider);
+    let timer: ReturnType<typeof setTimeout>;
+    const waitForTicket = () => {
+      const { ticketIntervalHours } = ref.read(abTestConfigProvider);
+      timer = setTimeout(
+        () => {
+          if (isInForeground()) refresh();
+          waitForTicket();
+        },
+        timeUntilNextTicket(Date.now() - refillTime, ticketIntervalHours),
+      );
+    };
+    waitForTicket();
+    const stopListening = onResume(refresh);
+    ref.onDispose(() => {
+      clearTimeout(timer);
+      stopListening();
+    });
+  },
+  { name: 'balanceRefreshProvider' },
+);

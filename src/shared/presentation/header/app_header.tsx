@@ -1,0 +1,112 @@
+import { QuestionIcon } from '@phosphor-icons/react/dist/csr/Question';
+import { type RefObject, useEffect } from 'react';
+import { countText } from '@/features/diamond_and_ticket/presentation/balance_texts';
+import { LevelDialog } from '@/features/diamond_and_ticket/presentation/level_dialog';
+import { balanceRefreshProvider } from '@/features/diamond_and_ticket/state/balance_refresh';
+import {
+  asyncDiamondProvider,
+  knownBalance,
+} from '@/features/diamond_and_ticket/state/diamond_state';
+import { promptProvider } from '@/features/gen_common/state/prompt_state';
+import { getLevelCheck } from '@/features/level/state/level_state';
+import { assets } from '@/gen/assets';
+import { useBuildContext } from '@/router';
+import { ExplainLevelRoute } from '@/router/routes';
+import { useControlNames } from '@/shared/l10n/control_names';
+import { useProviderRef, useWatch } from '@/state/react';
+import { AppPopButton } from '../buttons/app_pop_button';
+import { showAppDialog } from '../dialogs/show_app_dialog';
+import { ScaleDown } from '../layout/scale_down';
+import styles from './app_header.module.css';
+import { LevelPart, TicketPart } from './header_parts';
+import { useLevelTicketTutorial } from './use_level_ticket_tutorial';
+
+const productName = 'Velmora';
+
+interface Props {
+  /** The product's name is drawn as its logo, which brings the page back to its top. */
+  readonly title?: string;
+  readonly hasBackButton?: boolean;
+  /** What the logo scrolls to the top. */
+  readonly scroller?: RefObject<HTMLElement | null>;
+  readonly shouldFetchLevel?: boolean;
+  /** Whether new accounts are shown the level and the tickets on this very header. */
+  readonly hasTutorialKeys?: boolean;
+}
+
+/** The head of the main pages: what the user owns, and how far they have come. */
+export function AppHeader(props: Props) {
+  const { title, hasBackButton = false, scroller, shouldFetchLevel = false } = props;
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const names = useControlNames();
+  const targets = useLevelTicketTutorial(props.hasTutorialKeys ?? false);
+  useWatch(balanceRefreshProvider);
+  useEffect(() => {
+    if (shouldFetchLevel) void getLevelCheck(ref);
+  }, []);
+
+  const leave = () => {
+    context.router.pop();
+    ref.notifier(promptProvider).set('');
+  };
+  const openLevel = () => {
+    void getLevelCheck(ref);
+    ref.invalidate(asyncDiamondProvider);
+    showAppDialog(context, () => <LevelDialog />);
+  };
+  const explainLevel = () => {
+    ref.invalidate(asyncDiamondProvider);
+    void context.router.push(ExplainLevelRoute);
+  };
+  return (
+    <header className={styles.header}>
+      <div className={styles.top}>
+        {hasBackButton && <AppPopButton onPressed={leave} />}
+        {title === productName && (
+          <button
+            type="button"
+            className={styles.logo}
+            onClick={() => scroller?.current?.scrollTo({ top: 0, behavior: 'smooth' })}
+          >
+            <img src={assets.logoRemoveBackground} alt={productName} />
+          </button>
+        )}
+        {title && title !== productName && (
+          <h1 className={styles.title}>
+            <ScaleDown>{title}</ScaleDown>
+          </h1>
+        )}
+        <Diamonds />
+      </div>
+      <div className={styles.strip}>
+        <button type="button" className={styles.progress} onClick={openLevel}>
+          <ScaleDown>
+            <LevelPart ref={targets.level} />
+            <TicketPart ref={targets.ticket} />
+          </ScaleDown>
+        </button>
+        <button
+          type="button"
+          className={styles.help}
+          aria-label={names.help}
+          onClick={explainLevel}
+        >
+          <QuestionIcon weight="bold" />
+        </button>
+      </div>
+    </header>
+  );
+}
+
+function Diamonds() {
+  const balance = useWatch(asyncDiamondProvider, knownBalance);
+  return (
+    <div className={styles.diamonds}>
+      <img src={assets.items.diamondBlue} alt="" />
+      {countText(balance?.expDiamondCount)}
+      <img src={assets.items.diamondOrange} alt="" />
+      {countText(balance?.superDiamondCount)}
+    </div>
+  );
+}

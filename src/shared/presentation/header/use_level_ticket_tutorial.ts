@@ -1,0 +1,37 @@
+import { useEffect, useRef } from 'react';
+import {
+  shouldShowLevelTicketTutorialProvider,
+  showLevelTicketTutorial,
+} from '@/features/diamond_and_ticket/presentation/show_level_ticket_tutorial';
+import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
+import { tutorialManagerProvider } from '@/features/gen_theme/state/tutorial_manager';
+import { useBuildContext, usePageIsVisible } from '@/router';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { useProviderRef, useWatch } from '@/state/react';
+
+/**
+ * Explains the header to a new account, after the tutorials of themes and of the history. Gives what
+ * is pointed at.
+ */
+export function useLevelTicketTutorial(isHere: boolean) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const level = useRef<HTMLSpanElement>(null);
+  const ticket = useRef<HTMLSpanElement>(null);
+  const isVisible = usePageIsVisible();
+  const isHistoryKnown = useWatch(historyTutorialManagerProvider) === 'end';
+  const { isFinished } = useWatch(tutorialManagerProvider);
+  const isDue = isHere && isVisible && isHistoryKnown && isFinished;
+
+  useEffect(() => {
+    if (!isDue || context.router.canPop()) return;
+    if (!ref.read(shouldShowLevelTicketTutorialProvider)) return;
+    const isShown = ref.read(abTestConfigProvider).showLevelTicketTutorial;
+    ref.read(amplitudeServiceProvider).logEvent('viewLevelTicketForTheFirstTime', {
+      'show level ticket tutorial': isShown,
+    });
+    if (isShown) void showLevelTicketTutorial(context, ref, { level, ticket });
+  }, [isDue]);
+  return { level, ticket };
+}

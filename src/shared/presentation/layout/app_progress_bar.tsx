@@ -1,0 +1,18 @@
+import type { Length } from '@/shared/themes/scale';
+import styles from './app_progress_bar.module.css';
+
+interface Props {
+  /** From 0 to 1. */
+  readonly value: number;
+  readonly width?: Length;
+  readonly trackColor?: string;
+}
+
+/** How far something has come. The number beside it says the same in words. */
+export function AppProgressBar({ value, width = '100%', trackColor }: Props) {
+  return (
+    <span className={styles.track} style={{ width, background: trackColor }} aria-hidden="true">
+      <span className={styles.done} style={{ translate: `${(value - 1) * 100}%` }} />
+    </span>
+  );
+}
