@@ -11,6 +11,7 @@ import { flagAt, optionalTextAt } from '@/shared/model/json';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { trackSignUp } from '@/shared/services/analytics/track';
+import { crashReporterProvider } from '@/shared/services/device_providers';
 import { provider, type Ref } from '@/state';
 import { LoginMethodStorage, loginMethodText } from '../data/login_method_storage';
 import { postForm, readSecret } from '../data/session_requests';
@@ -49,7 +50,7 @@ export const Authentication = {
     try {
       await exchange(context, ref, kind, account);
     } catch (error) {
-      reportError(error);
+      ref.read(crashReporterProvider).record(error, { fatal: false });
       fail(context.l10n.errorOccurred);
     }
   },
@@ -58,7 +59,7 @@ export const Authentication = {
     try {
       await ref.read(accountSignInProvider).signOut();
     } catch (error) {
-      reportError(error);
+      ref.read(crashReporterProvider).record(error, { fatal: false });
       if (!context.mounted) return;
       const message = context.l10n.errorOccurredSigningOutFromFirebase;
       showToast(context, ref, message, { type: 'error' });

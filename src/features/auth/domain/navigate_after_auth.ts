@@ -1,6 +1,7 @@
 import { shouldRequestNotification } from '@/features/notifications/domain/notification_permission';
 import type { BuildContext } from '@/router';
 import { NotificationPermissionRoute, RouteContainer } from '@/router/routes';
+import { crashReporterProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
 
 /** Where every sign-in ends: in the tab shell, by way of the question about notifications. */
@@ -10,7 +11,9 @@ export async function navigateAfterAuth(
   { isLaunch }: { readonly isLaunch: boolean },
 ): Promise<void> {
   // Push messaging that fails keeps nobody out.
-  const mustAsk = await shouldRequestNotification(context, ref).catch(reportError);
+  const mustAsk = await shouldRequestNotification(context, ref).catch((error) =>
+    ref.read(crashReporterProvider).record(error, { fatal: false }),
+  );
   if (!context.mounted) return;
   if (mustAsk) void context.router.push(NotificationPermissionRoute({ isLaunch }));
   else await context.router.replaceAll([RouteContainer({ isLaunch })]);

@@ -1,4 +1,5 @@
 import { tabTypeProvider } from '@/features/common/state/tab_state';
+import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { BirthdayRoute } from '@/router/routes';
@@ -34,6 +35,7 @@ export async function postLogin(
   ref.read(amplitudeServiceProvider).logEvent('login');
   if (!context.mounted) return true;
 
+  ref.invalidate(asyncDiamondProvider);
   void getMyProfile(context, ref);
   if (isBirthdayPending) void context.router.push(BirthdayRoute);
   else await navigateAfterAuth(context, ref, { isLaunch: false });

@@ -15,16 +15,18 @@ export function AuthPage({ title, form, hasWayBack = true, children }: Props) {
   return (
     <div className={styles.page}>
       <AppBar title={title} {...(hasWayBack ? {} : { leading: false })} />
-      <ScrollArea>
-        <form
-          ref={form}
-          className={styles.column}
-          noValidate
-          onSubmit={(event) => event.preventDefault()}
-        >
-          {children}
-        </form>
-      </ScrollArea>
+      <main className={styles.content}>
+        <ScrollArea>
+          <form
+            ref={form}
+            className={styles.column}
+            noValidate
+            onSubmit={(event) => event.preventDefault()}
+          >
+            {children}
+          </form>
+        </ScrollArea>
+      </main>
     </div>
   );
 }

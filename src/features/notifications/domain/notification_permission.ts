@@ -3,7 +3,7 @@ import type { BuildContext } from '@/router';
 import { RouteContainer } from '@/router/routes';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import { pushProvider } from '@/shared/services/device_providers';
+import { crashReporterProvider, pushProvider } from '@/shared/services/device_providers';
 import { provider, type Ref } from '@/state';
 
 const registrationProvider = provider(() => ({ isDone: false }), {
@@ -46,7 +46,9 @@ export async function requestNotificationPermission(
   if (answer === 'granted') {
     analytics.logEvent('notificationPermission', { Status: 'Authorized' });
     // Without push messaging the user still goes on.
-    const token = await push.token().catch(reportError);
+    const token = await push
+      .token()
+      .catch((error) => ref.read(crashReporterProvider).record(error, { fatal: false }));
     if (context.mounted && token) void postDeviceToken(context, ref, token);
     settleQuestion(ref);
   }

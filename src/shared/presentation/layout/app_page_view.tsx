@@ -41,7 +41,8 @@ export function AppPageView({ controller, children }: Props) {
     first.current = 0;
   };
   return (
-    <div ref={start} className={styles.view} onScroll={controller.onScroll}>
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: with the focus, the arrow keys turn the pages
+    <div ref={start} className={styles.view} tabIndex={0} onScroll={controller.onScroll}>
       {Children.map(children, (page, index) => (
         <div className={styles.page} inert={index !== controller.page}>
           {page}

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { preload } from 'react-dom';
 import { assets } from '@/gen/assets';
 import type { L10n } from '@/gen_l10n/l10n';
 import { useBackInterceptor, useBuildContext } from '@/router';
@@ -8,16 +9,21 @@ import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_bu
 import { AppPageView, usePageController } from '@/shared/presentation/layout/app_page_view';
 import { CustomPageIndicator } from '@/shared/presentation/layout/custom_page_indicator';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import { useProviderRef } from '@/state/react';
+import { themeChoiceProvider } from '@/shared/themes/theme_choice';
+import { useProviderRef, useWatch } from '@/state/react';
 import { LineDivider, TextLink } from '../auth_page';
 import { startAsGuest } from '../start_as_guest';
 import styles from './onboarding_page.module.css';
+
+// This code arrives while start-up still waits for other things, and so can the first picture.
+preload(assets.onboarding.signUp.onboarding01, { as: 'image', fetchPriority: 'high' });
 
 /** The first screen of everybody who is not signed in. */
 export function OnboardingPage() {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
+  const theme = useWatch(themeChoiceProvider);
   const controller = usePageController();
   const pages = introduction(l10n);
   useBackInterceptor(() => true);
@@ -37,13 +43,19 @@ export function OnboardingPage() {
           </section>
         ))}
       </AppPageView>
-      <CustomPageIndicator controller={controller} count={pages.length} dotSize={8} spacing={4} />
+      <CustomPageIndicator
+        controller={controller}
+        count={pages.length}
+        dotSize={8}
+        spacing={4}
+        isDarkStyle={theme === 'dark'}
+      />
       <div className={styles.panel}>
         <p className={styles.label}>{l10n.firstVisiterShould}</p>
         <AppElevatedButton
           text={l10n.createOCFirst}
           width="100%"
-          height="calc(48 * var(--r))"
+          height="max(44px, calc(48 * var(--r)))"
           isGradient
           onPressed={() => startAsGuest(context)}
         />

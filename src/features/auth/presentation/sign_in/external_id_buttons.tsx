@@ -24,23 +24,25 @@ export function ExternalIdButtons({ mayStart }: Props) {
   const start = async (kind: AccountKind) => {
     if (mayStart === undefined || (await mayStart())) await signInWith(context, ref, kind);
   };
-  const look = { width: '100%', height: s(48), foregroundColor: 'var(--text-high-emphasis)' };
+  const look = {
+    width: '100%',
+    height: s(48),
+    foregroundColor: 'var(--text-high-emphasis)',
+    borderColor: 'var(--icons-disabled)',
+    isIconLeading: true,
+  };
   return (
     <div className={styles.buttons}>
       <AppOutlinedButton
         {...look}
         text={l10n.continueWithApple}
         icon={<span className={styles.apple} />}
-        isIconLeading
-        borderColor="var(--border-accent-gray)"
         onPressedAsync={() => start('apple')}
       />
       <AppOutlinedButton
         {...look}
         text={l10n.continueWithGoogle}
         icon={<img className={styles.google} src={assets.icons.google} alt="" />}
-        isIconLeading
-        borderColor="var(--border-accent-gray)"
         onPressedAsync={() => start('google')}
       />
     </div>

@@ -1,0 +1,124 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { expectAccessible, type LocalService, useClients } from './support/client';
+import { logIn } from './support/log_in';
+
+const openClient = useClients();
+
+interface Mail {
+  readonly code: string;
+  readonly link: string;
+}
+
+async function newestMail(service: LocalService): Promise<Mail> {
+  const [mail] = await service.control<Mail[]>('mail');
+  return mail!;
+}
+
+async function openSignUp(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Create Your Original Character First' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign up now' }).tap();
+  await arrived(page, 'Sign Up');
+}
+
+/** The page on top: those that are leaving can still be seen for a moment. */
+const shown = (page: Page) => page.locator('[data-route]:not([inert])');
+const arrived = (page: Page, title: string) =>
+  shown(page).getByRole('heading', { name: title, exact: true }).waitFor();
+const field = (page: Page, name: string) => shown(page).getByRole('textbox', { name });
+const tap = (page: Page, name: string) =>
+  shown(page).getByRole('button', { name, exact: true }).tap();
+
+test('a sign-up survives a reload at each of its steps', async () => {
+  const { page, context, service } = await openClient();
+  await context.grantPermissions(['notifications']);
+  await page.goto('/');
+  await openSignUp(page);
+  await field(page, 'Email').fill('fresh@example.com');
+  await field(page, 'password').fill('12345678');
+  await tap(page, 'Continue with Email');
+  await page.getByText('at least one half-width alphabetical character').waitFor();
+  await expectAccessible(page);
+  await field(page, 'password').fill('any.sign: works1');
+  await tap(page, 'Continue with Email');
+  await page.getByText('to fresh@example.com').waitFor();
+
+  await page.reload();
+  await openSignUp(page);
+  await tap(page, 'Go to code authentication screen');
+  await arrived(page, 'Enter PIN Code');
+  await expectAccessible(page);
+  const code = field(page, 'Confirm Code');
+  await code.fill('12');
+  await tap(page, 'Continue');
+  await page.getByText('Wrong PIN Code').waitFor();
+  await code.fill((await newestMail(service)).code);
+  await tap(page, 'Continue');
+
+  // The password was never stored, so it has to be given once more.
+  await arrived(page, 'Log In');
+  await field(page, 'password').fill('any.sign: works1');
+  await tap(page, 'Log In');
+  await arrived(page, 'Register Birthday');
+
+  await page.reload();
+  await page.getByLabel('Birthday').fill('2022-12-31');
+  await tap(page, 'Continue');
+  await page.getByText('please get the consent').waitFor();
+  await expectAccessible(page);
+  expect(await service.requests('/profile/edit/')).toEqual([]);
+  await page.getByRole('checkbox').check();
+  await tap(page, 'Continue');
+  await page.getByRole('navigation').waitFor();
+  expect(await service.requests('/profile/edit/')).toMatchObject([
+    { body: { username: 'fresh', year: '2022', month: '12', day: '31' }, status: 200 },
+  ]);
+});
+
+test('a forgotten password is replaced by the link in the mail', async () => {
+  const { page, service } = await openClient();
+  await page.goto('/');
+  await tap(page, 'Click here to Log In');
+  await arrived(page, 'Log In');
+  await expectAccessible(page);
+  await tap(page, 'Forgot password?');
+  await arrived(page, 'Reset Password');
+  await field(page, 'Email').fill('member@example.com');
+  await tap(page, 'Send');
+  await page.getByText("We've sent you an email").waitFor();
+
+  const { link } = await newestMail(service);
+  await page.goto('about:blank');
+  await page.goto(link);
+  await field(page, 'password').fill('a-better.one');
+  await expectAccessible(page);
+  await tap(page, 'Change Password');
+  await arrived(page, 'Log In');
+
+  await page.goto('about:blank');
+  await page.goto(link);
+  await page.getByText('This URL is invalid').waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'OK' }).tap();
+  await shown(page).getByText('Have an account?').waitFor();
+  await logIn(page);
+  await page.getByText('Wrong email address or password').waitFor();
+  await field(page, 'password').fill('a-better.one');
+  await tap(page, 'Log In');
+  await page.getByRole('navigation').waitFor();
+});
+
+test('a refused Google account can be tried again, a new one owes its birthday', async () => {
+  const { page, context } = await openClient();
+  await context.grantPermissions(['notifications']);
+  await page.goto('/');
+  await tap(page, 'Click here to Log In');
+  for (const [person, next] of [
+    ['Max', 'Error occurred while accessing credentials'],
+    ['Aoi', 'Register Birthday'],
+  ] as const) {
+    const window = context.waitForEvent('page');
+    await tap(page, 'Continue with Google');
+    await (await window).getByRole('button', { name: person }).click();
+    await page.getByText(next).waitFor();
+  }
+});

@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { en } from '@/gen_l10n/en';
+import { preferenceProvider } from '@/shared/config/preference_provider';
+import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
+import {
+  analyticsProvider,
+  attributionProvider,
+  pushProvider,
+} from '@/shared/services/device_providers';
+import { override } from '@/state';
+import { startTestClient, type TestClient } from '@/testing/test_client';
+import { signUpSteps, storedSignUpStep } from '../state/sign_up_step';
+import { finishSignUp } from './finish_sign_up';
+import { oneSignInAtATime } from './one_sign_in_at_a_time';
+import { startSession } from './start_session';
+
+let client: TestClient;
+
+beforeEach(async () => {
+  const silent = { logEvent() {}, setUserProperty() {}, start: async () => {} };
+  client = await startTestClient([
+    override(initialL10nProvider, en),
+    override(analyticsProvider, silent),
+    override(attributionProvider, silent),
+    override(pushProvider, { needsPermission: async () => true } as never),
+  ]);
+});
+afterEach(() => client.close());
+
+const { codePending, codeAccepted, birthdayPending, finished } = signUpSteps;
+
+test.each([
+  ['a new account', true, undefined, 'old@example.com', birthdayPending],
+  ['a known account', false, undefined, 'hana@example.com', finished],
+  ['who left before the birthday', false, birthdayPending, 'hana@example.com', birthdayPending],
+  ['who left after the code', false, codeAccepted, 'Hana@example.com', birthdayPending],
+  ['who left before the code', false, codePending, 'hana@example.com', finished],
+  ['somebody else on the device', false, birthdayPending, 'old@example.com', finished],
+])('%s signs in', async (_who, isNewAccount, step, stored, expected) => {
+  const { ref } = client;
+  const preferences = ref.read(preferenceProvider);
+  await preferences.set('email', stored);
+  if (step !== undefined) await preferences.set('signup', step);
+  const tokens = { refresh: 'r', access: 'a' };
+  await startSession(ref, { tokens, email: 'hana@example.com', isNewAccount });
+  expect(storedSignUpStep(ref)).toBe(expected);
+});
+
+test('the birthday leaves the rest of the profile as it is', async () => {
+  const { ref, context, opened } = client;
+  await client.signIn('member@example.com');
+  client.answer('/profile/me/', 500);
+  await expect(finishSignUp(context, ref, new Date(2000, 0, 1))).rejects.toThrow();
+  expect(client.requests('/profile/edit/')).toEqual([]);
+
+  await finishSignUp(context, ref, new Date(2000, 0, 1));
+  expect(client.requests('/profile/edit/')).toMatchObject([
+    {
+      body: {
+        name: 'Hana',
+        username: 'hana_draws',
+        bio: expect.stringContaining('Watercolour'),
+        link: 'https://example.com/hana',
+        year: '2000',
+        month: '1',
+        day: '1',
+      },
+    },
+  ]);
+  expect(storedSignUpStep(ref)).toBe(finished);
+  expect(opened.at(-1)?.name).toBe('NotificationPermissionRoute');
+});
+
+test('a second tap starts no second sign-in', async () => {
+  const started: string[] = [];
+  const signIn = (name: string) =>
+    oneSignInAtATime(client.ref, async () => {
+      started.push(name);
+      await Promise.reject(new Error('no connection'));
+    });
+  await Promise.allSettled([signIn('first'), signIn('second tap')]);
+  await signIn('another try').catch(() => {});
+  expect(started).toEqual(['first', 'another try']);
+});
