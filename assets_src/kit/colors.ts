@@ -6,15 +6,12 @@ export const colors = {
   violetLight: '#A753CD',
   lilac: '#D9B5E9',
   mist: '#F0E1F6',
-  cream: '#FFF6EC',
-  peach: '#FFC9A3',
   coral: '#FF7A6B',
   pink: '#FF8FB8',
   sun: '#FFC145',
   orange: '#FF8A3D',
   mint: '#5ED3C4',
   sky: '#6FB8FF',
-  ink: '#2A1538',
   white: '#FFFFFF',
 } as const;
 

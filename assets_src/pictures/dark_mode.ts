@@ -23,18 +23,18 @@ function feed(language: Language, look: Look): string {
     illustration(box(106, 40, 104), 'night', person('ren')),
     illustration(box(106, 150, 128), 'sunset', person('hana')),
     illustration(box(10, 176, 102), 'meadow', person('nori')),
-    rect(0, 252, 210, 50, 0, `fill="${look.surface}"`),
-    rect(0, 252, 210, 1, 0, `fill="${look.border}"`),
+    rect(0, 238, 210, 60, 0, `fill="${look.surface}"`),
+    rect(0, 238, 210, 1, 0, `fill="${look.border}"`),
     ...[26, 64, 142, 180].map((x, i) =>
       circle(
         x,
-        271,
+        259,
         6,
         `fill="${i === 0 ? look.primary : look.muted}" fill-opacity="${i === 0 ? 1 : 0.45}"`,
       ),
     ),
-    circle(103, 268, 14, `fill="${look.primary}"`),
-    path('M97 268 h12 M103 262 v12', 'stroke="#fff" stroke-width="2.6" stroke-linecap="round"'),
+    circle(103, 259, 14, `fill="${look.primary}"`),
+    path('M97 259 h12 M103 253 v12', 'stroke="#fff" stroke-width="2.6" stroke-linecap="round"'),
   ].join('');
 }
 
@@ -44,8 +44,11 @@ const moon = path('M8 -17 A18 18 0 1 0 17 9 A14.5 14.5 0 0 1 8 -17Z', 'fill="#FF
 /** One screen in both looks, split along a slope. */
 function bothLooks(language: Language): string {
   const evening = clipped(
-    path('M230 0 L70 360 H300 V0Z', ''),
-    `${at({ x: 43, y: 18 }, phone(214, 318, dark, feed(language, dark)))}`,
+    rect(43, 18, 214, 318, 34, ''),
+    clipped(
+      path('M230 0 L70 360 H300 V0Z', ''),
+      at({ x: 43, y: 18 }, phone(214, 318, dark, feed(language, dark))),
+    ),
   );
   return [
     backdrop(300, 360),

@@ -35,8 +35,8 @@ const popper = [
 ].join('');
 
 function ribbon(width: number, height: number, [light, base, deep]: readonly string[]): string {
-  const fold = height * 0.22;
-  const tail = height * 0.95;
+  const fold = height * 0.18;
+  const tail = Math.min(height * 0.95, width * 0.18);
   const end = `M0 ${fold} H${tail} V${height} H0 L${tail * 0.35} ${(height + fold) / 2}Z`;
   const knot = `M${tail * 0.62} ${height - fold} H${tail} V${height}Z`;
   const side = `${path(end, `fill="${base}"`)}${path(knot, `fill="${deep}"`)}`;

@@ -12,10 +12,10 @@ const apple = [
 
 const letter = 'fill="none" stroke-width="8.4" stroke-linecap="round"';
 const google = [
-  path('M25 24 H40 C40 34 33 40 24 40', `${letter} stroke="#3F7FE8" stroke-linejoin="round"`),
-  path('M24 40 C18.5 40 13.6 37 10.6 32.6', `${letter} stroke="#3BA55C"`),
-  path('M10.6 32.6 C7.4 27 7.4 21 10.6 15.4', `${letter} stroke="#F5B52E"`),
-  path('M10.6 15.4 C16.4 7 28 5.6 35 11.6', `${letter} stroke="#E8503F"`),
+  path('M25 24 H40 C40 34 33 40 24 40', `${letter} stroke="#4F8DF0" stroke-linejoin="round"`),
+  path('M24 40 C18.5 40 13.6 37 10.6 32.6', `${letter} stroke="#3DBFA8"`),
+  path('M10.6 32.6 C7.4 27 7.4 21 10.6 15.4', `${letter} stroke="#FFC145"`),
+  path('M10.6 15.4 C16.4 7 28 5.6 35 11.6', `${letter} stroke="#FF7A6B"`),
 ].join('');
 
 const discord = [

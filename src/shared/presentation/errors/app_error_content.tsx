@@ -11,7 +11,7 @@ interface Props {
 export function AppErrorContent({ title, detail }: Props) {
   return (
     <div className={styles.content} role="alert">
-      <img src={assets.errorImage} alt="" />
+      <img src={assets.errorImage} width={240} alt="" />
       <p className={styles.title}>{title}</p>
       {detail && <p>{detail}</p>}
     </div>
