@@ -163,18 +163,13 @@ export class StackRouter extends Observable {
     return this.entries.some((entry) => entry.id === id && entry.phase !== 'leaving');
   }
 
-  /** A layer has finished moving in or out. */
+  /** A layer has finished moving in or out: what was on its way out below it goes with it. */
   settled(id: number): void {
     const index = this.entries.findIndex((entry) => entry.id === id);
-    const entry = this.entries[index];
-    if (entry === undefined) return;
-    if (entry.phase === 'leaving') {
-      this.entries = this.entries.filter((other) => other !== entry);
-    } else {
-      this.entries = this.entries
-        .filter((other, place) => place > index || other.phase !== 'leaving')
-        .map((other) => (other.id === id ? { ...entry, phase: 'shown' } : other));
-    }
+    if (index < 0) return;
+    this.entries = this.entries
+      .filter((other, place) => place > index || other.phase !== 'leaving')
+      .map((other) => (other.id === id ? { ...other, phase: 'shown' } : other));
     this.changed();
   }
 
