@@ -69,7 +69,7 @@ export function AppTabPages({ tabs, canSwipe = true, children }: Props) {
     return () => clearTimeout(arrived);
   }, [tabs.index]);
 
-  useLayoutEffect(() => scrolls.current?.keepHeight(), []);
+  useLayoutEffect(() => scrolls.current?.watch(), []);
 
   const bind = useDrag(
     ({ first, last, movement: [x], velocity: [speed], direction: [way], event, cancel }) => {

@@ -3,7 +3,7 @@ import { memo, type ReactNode, useCallback, useRef } from 'react';
 import type { Identifiable, PagedAsyncValue } from '@/shared/model/paged_async_value';
 import styles from './paged_list.module.css';
 import { PagingContainer } from './paging_container';
-import { useScrollView } from './scroll_area';
+import { scrollOptions, useScrollView } from './scroll_area';
 import { useListTop } from './use_list_top';
 
 export interface PagedListProps<T extends Identifiable> {
@@ -39,9 +39,7 @@ function Rows<T extends Identifiable>({ items, renderItem, estimatedHeight, gap 
   const keyOf = useCallback((index: number) => items[index]!.contentId, [items]);
   const rows = useVirtualizer<HTMLElement, HTMLLIElement>({
     count: items.length,
-    getScrollElement: () => view.element,
-    initialOffset: view.offset,
-    observeElementOffset: (_, listener) => view.watchOffset(listener),
+    ...scrollOptions(view),
     estimateSize: () => estimatedHeight,
     getItemKey: keyOf,
     overscan: 4,

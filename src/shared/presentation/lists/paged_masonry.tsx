@@ -4,7 +4,7 @@ import type { Identifiable, PagedAsyncValue } from '@/shared/model/paged_async_v
 import { Item } from './paged_list';
 import styles from './paged_masonry.module.css';
 import { PagingContainer } from './paging_container';
-import { useScrollView } from './scroll_area';
+import { scrollOptions, useScrollView } from './scroll_area';
 import { CurrentTile } from './tile_picture';
 import { ratioBeforePicture, TilePlaces } from './tile_places';
 import { useListTop } from './use_list_top';
@@ -45,13 +45,15 @@ function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: Tile
   const places = useRef<TilePlaces>(null);
   places.current ??= new TilePlaces();
   const scrollMargin = useListTop(list);
+  const estimate = useRef(0);
+  if (estimate.current === 0) {
+    estimate.current = view.element.clientWidth / columns / ratioBeforePicture;
+  }
   const keyOf = useCallback((index: number) => items[index]!.contentId, [items]);
   const tiles = useVirtualizer<HTMLElement, HTMLLIElement>({
     count: items.length,
-    getScrollElement: () => view.element,
-    initialOffset: view.offset,
-    observeElementOffset: (_, listener) => view.watchOffset(listener),
-    estimateSize: () => (list.current?.clientWidth ?? 0) / columns / ratioBeforePicture,
+    ...scrollOptions(view),
+    estimateSize: () => estimate.current,
     getItemKey: keyOf,
     overscan: 3,
     lanes: columns,
@@ -68,6 +70,7 @@ function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: Tile
     const observer = new ResizeObserver(() => {
       if (list.current === null || list.current.clientWidth === width) return;
       width = list.current.clientWidth;
+      estimate.current = width / columns / ratioBeforePicture;
       tiles.measure();
     });
     observer.observe(list.current!);

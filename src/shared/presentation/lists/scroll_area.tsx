@@ -15,6 +15,7 @@ export interface ScrollView {
   /** Calls back with each new offset of the list's own page; gives what ends it. */
   watchOffset(listener: (offset: number, isScrolling: boolean) => void): () => void;
   offset(): number;
+  scrollTo(offset: number, behavior?: ScrollBehavior): void;
 }
 
 export const CurrentScrollView = createContext<ScrollView | undefined>(undefined);
@@ -46,6 +47,19 @@ export function useScrollView(): ScrollView {
   return view;
 }
 
+/** Has a virtualiser follow the view in place of the element, which the pages of tabs share. */
+export function scrollOptions(view: ScrollView) {
+  type Listener = Parameters<ScrollView['watchOffset']>[0];
+  type Scroll = { readonly adjustments?: number; readonly behavior?: ScrollBehavior };
+  return {
+    getScrollElement: () => view.element,
+    initialOffset: view.offset,
+    observeElementOffset: (_: unknown, listener: Listener) => view.watchOffset(listener),
+    scrollToFn: (offset: number, { adjustments = 0, behavior }: Scroll) =>
+      view.scrollTo(offset + adjustments, behavior),
+  };
+}
+
 const restAfter = 150;
 
 function viewOf(element: HTMLElement): ScrollView {
@@ -53,6 +67,7 @@ function viewOf(element: HTMLElement): ScrollView {
   return {
     element,
     offset,
+    scrollTo: (top, behavior) => element.scrollTo({ top, behavior }),
     watchOffset(listener) {
       let resting: ReturnType<typeof setTimeout>;
       const onScroll = () => {

@@ -28,8 +28,7 @@ export class TabScroll {
 
   /** Gives the page that comes its offset, before it is seen. */
   prepare(from: number, to: number): void {
-    const now = this.shared.offset();
-    this.#page(from).offset = now;
+    const now = this.#page(from).offset;
     const pinned = this.#pinnedAt();
     const page = this.#page(to);
     // While the header is in view it stays as it is; once it is gone, a page may be further down.
@@ -48,15 +47,25 @@ export class TabScroll {
     return index === this.tabs.index ? 0 : this.shared.offset() - this.#page(index).offset;
   }
 
-  /** A short page fills the view, so that the header can be scrolled away over every page. */
-  keepHeight(): () => void {
+  /**
+   * Remembers how far the shown page is scrolled, and has a short one fill the view, so that the
+   * header can be scrolled away over every page.
+   */
+  watch(): () => void {
+    // Asked for only when another page has taken over, the offset would be that of the new page.
+    const stop = this.shared.watchOffset((offset) => {
+      this.#page(this.tabs.index).offset = offset;
+    });
     const area = this.shared.element;
     const observer = new ResizeObserver(() => {
       const height = area.clientHeight - (this.tabs.bar?.offsetHeight ?? 0);
       this.place.current!.style.minHeight = `${height}px`;
     });
     observer.observe(area);
-    return () => observer.disconnect();
+    return () => {
+      stop();
+      observer.disconnect();
+    };
   }
 
   #pinnedAt(): number {
@@ -75,6 +84,9 @@ export class TabScroll {
       view: {
         element: this.shared.element,
         offset: () => (isShown() ? this.shared.offset() : page.offset),
+        scrollTo: (offset, behavior) => {
+          if (isShown()) this.shared.scrollTo(offset, behavior);
+        },
         watchOffset: (listener) => {
           listeners.add(listener);
           const stop = this.shared.watchOffset((offset, isScrolling) => {

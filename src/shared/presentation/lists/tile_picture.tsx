@@ -28,6 +28,7 @@ export function TilePicture({ children }: { readonly children: ReactNode }) {
       show: (ratio: number) => {
         element.style.aspectRatio = String(ratio);
         whole.removeAttribute('data-waits');
+        whole.firstElementChild!.animate({ opacity: [0, 1] }, 150);
       },
     };
     const remove = places.add(placed);

@@ -3,6 +3,7 @@ import { OverlayRootRoute } from '@/router/routes';
 import { scaleFactor } from '@/shared/themes/scale';
 import type { Ref } from '@/state';
 import { AppPIPView } from './app_pip_view';
+import type { Size } from './corners';
 import {
   currentPIPViewKey,
   isFloatingPIPViewProvider,
@@ -30,42 +31,46 @@ export function showPIPRoute(
     return;
   }
   ref.read(showingOverlayEntryProvider)?.close();
+  ref.notifier(currentPIPViewKey).set(key);
+  const scale = scaleFactor(context.size);
+  void openWindow(context, ref, route, {
+    width: initialFloatingWidth ?? 132 * scale,
+    height: initialFloatingHeight ?? 152 * scale,
+  });
+}
 
+async function openWindow(
+  context: BuildContext,
+  ref: Ref,
+  route: AppRoute,
+  size: Size,
+): Promise<void> {
   const caller = context.router.app;
   const client = caller.host ?? caller;
   const hosted = new AppRouter(client.table, client.ref, client);
-  const scale = scaleFactor(context.size);
-  const size = {
-    width: initialFloatingWidth ?? 132 * scale,
-    height: initialFloatingHeight ?? 152 * scale,
-  };
+  // The window takes the place of the page only once it can show the same.
+  await hosted.start([OverlayRootRoute, route]);
+
   const isExpanded = () => !ref.read(isFloatingPIPViewProvider);
   const layer = client.overlay.insert(() => <AppPIPView router={hosted} size={size} />, {
     onBack: () => isExpanded() && hosted.back(),
     backSteps: () => (isExpanded() ? hosted.backSteps : 0),
   });
+  const close = () => {
+    for (const stop of stops) stop();
+    layer.close();
+    ref.notifier(showingOverlayEntryProvider).set(undefined);
+    ref.notifier(currentPIPViewKey).set(undefined);
+  };
   const stops = [
     hosted.subscribe(() => client.changed()),
     ref.listen(isFloatingPIPViewProvider, () => client.changed()),
-  ];
-  const entry = {
-    close() {
-      for (const stop of stops) stop();
-      layer.close();
-      ref.notifier(showingOverlayEntryProvider).set(undefined);
-      ref.notifier(currentPIPViewKey).set(undefined);
-    },
-  };
-  ref.notifier(showingOverlayEntryProvider).set(entry);
-  ref.notifier(currentPIPViewKey).set(key);
-  ref.notifier(isFloatingPIPViewProvider).set(true);
-  void hosted.start([OverlayRootRoute, route]).then(() => {
     // Whoever goes back to the page under the hosted one leaves the window.
-    const closeAtRoot = () => {
-      if (hosted.root.top?.route.name === OverlayRootRoute.name) entry.close();
-    };
-    stops.push(hosted.root.subscribe(closeAtRoot));
-    closeAtRoot();
-  });
+    hosted.root.subscribe(() => {
+      if (hosted.root.top?.route.name === OverlayRootRoute.name) close();
+    }),
+  ];
+  ref.notifier(showingOverlayEntryProvider).set({ close });
+  ref.notifier(isFloatingPIPViewProvider).set(true);
   context.router.popForced();
 }

@@ -52,10 +52,11 @@ export function CoachMark(props: CoachMarkProps) {
         width: `${box.width}px`,
         height: `${box.height}px`,
       });
+      if (typeof place === 'object') return;
       const { style } = said.current!;
       style.setProperty('--pointed-at', `${box.left + box.width / 2 - screenWidth / 2}px`);
       if (place === 'bottom') style.top = `${box.bottom}px`;
-      if (place === 'top') style.bottom = `${screenHeight - box.top}px`;
+      else style.bottom = `${screenHeight - box.top}px`;
     };
     follow();
     const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;

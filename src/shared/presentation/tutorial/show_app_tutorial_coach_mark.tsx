@@ -85,7 +85,9 @@ function Words({ mark, onPressed }: { mark: AppTutorialCoachMark; onPressed: () 
   if (balloon === undefined) {
     return (
       <div className={styles.round}>
-        <AvatarCreateTutorialBubble>{words}</AvatarCreateTutorialBubble>
+        <ScaleDown>
+          <AvatarCreateTutorialBubble>{words}</AvatarCreateTutorialBubble>
+        </ScaleDown>
       </div>
     );
   }
