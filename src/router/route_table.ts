@@ -183,7 +183,10 @@ const screens: Readonly<Record<string, RouteDefinition>> = {
   SignUpRoute: screen(
     async () => (await import('@/features/auth/presentation/sign_up/sign_up_screen')).SignUpScreen,
   ),
-  T2iGenerateRoute: unbuilt('T2i Generate'),
+  T2iGenerateRoute: screen(
+    async () =>
+      (await import('@/features/gen_t2i/presentation/t2i_generate_screen')).T2iGenerateScreen,
+  ),
   ThemeDetailRoute: unbuilt('Theme Detail', { guards: [reviewingGuard] }),
   ThemeGenerateRoute: unbuilt('Theme Generate'),
   ThemeListRoute: unbuilt('Theme List'),

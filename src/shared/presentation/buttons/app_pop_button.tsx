@@ -3,8 +3,13 @@ import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import styles from './icon_buttons.module.css';
 
+interface Props {
+  /** For a page that only this button closes. */
+  readonly onPressed?: () => void;
+}
+
 /** The way back of most pages. A page that keeps the Back for itself also keeps this one. */
-export function AppPopButton() {
+export function AppPopButton({ onPressed }: Props) {
   const names = useControlNames();
   const { router } = useBuildContext();
   return (
@@ -12,7 +17,7 @@ export function AppPopButton() {
       type="button"
       className={styles.back}
       aria-label={names.back}
-      onClick={() => router.pop()}
+      onClick={onPressed ?? (() => router.pop())}
     >
       <CaretLeftIcon weight="bold" />
     </button>

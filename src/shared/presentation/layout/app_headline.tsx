@@ -1,6 +1,6 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X';
 import type { ReactNode } from 'react';
-import { useBuildContext } from '@/router';
+import { type BuildContext, useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { s } from '@/shared/themes/scale';
 import { FeatureGuideButton } from '../buttons/feature_guide_button';
@@ -19,18 +19,23 @@ interface Props {
 /** The headline of a section of a form. */
 export function AppHeadline({ title, guideTitle = title, guideText }: Props) {
   const context = useBuildContext();
-  const explain = () =>
-    showAppDialog(context, (dialog) => (
-      <GuideDialog title={guideTitle} onClose={() => dialog.close()}>
-        {guideText}
-      </GuideDialog>
-    ));
   return (
     <div className={styles.row}>
       <h2 className={styles.title}>{title}</h2>
-      {guideText !== undefined && <FeatureGuideButton size={s(18)} onTap={explain} />}
+      {guideText !== undefined && (
+        <FeatureGuideButton size={s(18)} onTap={() => showGuide(context, guideTitle, guideText)} />
+      )}
     </div>
   );
+}
+
+/** Opens an explanation. */
+export function showGuide(context: BuildContext, title: string, guide: ReactNode): void {
+  showAppDialog(context, (dialog) => (
+    <GuideDialog title={title} onClose={() => dialog.close()}>
+      {guide}
+    </GuideDialog>
+  ));
 }
 
 interface GuideProps {

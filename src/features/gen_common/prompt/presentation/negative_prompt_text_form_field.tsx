@@ -6,9 +6,10 @@ import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { AppCheckboxText } from '@/shared/presentation/fields/app_checkbox_text';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
-import { AppHeadline } from '@/shared/presentation/layout/app_headline';
+import { showGuide } from '@/shared/presentation/layout/app_headline';
 import { copyText } from '@/shared/utils/copy_text';
 import { useProviderRef } from '@/state/react';
+import { SectionTitle } from '../../presentation/section_title';
 import { defaultNegativePrompt } from '../data/negative_prompt';
 import type { EditedText } from '../domain/edited_text';
 import styles from './negative_prompt_text_form_field.module.css';
@@ -31,9 +32,10 @@ export function NegativePromptTextFormField({
   const ref = useProviderRef();
   return (
     <section className={styles.section}>
-      <div className={styles.title}>
-        <AppHeadline title={l10n.notReflectElements} guideText={l10n.negativeGuide} />
-      </div>
+      <SectionTitle
+        title={l10n.notReflectElements}
+        onHelp={() => showGuide(context, l10n.notReflectElements, l10n.negativeGuide)}
+      />
       <AppTextFormField
         value={text}
         onChanged={onChanged}

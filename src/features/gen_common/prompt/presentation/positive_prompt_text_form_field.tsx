@@ -10,6 +10,7 @@ import { AppRoundImage } from '@/shared/presentation/pictures/app_round_image';
 import { s } from '@/shared/themes/scale';
 import { copyText } from '@/shared/utils/copy_text';
 import { useProviderRef } from '@/state/react';
+import { SectionTitle } from '../../presentation/section_title';
 import type { EditedText } from '../domain/edited_text';
 import { CustomAutocomplete } from './custom_autocomplete';
 import { Image2PromptButton } from './image2_prompt_button';
@@ -32,7 +33,7 @@ export function PositivePromptTextFormField({ whole, left, right, isTwoShot, ...
   const names = useControlNames();
   return (
     <section className={styles.section}>
-      <h2 className={styles.title}>{l10n.reflectElements}</h2>
+      <SectionTitle title={l10n.reflectElements} />
       {isTwoShot ? (
         <>
           <PromptField title={l10n.applyToAll} edited={whole} minLines={2}>

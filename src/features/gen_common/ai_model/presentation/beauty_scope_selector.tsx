@@ -1,0 +1,56 @@
+import { LockIcon } from '@phosphor-icons/react/dist/csr/Lock';
+import { useBuildContext } from '@/router';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { useProviderRef } from '@/state/react';
+import { frontendValues } from '../../domain/beauty_scope';
+import { SectionTitle } from '../../presentation/section_title';
+import type { AiModel } from '../domain/ai_model';
+import { isRecommended } from '../domain/limits';
+import styles from './beauty_scope_selector.module.css';
+import { CustomSlider } from './custom_slider';
+import { ResetButton } from './reset_button';
+import { showScopeInformationDialog } from './scope_information_dialog';
+
+interface Props {
+  readonly model: AiModel;
+  /** On the slider's scale. */
+  readonly beautyScope: number;
+  readonly onChanged: (beautyScope: number) => void;
+  /** False where a theme has settled it. */
+  readonly isUsersChoice: boolean;
+}
+
+export function BeautyScopeSelector({ model, beautyScope, onChanged, isUsersChoice }: Props) {
+  const l10n = useL10n();
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const name = ref.read(abTestConfigProvider).beautyScopeName(context);
+  const limits = frontendValues(model.beautyScopeLimits);
+  const isAvailable = model.supportsBeautyScope && isUsersChoice;
+  const guide = isRecommended(beautyScope, limits) ? l10n.recommendGuide : '';
+  return (
+    <section className={styles.section}>
+      <SectionTitle title={name} onHelp={() => showScopeInformationDialog(context, ref)} />
+      <div className={styles.place}>
+        <div className={isAvailable ? undefined : styles.locked} inert={!isAvailable}>
+          <div className={styles.value}>
+            {Math.trunc(beautyScope)} {guide}
+            <ResetButton onPressed={() => onChanged(limits.recommendedMax)} />
+          </div>
+          <CustomSlider label={name} value={beautyScope} {...limits} onChanged={onChanged} />
+        </div>
+        {!isAvailable && (
+          <div className={styles.notice}>
+            <span className={styles.lock}>
+              <LockIcon weight="bold" />
+            </span>
+            {isUsersChoice
+              ? l10n.beautyScopeUnavailable(name)
+              : l10n.themeBeautyScopeUnavailable(name)}
+          </div>
+        )}
+      </div>
+    </section>
+  );
+}

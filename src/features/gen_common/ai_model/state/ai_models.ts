@@ -1,0 +1,15 @@
+import { asyncProvider, family } from '@/state';
+import { aiModelsRepositoryProvider } from '../data/ai_models_repository';
+import { type AiModelTargetFeature, isAvailableInCurrentFeature } from '../domain/ai_model';
+
+/** The models for one kind of picture. A screen that offers them also calls `useSelectedModel`. */
+export const aiModelsProvider = family((feature: AiModelTargetFeature) =>
+  asyncProvider(
+    async (ref) => {
+      const models = await ref.read(aiModelsRepositoryProvider).getAiModels();
+      if (!models.ok) throw models.error;
+      return models.value.filter((model) => isAvailableInCurrentFeature(model, feature));
+    },
+    { name: `aiModelsProvider(${feature})` },
+  ),
+);

@@ -1,0 +1,24 @@
+import type { Character } from '@/features/character/domain/character';
+import {
+  type CharacterListResponse,
+  emptyCharacterList,
+} from '@/features/character/domain/character_list_response';
+
+/** The characters that belong to other users: none while the user's own are not known yet. */
+export function othersCharacters(
+  selected: readonly (Character | undefined)[] | undefined,
+  own: CharacterListResponse,
+): readonly Character[] {
+  if (selected === undefined || own === emptyCharacterList) return [];
+  return selected.filter(
+    (character) => character !== undefined && !hasCharacter(own.characters, character),
+  ) as Character[];
+}
+
+/** By id: one that was fetched anew is still the same. */
+export function hasCharacter(
+  characters: readonly (Character | undefined)[],
+  { characterId }: Character,
+): boolean {
+  return characters.some((character) => character?.characterId === characterId);
+}

@@ -1,0 +1,17 @@
+import type { Character } from '@/features/character/domain/character';
+import { hasCharacter } from '@/features/gen_common/character_select/domain/others_characters';
+
+interface Options {
+  /** The user's own characters. */
+  readonly characters: readonly Character[];
+  readonly isCharacterEnough: boolean;
+  readonly selectedCharacters: readonly Character[];
+  readonly twoShotWithOtherCharacter: boolean;
+}
+
+/** Somebody else's character is drawn only together with one of the user's own. */
+export function shouldDisableGenerateButton(options: Options): boolean {
+  const { characters, isCharacterEnough, selectedCharacters, twoShotWithOtherCharacter } = options;
+  if (!twoShotWithOtherCharacter) return !isCharacterEnough;
+  return !selectedCharacters.some((character) => hasCharacter(characters, character));
+}

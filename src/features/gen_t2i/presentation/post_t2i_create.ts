@@ -1,0 +1,133 @@
+import { maintenanceCheck } from '@/features/common/domain/maintenance_check';
+import { pictureGenerationRepositoryProvider } from '@/features/gen_common/data/picture_generation_repository';
+import { sizeString } from '@/features/gen_common/domain/generation_image_size';
+import type {
+  AcceptedGeneration,
+  GenerationPress,
+} from '@/features/gen_common/domain/generation_request';
+import type {
+  CharacterPrompt,
+  PictureGenerationMethod,
+} from '@/features/gen_common/domain/picture_generation_method';
+import { saveNegativePrompt } from '@/features/gen_common/prompt/data/negative_prompt';
+import {
+  type ProcessedPrompt,
+  promptForRequest,
+} from '@/features/gen_common/prompt/presentation/process_and_translate_prompt';
+import type { BuildContext } from '@/router';
+import { AppException, type AppExceptionCode } from '@/shared/domain/app_exception';
+import { failure, type Result } from '@/shared/domain/result';
+import type { Ref } from '@/state';
+import type { T2iInput } from '../domain/t2i_input';
+
+/** Asks for a picture with one character, or with none. */
+export async function postT2iCreate(
+  context: BuildContext,
+  ref: Ref,
+  { hasTicket, aiModelId }: GenerationPress,
+  input: T2iInput,
+): Promise<Result<AcceptedGeneration>> {
+  if (!(await maintenanceCheck(context, ref, true))) return refused('unknown');
+  const [prompt] = await processPrompts(context, ref, aiModelId, [input.prompts.whole]);
+  if (prompt === undefined) return refused('nsfwText');
+  const negative = await processNegativePrompt(context, ref, aiModelId, input.negativePrompt);
+  return send(ref, {
+    kind: 't2i',
+    aiModelId,
+    hasTicket,
+    steps: input.steps,
+    scale: input.scale,
+    beautyScope: input.beautyScope,
+    size: sizeString(input.imageSize),
+    characterId: input.characters.leftCharacter?.characterId,
+    prompt: prompt.text,
+    rawText: input.prompts.whole,
+    negativePrompt: negative.text,
+    rawNegativePrompt: input.negativePrompt,
+    isDefaultNegativePrompts: input.isDefaultNegativePrompts,
+    isTranslationSuccess: prompt.isTranslationSuccess && negative.isTranslationSuccess,
+    styleTransferSourceImageUrls: '',
+    styleTransferScale: input.styleExtractionScale,
+  });
+}
+
+/** Asks for a picture with two characters. */
+export async function postT2iTwoShotCreate(
+  context: BuildContext,
+  ref: Ref,
+  { hasTicket, aiModelId }: GenerationPress,
+  input: T2iInput,
+): Promise<Result<AcceptedGeneration>> {
+  const { characters, prompts } = input;
+  const { leftCharacter, rightCharacter } = characters;
+  if (leftCharacter === undefined || rightCharacter === undefined) {
+    throw new Error('A two-shot needs two characters');
+  }
+  if (!(await maintenanceCheck(context, ref, true))) return refused('unknown');
+  const typed = [prompts.whole, prompts.left, prompts.right];
+  const [whole, left, right] = await processPrompts(context, ref, aiModelId, typed);
+  if (whole === undefined || left === undefined || right === undefined) return refused('nsfwText');
+  const negative = await processNegativePrompt(context, ref, aiModelId, input.negativePrompt);
+  return send(ref, {
+    kind: 't2iMulti',
+    aiModelId,
+    hasTicket,
+    steps: input.steps,
+    scale: input.scale,
+    beautyScope: input.beautyScope,
+    width: input.imageSize.width,
+    height: input.imageSize.height,
+    wholePrompt: whole.text,
+    rawWholePrompt: prompts.whole,
+    negativePrompt: negative.text,
+    rawNegativePrompt: input.negativePrompt,
+    isDefaultNegativePrompts: input.isDefaultNegativePrompts,
+    isTranslationSuccess: whole.isTranslationSuccess && negative.isTranslationSuccess,
+    left: characterPrompt(leftCharacter.characterId, left, prompts.left),
+    right: characterPrompt(rightCharacter.characterId, right, prompts.right),
+  });
+}
+
+/** One after another, until the user stops at a sensitive word: then the rest is missing. */
+async function processPrompts(
+  context: BuildContext,
+  ref: Ref,
+  modelId: number,
+  typed: readonly string[],
+): Promise<readonly ProcessedPrompt[]> {
+  const processed: ProcessedPrompt[] = [];
+  for (const text of typed) {
+    const prompt = await promptForRequest(context, ref, text, { modelId, checkNsfw: true });
+    if (prompt === undefined) break;
+    processed.push(prompt);
+  }
+  return processed;
+}
+
+/** Also remembers it for the next picture. */
+async function processNegativePrompt(
+  context: BuildContext,
+  ref: Ref,
+  modelId: number,
+  typed: string,
+): Promise<ProcessedPrompt> {
+  if (typed !== '') await saveNegativePrompt(ref, typed);
+  const prompt = await promptForRequest(context, ref, typed, { modelId, checkNsfw: false });
+  return prompt ?? { text: '', isTranslationSuccess: true };
+}
+
+function characterPrompt(
+  characterId: number,
+  { text, isTranslationSuccess }: ProcessedPrompt,
+  rawPrompt: string,
+): CharacterPrompt {
+  return { characterId, prompt: text, rawPrompt, isTranslationSuccess };
+}
+
+function send(ref: Ref, method: PictureGenerationMethod): Promise<Result<AcceptedGeneration>> {
+  return ref.read(pictureGenerationRepositoryProvider).generateImage(method);
+}
+
+function refused(code: AppExceptionCode): Result<never> {
+  return failure(new AppException({ message: 'systemError', code }));
+}

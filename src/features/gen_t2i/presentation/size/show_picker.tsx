@@ -1,0 +1,70 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { hapticSelection } from '@/platform/haptics';
+import { type BuildContext, useBuildContext } from '@/router';
+import { customSides } from '../../domain/picture_sizes';
+import styles from './show_picker.module.css';
+
+/** Opens a wheel of the sides that a custom size can have. The size follows the wheel as it turns. */
+export function showPicker(
+  context: BuildContext,
+  label: string,
+  side: number,
+  onChanged: (side: number) => void,
+): void {
+  context.overlay.showModal(() => <Wheel label={label} side={side} onChanged={onChanged} />, {
+    placement: 'bottom',
+    label,
+  });
+}
+
+interface Props {
+  readonly label: string;
+  readonly side: number;
+  readonly onChanged: (side: number) => void;
+}
+
+function Wheel({ label, side, onChanged }: Props) {
+  const context = useBuildContext();
+  const wheel = useRef<HTMLDivElement>(null);
+  const [current, setCurrent] = useState(() => {
+    const first = customSides.findIndex((option) => option >= side);
+    return first >= 0 ? first : customSides.length - 1;
+  });
+  const rowHeight = () => wheel.current!.firstElementChild!.clientHeight;
+  useLayoutEffect(() => {
+    wheel.current!.scrollTop = current * rowHeight();
+    wheel.current!.focus({ preventScroll: true });
+  }, []);
+
+  const follow = () => {
+    const next = Math.round(wheel.current!.scrollTop / rowHeight());
+    const option = customSides[next];
+    if (option === undefined || next === current) return;
+    hapticSelection();
+    setCurrent(next);
+    onChanged(option);
+  };
+  return (
+    // The wheel is turned by the keys that scroll, and closed by Escape.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the dialog has its own keys
+    // biome-ignore lint/a11y/noStaticElementInteractions: a tap anywhere is done with it
+    <div data-sheet className={styles.sheet} onClick={() => context.close()}>
+      <div className={styles.band} />
+      <div
+        ref={wheel}
+        role="listbox"
+        aria-label={label}
+        tabIndex={0}
+        className={styles.wheel}
+        onScroll={follow}
+      >
+        {customSides.map((option, index) => (
+          // biome-ignore lint/a11y/useFocusableInteractive: the wheel has the focus
+          <div key={option} role="option" aria-selected={index === current} className={styles.row}>
+            {option}
+          </div>
+        ))}
+      </div>
+    </div>
+  );
+}

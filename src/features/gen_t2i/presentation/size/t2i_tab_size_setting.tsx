@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import type { GenerationImageSize } from '@/features/gen_common/domain/generation_image_size';
+import { SectionTitle } from '@/features/gen_common/presentation/section_title';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { showGuide } from '@/shared/presentation/layout/app_headline';
+import { adjustImageSize, isPreset, isSameSize, presetSizes } from '../../domain/picture_sizes';
+import { ImageSizeFieldGroup } from './image_size_field_group';
+import { SizeButton } from './size_button';
+import styles from './t2i_tab_size_setting.module.css';
+
+interface Props {
+  readonly imageSize: GenerationImageSize;
+  readonly onChanged: (imageSize: GenerationImageSize) => void;
+  /** Whether the model also draws in sizes of the user's own. */
+  readonly supportsCustomSize: boolean;
+}
+
+export function T2iTabSizeSetting({ imageSize, onChanged, supportsCustomSize }: Props) {
+  const l10n = useL10n();
+  const context = useBuildContext();
+  const [isCustom, setCustom] = useState(() => !isPreset(imageSize, supportsCustomSize));
+  return (
+    <section className={styles.section}>
+      <SectionTitle
+        title={l10n.size}
+        onHelp={() => showGuide(context, l10n.size, l10n.sizeOptionGuide)}
+      />
+      <div className={styles.tiles}>
+        {presetSizes(supportsCustomSize).map((preset) => (
+          <SizeButton
+            key={preset.width}
+            imageSize={preset}
+            isSelected={!isCustom && isSameSize(preset, imageSize)}
+            onTap={() => {
+              setCustom(false);
+              onChanged(preset);
+            }}
+          />
+        ))}
+        {supportsCustomSize && (
+          <SizeButton
+            isSelected={isCustom}
+            onTap={() => {
+              setCustom(true);
+              onChanged(adjustImageSize(imageSize));
+            }}
+          />
+        )}
+      </div>
+      {isCustom && <ImageSizeFieldGroup imageSize={imageSize} onChanged={onChanged} />}
+    </section>
+  );
+}

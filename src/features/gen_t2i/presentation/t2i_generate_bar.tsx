@@ -1,0 +1,63 @@
+import { charactersProvider } from '@/features/character/state/characters';
+import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
+import { othersCharacters } from '@/features/gen_common/character_select/domain/others_characters';
+import type { GenerationRequest } from '@/features/gen_common/domain/generation_request';
+import { GenerateBottomWidget } from '@/features/gen_common/presentation/generate_bottom_widget';
+import { GenerateButtonV2 } from '@/features/gen_common/presentation/generate_button_v2';
+import { useBuildContext } from '@/router';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { useKeyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { useProviderRef, useWatch } from '@/state/react';
+import { shouldDisableGenerateButton } from '../domain/should_disable_generate_button';
+import { isCharacterEnough } from '../domain/t2i_input';
+import { calculateT2iPrice } from '../domain/t2i_price';
+import type { T2iInputProvider } from '../state/t2i_input_notifier';
+import { postT2iCreate, postT2iTwoShotCreate } from './post_t2i_create';
+
+interface Props {
+  readonly input: T2iInputProvider;
+  readonly model: AiModel;
+}
+
+/** The generate button with what the screen holds at this moment. */
+export function T2iGenerateBar({ input, model }: Props) {
+  const l10n = useL10n();
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const isKeyboardOpen = useKeyboardIsOpen();
+  const settings = useWatch(input);
+  const list = useWatch(charactersProvider);
+  const { characters, isTwoShot } = settings;
+  const isEnough = isCharacterEnough(settings);
+  const config = ref.read(abTestConfigProvider);
+
+  const request: GenerationRequest = (press) =>
+    isTwoShot
+      ? postT2iTwoShotCreate(context, ref, press, settings)
+      : postT2iCreate(context, ref, press, settings);
+  return (
+    <GenerateBottomWidget showHoldingDiamonds={!isKeyboardOpen}>
+      <GenerateButtonV2
+        place="t2i"
+        price={calculateT2iPrice(config, settings, model.supportsCustomSize)}
+        onGenerate={request}
+        showPrice={isEnough}
+        customLabel={isEnough ? undefined : l10n.selectTwoCharacters}
+        disabled={shouldDisableGenerateButton({
+          characters: list.characters,
+          isCharacterEnough: isEnough,
+          selectedCharacters: characters.selected,
+          twoShotWithOtherCharacter: othersCharacters(characters.slots, list).length > 0,
+        })}
+        imageSize={settings.imageSize}
+        rawPrompt={settings.prompts.whole}
+        negativePrompt={settings.negativePrompt}
+        steps={settings.steps}
+        scale={settings.scale}
+        styleSourceImageUrls={[]}
+        styleExtractionScale={settings.styleExtractionScale}
+      />
+    </GenerateBottomWidget>
+  );
+}

@@ -1,0 +1,154 @@
+import { type MouseEvent, type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
+import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
+import { AiModelSelector } from '@/features/gen_common/ai_model/presentation/ai_model_selector';
+import { BeautyScopeSelector } from '@/features/gen_common/ai_model/presentation/beauty_scope_selector';
+import { useSelectedModel } from '@/features/gen_common/ai_model/presentation/use_selected_model';
+import { NegativePromptTextFormField } from '@/features/gen_common/prompt/presentation/negative_prompt_text_form_field';
+import { PositivePromptTextFormField } from '@/features/gen_common/prompt/presentation/positive_prompt_text_form_field';
+import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
+import type { AppTabs } from '@/shared/presentation/lists/app_tabs';
+import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
+import { useProviderRef, useWatch } from '@/state/react';
+import type { T2iInitialInput } from '../domain/t2i_input';
+import { type T2iInputProvider, t2iInputProvider } from '../state/t2i_input_notifier';
+import { T2iTabSizeSetting } from './size/t2i_tab_size_setting';
+import { T2iGenerateBar } from './t2i_generate_bar';
+import styles from './t2i_settings.module.css';
+import { T2iTabCharacter } from './t2i_tab_character';
+import { T2iTabOtherSetting } from './t2i_tab_other_setting';
+
+interface Props {
+  readonly initial: T2iInitialInput;
+  readonly models: readonly AiModel[];
+  readonly tabs: AppTabs;
+}
+
+/** The pages of settings, and the button that sends them. */
+export function T2iSettings({ initial, models, tabs }: Props) {
+  const ref = useProviderRef();
+  const [input] = useState(() => t2iInputProvider(initial));
+  const isTwoShot = useWatch(input, (value) => value.isTwoShot);
+  const offered = useMemo(() => {
+    const drawTwo = models.filter((model) => model.supportsMultiCharacter);
+    return isTwoShot && drawTwo.length > 0 ? drawTwo : models;
+  }, [models, isTwoShot]);
+  const model = useSelectedModel(offered)!;
+  useLayoutEffect(() => ref.notifier(input).followModel(model), [ref, input, model]);
+
+  const tab = { input, model };
+  return (
+    <>
+      <AppTabPages tabs={tabs}>
+        <Card>
+          <T2iTabCharacter input={input} models={models} />
+        </Card>
+        <Card hasRoomForKeyboard>
+          <PromptTab {...tab} />
+        </Card>
+        <Card>
+          <SizeTab {...tab} />
+        </Card>
+        <Card>
+          <AiModelSelector models={offered} />
+        </Card>
+        <Card>
+          <BeautyScopeTab {...tab} />
+        </Card>
+        <Card>
+          <NegativePromptTab {...tab} />
+        </Card>
+        <Card>
+          <T2iTabOtherSetting {...tab} />
+        </Card>
+      </AppTabPages>
+      <T2iGenerateBar {...tab} />
+    </>
+  );
+}
+
+interface CardProps {
+  readonly hasRoomForKeyboard?: boolean;
+  readonly children: ReactNode;
+}
+
+function Card({ hasRoomForKeyboard = false, children }: CardProps) {
+  return (
+    <ScrollArea>
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: a key press has nothing to put away */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: a tap beside the fields leaves them */}
+      <div className={styles.page} onClick={leaveFields}>
+        <div className={styles.card}>{children}</div>
+        {hasRoomForKeyboard && <div className={styles.room} />}
+      </div>
+    </ScrollArea>
+  );
+}
+
+function leaveFields({ target }: MouseEvent): void {
+  const isControl = (target as Element).closest('button, input, textarea, label, [role="option"]');
+  if (isControl === null) (document.activeElement as HTMLElement | null)?.blur();
+}
+
+interface TabProps {
+  readonly input: T2iInputProvider;
+  readonly model: AiModel;
+}
+
+function PromptTab({ input }: TabProps) {
+  const notifier = useProviderRef().notifier(input);
+  const prompts = useWatch(input, (value) => value.prompts);
+  const isTwoShot = useWatch(input, (value) => value.isTwoShot);
+  const characters = useWatch(input, (value) => value.characters);
+  const edited = (place: keyof typeof prompts) => ({
+    text: prompts[place],
+    onChanged: (text: string) => notifier.updatePrompts({ [place]: text }),
+  });
+  return (
+    <PositivePromptTextFormField
+      whole={edited('whole')}
+      left={edited('left')}
+      right={edited('right')}
+      isTwoShot={isTwoShot}
+      onSwap={() => notifier.swapPromptAndCharacters()}
+      leftCharacter={characters.leftCharacter}
+      rightCharacter={characters.rightCharacter}
+    />
+  );
+}
+
+function SizeTab({ input, model: { supportsCustomSize } }: TabProps) {
+  const notifier = useProviderRef().notifier(input);
+  return (
+    <T2iTabSizeSetting
+      // Another kind of sizes starts from the presets again.
+      key={`${supportsCustomSize}`}
+      imageSize={useWatch(input, (value) => value.imageSize)}
+      onChanged={(imageSize) => notifier.updateImageSize(imageSize)}
+      supportsCustomSize={supportsCustomSize}
+    />
+  );
+}
+
+function BeautyScopeTab({ input, model }: TabProps) {
+  const notifier = useProviderRef().notifier(input);
+  return (
+    <BeautyScopeSelector
+      model={model}
+      beautyScope={useWatch(input, (value) => value.beautyScope)}
+      onChanged={(beautyScope) => notifier.updateBeautyScope(beautyScope)}
+      isUsersChoice
+    />
+  );
+}
+
+function NegativePromptTab({ input }: TabProps) {
+  const notifier = useProviderRef().notifier(input);
+  return (
+    <NegativePromptTextFormField
+      text={useWatch(input, (value) => value.negativePrompt)}
+      onChanged={(text) => notifier.updateNegativePrompt(text)}
+      isDefaultNegativePrompts={useWatch(input, (value) => value.isDefaultNegativePrompts)}
+      onDefaultChanged={(isDefault) => notifier.updateIsDefaultNegativePrompts(isDefault)}
+    />
+  );
+}
