@@ -15,8 +15,13 @@ import { LineDivider, TextLink } from '../auth_page';
 import { startAsGuest } from '../start_as_guest';
 import styles from './onboarding_page.module.css';
 
-// This code arrives while start-up still waits for other things, and so can the first picture.
-preload(assets.onboarding.signUp.onboarding01, { as: 'image', fetchPriority: 'high' });
+// This code arrives while start-up still waits for other things, and so can what shows at once.
+const firstPictures = [
+  assets.serviceIcon,
+  assets.logoRemoveBackground,
+  assets.onboarding.signUp.onboarding01,
+];
+for (const picture of firstPictures) preload(picture, { as: 'image', fetchPriority: 'high' });
 
 /** The first screen of everybody who is not signed in. */
 export function OnboardingPage() {
