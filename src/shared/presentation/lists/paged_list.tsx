@@ -45,7 +45,8 @@ function Rows<T extends Identifiable>({ items, renderItem, estimatedHeight, gap 
     overscan: 4,
     scrollMargin,
     gap,
-    directDomUpdates: true,
+    // What it writes itself counts from the top.
+    directDomUpdates: !view.isReversed,
   });
   return (
     <ul
@@ -54,8 +55,9 @@ function Rows<T extends Identifiable>({ items, renderItem, estimatedHeight, gap 
         rows.containerRef(element);
       }}
       className={styles.list}
+      style={view.isReversed ? { height: rows.getTotalSize() } : undefined}
     >
-      {rows.getVirtualItems().map(({ key, index }) => (
+      {rows.getVirtualItems().map(({ key, index, start }) => (
         <li
           key={key}
           ref={rows.measureElement}
@@ -63,6 +65,7 @@ function Rows<T extends Identifiable>({ items, renderItem, estimatedHeight, gap 
           aria-posinset={index + 1}
           aria-setsize={-1}
           className={styles.row}
+          style={view.isReversed ? { top: 'auto', bottom: start - scrollMargin } : undefined}
         >
           <Item item={items[index]!} index={index} renderItem={renderItem} />
         </li>

@@ -12,6 +12,8 @@ import styles from './scroll_area.module.css';
 /** What a long list needs to know of the part of the page that it scrolls in. */
 export interface ScrollView {
   readonly element: HTMLElement;
+  /** The list begins at the bottom and grows upwards; offsets count from there. */
+  readonly isReversed: boolean;
   /** Calls back with each new offset of the list's own page; gives what ends it. */
   watchOffset(listener: (offset: number, isScrolling: boolean) => void): () => void;
   offset(): number;
@@ -22,17 +24,25 @@ export const CurrentScrollView = createContext<ScrollView | undefined>(undefined
 
 interface Props {
   readonly children: ReactNode;
+  /** Starts at the bottom, as a chat does: what comes first stands lowest. */
+  readonly isReversed?: boolean;
   readonly className?: string;
   readonly ref?: Ref<HTMLDivElement>;
 }
 
 /** The part of a page that scrolls. The long lists inside draw only what is near its view. */
-export function ScrollArea({ children, className, ref }: Props) {
+export function ScrollArea({ children, isReversed = false, className, ref }: Props) {
   const [element, setElement] = useState<HTMLDivElement | null>(null);
-  const view = useMemo(() => (element === null ? undefined : viewOf(element)), [element]);
+  const view = useMemo(
+    () => (element === null ? undefined : viewOf(element, isReversed)),
+    [element, isReversed],
+  );
   useImperativeHandle(ref, () => element!, [element]);
   return (
-    <div ref={setElement} className={`${styles.area} ${className ?? ''}`}>
+    <div
+      ref={setElement}
+      className={`${isReversed ? styles.reversed : styles.area} ${className ?? ''}`}
+    >
       <div className={styles.content}>
         {/* The lists need the element, so they follow it, still before the first paint. */}
         {view && <CurrentScrollView value={view}>{children}</CurrentScrollView>}
@@ -62,12 +72,15 @@ export function scrollOptions(view: ScrollView) {
 
 const restAfter = 150;
 
-function viewOf(element: HTMLElement): ScrollView {
-  const offset = () => element.scrollTop;
+function viewOf(element: HTMLElement, isReversed: boolean): ScrollView {
+  // From the bottom upwards, the browser counts below zero.
+  const direction = isReversed ? -1 : 1;
+  const offset = () => element.scrollTop * direction;
   return {
     element,
+    isReversed,
     offset,
-    scrollTo: (top, behavior) => element.scrollTo({ top, behavior }),
+    scrollTo: (top, behavior) => element.scrollTo({ top: top * direction, behavior }),
     watchOffset(listener) {
       let resting: ReturnType<typeof setTimeout>;
       const onScroll = () => {

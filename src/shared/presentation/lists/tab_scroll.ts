@@ -83,6 +83,7 @@ export class TabScroll {
       offset: 0,
       view: {
         element: this.shared.element,
+        isReversed: this.shared.isReversed,
         offset: () => (isShown() ? this.shared.offset() : page.offset),
         scrollTo: (offset, behavior) => {
           if (isShown()) this.shared.scrollTo(offset, behavior);

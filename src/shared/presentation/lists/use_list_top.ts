@@ -1,17 +1,22 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import { useScrollView } from './scroll_area';
 
-/** How far below the top of its scroll area a list begins: the height of what stands above it. */
+/** How far into its scroll area a list begins: the height of what stands before it. */
 export function useListTop(list: RefObject<HTMLElement | null>): number {
-  const { element: area } = useScrollView();
+  const { element: area, isReversed } = useScrollView();
   const [top, setTop] = useState(0);
   useLayoutEffect(() => {
-    const measure = () => setTop(topWithin(list.current, area));
+    const content = area.firstElementChild as HTMLElement;
+    const measure = () => {
+      const above = topWithin(list.current, content);
+      const below = content.offsetHeight - above - (list.current?.offsetHeight ?? 0);
+      setTop(isReversed ? below : above);
+    };
     measure();
     const observer = new ResizeObserver(measure);
-    observer.observe(area.firstElementChild!);
+    observer.observe(content);
     return () => observer.disconnect();
-  }, [list, area]);
+  }, [list, area, isReversed]);
   return top;
 }
 

@@ -1,0 +1,65 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { AppRouter } from '@/router';
+import { Container } from '@/state';
+import { currentPIPViewKey, isFloatingPIPViewProvider } from './pip_state';
+import { showPIPRoute } from './show_pip_route';
+
+vi.stubGlobal('window', { innerWidth: 390, innerHeight: 844 });
+
+const names = ['Home', 'Result', 'Other', 'OverlayRootRoute'];
+const route = (name: string) => ({ name, args: {} });
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+let ref: Container;
+let client: AppRouter;
+
+beforeEach(async () => {
+  ref = new Container();
+  const definitions = new Map(names.map((name) => [name, { load: async () => () => null }]));
+  const table = { definitions, root: new Set(names), tabs: [], tabHost: route('Home') };
+  client = new AppRouter(table, ref);
+  await client.start([route('Home')]);
+});
+
+async function float(name: string, key: string) {
+  void client.root.push(route(name));
+  await settle();
+  // A page that is making something refuses the ordinary Back.
+  client.root.top!.life.interceptors.add(() => true);
+  showPIPRoute(client.root.top!.context, ref, route(name), key);
+  await settle();
+}
+
+const pages = () => client.root.pages.map((page) => page.route.name);
+
+test('a page leaves the client for the window, and Back closes the window only while it is large', async () => {
+  await float('Result', 'picture-1');
+  expect(pages()).toEqual(['Home']);
+  expect(client.overlay.entries).toHaveLength(1);
+  expect(client.back()).toBe(false);
+
+  ref.notifier(isFloatingPIPViewProvider).set(false);
+  expect(client.backSteps).toBe(1);
+  expect(client.back()).toBe(true);
+  expect(client.overlay.entries).toHaveLength(0);
+  expect(ref.read(currentPIPViewKey)).toBeUndefined();
+
+  await float('Result', 'picture-1');
+  expect(client.overlay.entries).toHaveLength(1);
+});
+
+test('the same key makes the window small again; another one replaces it', async () => {
+  await float('Result', 'picture-1');
+  const [first] = client.overlay.entries;
+  ref.notifier(isFloatingPIPViewProvider).set(false);
+  showPIPRoute(client.root.top!.context, ref, route('Result'), 'picture-1');
+  await settle();
+  expect(ref.read(isFloatingPIPViewProvider)).toBe(true);
+  expect(client.overlay.entries).toEqual([first]);
+  expect(pages()).toEqual(['Home']);
+
+  await float('Other', 'picture-2');
+  expect(client.overlay.entries).toHaveLength(1);
+  expect(client.overlay.entries[0]).not.toBe(first);
+  expect(ref.read(currentPIPViewKey)).toBe('picture-2');
+});
