@@ -62,8 +62,9 @@ export function GenerateButtonV2({
   const isTicket = toPay.kind === 'tickets';
   usePriceNotice(price, toPay);
 
-  const press = () =>
-    onGenerateButtonPressed(context, ref, {
+  const press = async () => {
+    await nextPaint();
+    return onGenerateButtonPressed(context, ref, {
       ...settings,
       place,
       aiModelId,
@@ -74,6 +75,7 @@ export function GenerateButtonV2({
         lastStart.current = new Date();
       },
     });
+  };
   const label = isTicket ? l10n.createIllustrationWithTicket : l10n.createIllustrationWithDiamond;
   return (
     <div ref={element}>
@@ -92,6 +94,11 @@ export function GenerateButtonV2({
       />
     </div>
   );
+}
+
+/** The button answers the finger before the work starts, on slow phones too. */
+function nextPaint(): Promise<void> {
+  return new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
 }
 
 /** Says so when a change of the settings has made a free picture one that costs. */

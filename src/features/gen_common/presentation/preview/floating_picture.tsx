@@ -1,4 +1,4 @@
-import { SafeNetworkImage } from '@/shared/presentation/pictures/network_images';
+import { ContainNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { s } from '@/shared/themes/scale';
 import type { GeneratedImage } from '../../domain/generated_image';
 import styles from './floating_picture.module.css';
@@ -8,7 +8,7 @@ export function FloatingPicture({ picture }: { readonly picture: GeneratedImage 
   return (
     <div className={styles.window}>
       <div className={styles.picture}>
-        <SafeNetworkImage url={picture.compressedImageUrl} size={s(358)} />
+        <ContainNetworkImage url={picture.compressedImageUrl} size={s(358)} />
       </div>
     </div>
   );

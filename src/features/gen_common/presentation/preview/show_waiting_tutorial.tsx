@@ -1,17 +1,17 @@
 import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
-import type { BuildContext } from '@/router';
+import type { BuildContext, ModalHandle } from '@/router';
 import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import type { Ref } from '@/state';
 
 /** On the first wait, says how long it takes. */
-export function showWaitingTutorial(context: BuildContext, ref: Ref): void {
+export function showWaitingTutorial(context: BuildContext, ref: Ref): ModalHandle<unknown> {
   const { historyTutorialWaitingScreen, gotIt } = context.l10n;
   const goOn = (dialog: BuildContext) => {
     ref.notifier(historyTutorialManagerProvider).incrementTutorialProgress();
     dialog.close();
   };
-  showAppDialog(
+  return showAppDialog(
     context,
     (dialog) => (
       <AppOneChoiceDialog

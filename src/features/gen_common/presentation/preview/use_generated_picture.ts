@@ -14,10 +14,14 @@ export function useGeneratedPicture(opening: GeneratePictureState): GeneratePict
   return state ?? opening;
 }
 
-/** Waits for an unfinished picture, often: the screen shows nothing else. */
-export function useWaitForPicture(picture: GeneratedImage, isUnfinished: boolean): void {
+/** Waits for an unfinished picture: often, unless the screen has more to show than the wait. */
+export function useWaitForPicture(
+  picture: GeneratedImage,
+  isUnfinished: boolean,
+  interval = screenInterval,
+): void {
   const ref = useProviderRef();
   useEffect(() => {
-    if (isUnfinished) return ref.read(pictureWaitsProvider).join(picture, screenInterval);
-  }, [ref, picture, isUnfinished]);
+    if (isUnfinished) return ref.read(pictureWaitsProvider).join(picture, interval);
+  }, [ref, picture, isUnfinished, interval]);
 }

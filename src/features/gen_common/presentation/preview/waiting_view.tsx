@@ -19,8 +19,14 @@ export function WaitingView({ picture, isHistory }: Props) {
   const progress = useWatch(historyTutorialManagerProvider);
   useEffect(() => {
     if (progress !== 'describeWaitForGenerate') return;
-    const timer = setTimeout(() => showWaitingTutorial(context, ref), 100);
-    return () => clearTimeout(timer);
+    let close = () => {};
+    const timer = setTimeout(() => {
+      close = showWaitingTutorial(context, ref).close;
+    }, 100);
+    return () => {
+      clearTimeout(timer);
+      close();
+    };
   }, [progress, context, ref]);
 
   const { pictureId } = picture;

@@ -6,7 +6,7 @@ import { l10nText } from '@/shared/utils/bilingual_text';
 import { useProviderRef } from '@/state/react';
 
 const text =
-  'Press one of these buttons to do something\nelse while your illustration is being made / ' +
+  'You can press these buttons and do\nother things while you wait / ' +
   'これらのボタンを押して、\n他の操作をしながらイラストの完成を待つこともできます';
 
 /** On the first wait, shows that nobody has to stay and watch. */
