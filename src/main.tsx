@@ -18,7 +18,7 @@ import { removeSplash } from './platform/splash';
 import { goEdgeToEdge } from './platform/system_bars';
 import type { AppRoute } from './router';
 import { routeTable } from './router/route_table';
-import { appSettingsProvider, loadSettings } from './shared/config/app_settings';
+import { type AppSettings, appSettingsProvider, loadSettings } from './shared/config/app_settings';
 import { preferenceProvider } from './shared/config/preference_provider';
 import { initialL10nProvider } from './shared/l10n/l10n_provider';
 import { AmplitudeService } from './shared/services/analytics/amplitude_service';
@@ -40,15 +40,27 @@ import { Container, override } from './state';
 
 const configLimits = { fetchTimeout: 10_000, minimumFetchInterval: 3_600_000 };
 
-/** Brings everything up in a fixed order, each step awaited, and opens the first screen. */
 async function main(): Promise<void> {
-  const textsToCome = lookupL10n(resolveLocale(preferredLocales()));
   const settings = await loadSettings();
   const cloud: CloudSettings = { cloudHost: settings.cloudHost, platform: devicePlatform() };
   const crashReporter = createCrashReporter(cloud);
   crashReporter.setCollection(settings.crashCollection);
   reportUncaughtErrors(crashReporter);
+  try {
+    await openClient(settings, cloud, crashReporter);
+  } catch (error) {
+    crashReporter.record(error, { fatal: false });
+    throw error;
+  }
+}
 
+/** Brings everything up in a fixed order, each step awaited, and opens the first screen. */
+async function openClient(
+  settings: AppSettings,
+  cloud: CloudSettings,
+  crashReporter: CrashReporter,
+): Promise<void> {
+  const textsToCome = lookupL10n(resolveLocale(preferredLocales()));
   const preferences = await openPreferences();
   const secureStore = openSecureStore();
   const push = createPush(cloud, secureStore);
@@ -84,11 +96,9 @@ async function main(): Promise<void> {
     override(initialL10nProvider, await textsToCome),
   ]);
 
-  const recordFatal = (error: unknown) => crashReporter.record(error, { fatal: true });
-  createRoot(document.getElementById('root')!, {
-    onUncaughtError: recordFatal,
-    onCaughtError: recordFatal,
-  }).render(<App container={container} firstRoute={firstRoute} onReady={removeSplash} />);
+  createRoot(document.getElementById('root')!, { onCaughtError: reportError }).render(
+    <App container={container} firstRoute={firstRoute} onReady={removeSplash} />,
+  );
   goEdgeToEdge();
 }
 
