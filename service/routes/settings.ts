@@ -17,8 +17,6 @@ export function register(app: App): void {
     storeListingUrl: `${origin}/web/store/`,
     communityChatUrl: `${origin}/web/community/`,
     xAccountUrl: `${origin}/web/x/`,
-    termsUrl: `${origin}/web/terms/`,
-    privacyPolicyUrl: `${origin}/web/privacy/`,
     reviewerAccountIds: [],
     crashCollection: true,
     enableNurture: false,

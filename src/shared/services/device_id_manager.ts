@@ -46,7 +46,8 @@ export const deviceIdManagerProvider = provider(
       ref.watch(preferenceProvider),
       ref.watch(secureStoreProvider),
     ),
-  { name: 'deviceIdManagerProvider' },
+  // Kept, so that the registrations of a sign-in and of the tabs that follow wait for each other.
+  { name: 'deviceIdManagerProvider', keepAlive: true },
 );
 
 export const deviceIdProvider = asyncProvider(
