@@ -1,19 +1,27 @@
 // Runs before any package is installed: plain Node only.
 import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-
-export const root = join(import.meta.dirname, '..');
-const packagesStamp = join(root, 'node_modules/.installed-from');
-const buildOutput = join(root, 'dist/index.html');
-const buildInputs = ['src', 'public', 'index.html', 'vite.config.ts', 'package-lock.json'];
 
 const [major, minor] = process.versions.node.split('.').map(Number);
 if (major < 20 || (major === 20 && minor < 19)) {
   console.error(`Velmora needs Node 20.19 or newer; this is ${process.version}.`);
   process.exit(1);
 }
+
+export const root = join(import.meta.dirname, '..');
+const packages = join(root, 'package-lock.json');
+// npm writes this copy last of all.
+const installedPackages = join(root, 'node_modules/.package-lock.json');
+const buildOutput = join(root, 'dist/index.html');
+const buildInputs = [
+  'src',
+  'public',
+  'index.html',
+  'vite.config.ts',
+  'package.json',
+  'package-lock.json',
+];
 
 /** Runs a command in the project; a failure ends this script with the same code. */
 export function run(command, args, options = {}) {
@@ -27,28 +35,25 @@ export function runTool(name, args, options) {
   run(process.execPath, [join(root, 'node_modules', name), ...args], options);
 }
 
-/** Installs the packages when they are missing or no longer those of the lock file. */
+/** Installs the packages when they are missing or older than the lock file. */
 export function installPackages() {
-  const wanted = createHash('sha256')
-    .update(readFileSync(join(root, 'package-lock.json')))
-    .digest('hex');
-  if (existsSync(packagesStamp) && readFileSync(packagesStamp, 'utf8') === wanted) return;
+  if (lastChange(packages) < lastChange(installedPackages)) return;
   console.log('Installing packages …');
-  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'], {
     shell: process.platform === 'win32',
   });
-  writeFileSync(packagesStamp, wanted);
 }
 
 /** Builds the client when something it is made of has changed since. */
 export function buildClient() {
-  const builtAt = existsSync(buildOutput) ? statSync(buildOutput).mtimeMs : 0;
+  const builtAt = lastChange(buildOutput);
   if (buildInputs.every((input) => lastChange(join(root, input)) < builtAt)) return;
   console.log('Building the client …');
   runTool('vite/bin/vite.js', ['build', '--logLevel', 'warn']);
 }
 
 function lastChange(path) {
+  if (!existsSync(path)) return 0;
   const stats = statSync(path);
   if (!stats.isDirectory()) return stats.mtimeMs;
   return readdirSync(path).reduce(

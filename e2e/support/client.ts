@@ -9,7 +9,7 @@ export interface ClientOptions {
   readonly timezoneId?: string;
   readonly size?: { readonly width: number; readonly height: number };
   /** Runs before the client starts, for example to set the service's time. */
-  readonly prepare?: (service: LocalService) => Promise<void>;
+  readonly prepare?: (service: LocalService) => Promise<unknown>;
 }
 
 export interface Client {
