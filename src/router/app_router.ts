@@ -17,7 +17,7 @@ export class AppRouter extends Observable {
     readonly host?: AppRouter,
   ) {
     super();
-    this.root = new StackRouter(this, table.root, undefined);
+    this.root = new StackRouter(this, table.root);
     this.overlay = new Overlay(this);
   }
 

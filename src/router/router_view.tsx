@@ -8,6 +8,7 @@ import {
 } from 'react';
 import type { AppRouter } from './app_router';
 import { CurrentContext, CurrentPage } from './build_context';
+import { FaultBoundary } from './fault_boundary';
 import type { Observable } from './observable';
 import { PageVisibility, usePageIsVisible } from './page_visibility';
 import styles from './router_view.module.css';
@@ -29,7 +30,9 @@ export function RouterView({ router }: { router: AppRouter }) {
       <StackView stack={router.root} />
       {overlay.entries.map((entry) => (
         <CurrentContext key={entry.id} value={entry.context}>
-          <div className={styles.floating}>{entry.render()}</div>
+          <div className={styles.floating}>
+            <FaultBoundary>{entry.render()}</FaultBoundary>
+          </div>
         </CurrentContext>
       ))}
     </div>
@@ -112,7 +115,7 @@ function PageLayer({ entry, stack, isOnTop, isCovered }: LayerProps<PageEntry>) 
             tabIndex={-1}
             data-route={route.name}
           >
-            {page}
+            <FaultBoundary>{page}</FaultBoundary>
           </div>
         </PageVisibility>
       </CurrentContext>
@@ -147,7 +150,9 @@ function ModalLayer({ entry, stack, isOnTop, isCovered }: LayerProps<ModalEntry>
           onClick={barrierDismissible ? () => entry.context.close() : undefined}
           aria-hidden="true"
         />
-        <div className={styles.body}>{entry.render()}</div>
+        <div className={styles.body}>
+          <FaultBoundary>{entry.render()}</FaultBoundary>
+        </div>
       </div>
     </CurrentContext>
   );

@@ -51,5 +51,12 @@ export class PageLife {
   /** The tab, and the page in it, that the page's tabs open with. */
   pendingTab: { readonly name: string; readonly route: AppRoute } | undefined;
 
-  constructor(readonly stack: StackRouter) {}
+  constructor(
+    readonly stack: StackRouter,
+    private readonly id: number,
+  ) {}
+
+  get mounted(): boolean {
+    return this.stack.has(this.id);
+  }
 }

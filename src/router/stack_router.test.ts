@@ -33,13 +33,13 @@ const loaded = () => new Promise((resolve) => setTimeout(resolve));
 
 async function openShell(activeIndex: number): Promise<TabsRouter> {
   await router.start([route('RouteContainer')]);
+  const { life } = root.top!;
   const tabs = new TabsRouter(
-    router,
-    root,
+    life,
     table.tabs.map((definition) => ({ definition, initial: definition.initial })),
     activeIndex,
   );
-  root.top!.life.tabs = tabs;
+  life.tabs = tabs;
   await loaded();
   return tabs;
 }
@@ -105,6 +105,14 @@ describe('closing', () => {
     settings.close();
     expect(settings.mounted).toBe(false);
     expect(names(root)).toEqual(['RouteContainer', 'PostRoute']);
+  });
+
+  test('the pages of a tab go with the page that holds the tabs', async () => {
+    const tabs = await openShell(0);
+    const { context } = tabs.activeStack.top!;
+    expect(context.mounted).toBe(true);
+    await root.replaceAll([route('SettingsRoute')]);
+    expect(context.mounted).toBe(false);
   });
 
   test('a page opened above a dialog gives it back, and each handle closes its own', async () => {

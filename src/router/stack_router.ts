@@ -26,9 +26,14 @@ export class StackRouter extends Observable {
   constructor(
     readonly app: AppRouter,
     private readonly routes: ReadonlySet<string>,
-    private readonly parent: StackRouter | undefined,
+    /** The page whose tab this is; nothing for the root. */
+    private readonly host?: PageLife,
   ) {
     super();
+  }
+
+  private get parent(): StackRouter | undefined {
+    return this.host?.stack;
   }
 
   get pages(): readonly PageEntry[] {
@@ -160,7 +165,8 @@ export class StackRouter extends Observable {
   }
 
   has(id: number): boolean {
-    return this.entries.some((entry) => entry.id === id && entry.phase !== 'leaving');
+    const isOver = this.host?.mounted === false;
+    return !isOver && this.entries.some((entry) => entry.id === id && entry.phase !== 'leaving');
   }
 
   /** A layer has finished moving in or out: what was on its way out below it goes with it. */
@@ -214,11 +220,11 @@ export class StackRouter extends Observable {
     if (!this.routes.has(route.name)) {
       const tab =
         this.parent === undefined
-          ? table.tabs.find((tab) => tab.routes.has(route.name))
+          ? table.tabs.find((tab) => tab.name === route.name || tab.routes.has(route.name))
           : undefined;
       if (tab === undefined) throw new Error(`No stack takes the route ${route.name}`);
       opened = table.tabHost;
-      pendingTab = { name: tab.name, route };
+      pendingTab = { name: tab.name, route: tab.name === route.name ? tab.initial : route };
     }
     for (const guard of table.definitions.get(opened.name)?.guards ?? []) {
       if (!(await guard(ref, this))) return undefined;
@@ -229,12 +235,16 @@ export class StackRouter extends Observable {
   async #load(route: AppRoute): Promise<OpenedRoute> {
     const definition = this.app.table.definitions.get(route.name);
     if (definition === undefined) throw new Error(`There is no page for the route ${route.name}`);
-    return { route, transition: definition.transition, Page: await definition.load() };
+    // A page whose code can't be fetched opens all the same, and says so like one that breaks.
+    const Page = await definition.load().catch((error) => () => {
+      throw error;
+    });
+    return { route, transition: definition.transition, Page };
   }
 
   #createPage(opened: OpenedRoute, transition?: Transition): PageEntry {
     const id = this.app.nextId();
-    const life = new PageLife(this);
+    const life = new PageLife(this, id);
     life.pendingTab = opened.pendingTab;
     const style = transition ?? opened.transition ?? 'page';
     return {

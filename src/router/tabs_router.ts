@@ -1,6 +1,6 @@
-import type { AppRouter } from './app_router';
 import { Observable } from './observable';
 import type { AppRoute, TabDefinition } from './route';
+import type { PageLife } from './stack_entry';
 import { StackRouter } from './stack_router';
 
 export interface Tab {
@@ -16,8 +16,7 @@ export class TabsRouter extends Observable {
   activeIndex: number;
 
   constructor(
-    private readonly app: AppRouter,
-    private readonly parent: StackRouter,
+    private readonly host: PageLife,
     tabs: readonly { definition: TabDefinition; initial: AppRoute }[],
     activeIndex: number,
   ) {
@@ -36,13 +35,13 @@ export class TabsRouter extends Observable {
     this.activeIndex = index;
     this.#prepare(index);
     this.changed();
-    this.app.changed();
+    this.host.stack.app.changed();
   }
 
   #prepare(index: number): void {
     const tab = this.tabs[index]!;
     if (tab.stack !== undefined) return;
-    const stack = new StackRouter(this.app, tab.definition.routes, this.parent);
+    const stack = new StackRouter(this.host.stack.app, tab.definition.routes, this.host);
     this.tabs = this.tabs.map((other) => (other === tab ? { ...tab, stack } : other));
     void stack.start([tab.initial]);
   }

@@ -1,8 +1,8 @@
 import type { SupportedLocale } from '@/gen_l10n/l10n';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useBuildContext } from './build_context';
+import styles from './notice_page.module.css';
 import type { PageComponent } from './route';
-import styles from './unbuilt_page.module.css';
 
 const notices: Readonly<Record<SupportedLocale, string>> = {
   en: 'This screen is not part of the client yet.',

@@ -26,10 +26,5 @@ function createTabs(page: PageLife, names: readonly string[], initialName: strin
     return { definition, initial: isPending ? pendingTab.route : definition.initial };
   });
   const pending = tabs.findIndex(({ definition }) => definition.name === pendingTab?.name);
-  return new TabsRouter(
-    stack.app,
-    stack,
-    tabs,
-    pending >= 0 ? pending : names.indexOf(initialName),
-  );
+  return new TabsRouter(page, tabs, pending >= 0 ? pending : names.indexOf(initialName));
 }

@@ -1,0 +1,40 @@
+// @vitest-environment happy-dom
+import { render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { en } from '@/gen_l10n/en';
+import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
+import { Container, override } from '@/state';
+import { ProviderScope } from '@/state/react';
+import { AppRouter } from './app_router';
+import type { PageComponent } from './route';
+import { RouterView } from './router_view';
+
+const first = { name: 'FirstRoute', args: {} };
+const second = { name: 'SecondRoute', args: {} };
+const Broken = () => {
+  throw new Error('broken');
+};
+
+test.each<[string, () => Promise<PageComponent>]>([
+  ['breaks', async () => Broken],
+  ['cannot be fetched', () => Promise.reject(new Error('offline'))],
+])('a page that %s says so and takes no other page along', async (_, load) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const definitions = new Map([
+    [first.name, { load: async () => () => <p>Still here</p> }],
+    [second.name, { load }],
+  ]);
+  const container = new Container([override(initialL10nProvider, en)]);
+  const root = new Set(definitions.keys());
+  const router = new AppRouter({ definitions, root, tabs: [], tabHost: first }, container);
+  await router.start([first]);
+  const { unmount } = render(
+    <ProviderScope container={container}>
+      <RouterView router={router} />
+    </ProviderScope>,
+  );
+  void router.root.push(second);
+  expect((await screen.findByRole('alert')).textContent).toBe(en.error);
+  expect(screen.getByText('Still here')).toBeTruthy();
+  unmount();
+});
