@@ -1,4 +1,4 @@
-import type { CSSProperties, SyntheticEvent } from 'react';
+import { type CSSProperties, type SyntheticEvent, useState } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppHeadline } from '@/shared/presentation/layout/app_headline';
 import styles from './custom_slider.module.css';
@@ -20,6 +20,8 @@ interface Props {
 export function CustomSlider(props: Props) {
   const { label, value, min, max, step = 1, onChanged, title, guideText = '' } = props;
   const l10n = useL10n();
+  // A finger that drags doesn't always count as pressing.
+  const [isTouched, setTouched] = useState(false);
   const share = max > min ? (value - min) / (max - min) : 0;
   return (
     <div style={{ '--share': share } as CSSProperties}>
@@ -34,10 +36,15 @@ export function CustomSlider(props: Props) {
           max={max}
           step={step}
           onChange={(event) => onChanged(Number(event.target.value))}
-          onTouchStart={keepToItself}
+          onTouchStart={(event) => {
+            keepToItself(event);
+            setTouched(true);
+          }}
+          onTouchEnd={() => setTouched(false)}
+          onTouchCancel={() => setTouched(false)}
           onPointerDown={keepToItself}
         />
-        <output className={styles.bubble} aria-hidden="true">
+        <output className={styles.bubble} data-shown={isTouched} aria-hidden="true">
           {Math.trunc(value)}
         </output>
       </div>
