@@ -1,5 +1,6 @@
 export type { Character } from '@/features/character/domain/character';
 export type { CharacterDetail } from '@/features/character/domain/character_detail';
+export type { ContestData } from '@/features/contest/domain/contest_data';
 export type { GeneratePictureState } from '@/features/gen_common/domain/generate_picture_state';
 export type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
 export type { GenerationImageSize } from '@/features/gen_common/domain/generation_image_size';
@@ -11,7 +12,6 @@ export type { Mission } from '@/features/quest/domain/mission';
  * What routes carry for screens that are not built yet. The router only passes it through; each
  * type moves to its feature together with the first screen that looks inside.
  */
-export type ContestData = object;
 export type InviteMission = object;
 export type NormalNotification = object;
 export type Post = object;

@@ -23,6 +23,11 @@ export function optionalTextAt(map: JsonMap, key: string): string | undefined {
   return value === undefined || typeof value === 'string' ? value : fail(key, 'text');
 }
 
+/** The member that a text stands for; fails for a text that stands for none. */
+export function memberAt<T>(map: JsonMap, key: string, members: Readonly<Record<string, T>>): T {
+  return new Map(Object.entries(members)).get(textAt(map, key)) ?? fail(key, 'known value');
+}
+
 export function numberAt(map: JsonMap, key: string): number {
   return optionalNumberAt(map, key) ?? fail(key, 'number');
 }

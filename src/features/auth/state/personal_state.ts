@@ -1,3 +1,4 @@
+import { loginDatesProvider } from '@/features/diamond_and_ticket/state/login_history_state';
 import {
   acquiredLevelProvider,
   childScoreProvider,
@@ -19,6 +20,7 @@ const personalState: readonly Provider<unknown>[] = [
   rewardRemainProvider,
   childScoreProvider,
   motherScoreProvider,
+  loginDatesProvider,
 ];
 
 /** Called whenever one person leaves or another one comes. */

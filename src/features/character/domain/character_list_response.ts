@@ -20,13 +20,18 @@ export const emptyCharacterList: CharacterListResponse = {
 };
 
 export function readCharacterList(json: JsonMap): CharacterListResponse {
-  const limit = mapAt(json, 'character_register_limit_v2');
   return {
     characters: listAt(json, 'characters', (character) => readCharacter(jsonMap(character))),
-    characterRegisterLimitV2: {
-      subscriptionLimit: Math.trunc(numberAt(limit, 'subscription_limit')),
-      withoutSubscriptionLimit: Math.trunc(numberAt(limit, 'without_subscription_limit')),
-    },
+    characterRegisterLimitV2: readCharacterRegisterLimit(
+      mapAt(json, 'character_register_limit_v2'),
+    ),
+  };
+}
+
+export function readCharacterRegisterLimit(json: JsonMap): CharacterRegisterLimit {
+  return {
+    subscriptionLimit: Math.trunc(numberAt(json, 'subscription_limit')),
+    withoutSubscriptionLimit: Math.trunc(numberAt(json, 'without_subscription_limit')),
   };
 }
 

@@ -1,3 +1,4 @@
+import { showMissionClearDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
 import type { BuildContext } from '@/router';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import type { Ref } from '@/state';
@@ -10,10 +11,9 @@ export async function celebratePost(
   ref: Ref,
   { generatedImage, mission, inviteMission }: AfterPostParams,
 ): Promise<void> {
-  const { showShareBottomSheet, showMissionClearDialog, inviteMissionClearDialog } =
-    ref.read(joinedFeaturesProvider);
+  const { showShareBottomSheet, inviteMissionClearDialog } = ref.read(joinedFeaturesProvider);
   await showShareBottomSheet?.(context, generatedImage);
-  void showMissionClearDialog?.(context, 1000, mission, () => {}, ref);
+  void showMissionClearDialog(context, ref, mission, 1000);
   if (inviteMission && inviteMissionClearDialog && context.mounted) {
     showAppDialog(context, () => inviteMissionClearDialog(inviteMission), {
       barrierDismissible: false,

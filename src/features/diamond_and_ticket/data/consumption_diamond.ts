@@ -5,3 +5,7 @@ import type { Ref } from '@/state';
 export function getConsumptionDiamond(ref: Ref): number {
   return ref.read(preferenceProvider).getInt('diamond') ?? 0;
 }
+
+export async function saveConsumptionDiamond(ref: Ref, price: number): Promise<void> {
+  await ref.read(preferenceProvider).set('diamond', price);
+}

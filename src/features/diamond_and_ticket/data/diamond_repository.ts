@@ -2,6 +2,7 @@ import { type Result, resultOf } from '@/shared/domain/result';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
 import { type Diamond, readDiamond } from '../domain/diamond';
+import { type ItemBag, readItemBag } from '../domain/item_bag';
 
 export class DiamondRepository {
   constructor(private readonly client: AppHttpClient) {}
@@ -15,6 +16,12 @@ export class DiamondRepository {
       });
       return readDiamond(answer);
     });
+  }
+
+  getItemBag(): Promise<Result<ItemBag>> {
+    return resultOf(async () =>
+      readItemBag(await this.client.get('ticket/itembag/?os_type=Android')),
+    );
   }
 }
 

@@ -1,10 +1,10 @@
 import {
   flagAt,
   type JsonMap,
+  mapAt,
+  memberAt,
   numberAt,
-  optionalMapAt,
   optionalNumberAt,
-  textAt,
 } from '@/shared/model/json';
 
 /** The service's names of the tasks. */
@@ -56,18 +56,18 @@ export function readMission(json: JsonMap): Mission {
   };
 }
 
-/** The quest that an action has just achieved, as it travels beside the action's answer. */
+/**
+ * The quest that an action has just achieved, as it travels beside the action's answer. The action
+ * itself has succeeded, so a quest that can't be read counts as none.
+ */
 export function missionOf(answer: JsonMap): Mission | undefined {
-  const mission = optionalMapAt(answer, 'mission');
-  return mission === undefined ? undefined : readMission(mission);
+  try {
+    return readMission(mapAt(answer, 'mission'));
+  } catch {
+    return undefined;
+  }
 }
 
 function wholeNumber(value: number | undefined): number | undefined {
   return value === undefined ? undefined : Math.trunc(value);
-}
-
-function memberAt<T>(json: JsonMap, key: string, members: Readonly<Record<string, T>>): T {
-  const member = new Map(Object.entries(members)).get(textAt(json, key));
-  if (member === undefined) throw new TypeError(`${key}: unknown value`);
-  return member;
 }

@@ -1,12 +1,10 @@
 import type { ReactNode } from 'react';
-import { type BuildContext, type ModalHandle, useBuildContext } from '@/router';
+import { type BuildContext, type ModalHandle, type ModalOptions, useBuildContext } from '@/router';
 
-interface AppDialogOptions {
-  /** The shade behind it. */
-  readonly barrierColor?: string;
-  /** Whether a tap on the shade closes it; on by default. */
-  readonly barrierDismissible?: boolean;
-}
+export type AppDialogOptions = Pick<
+  ModalOptions,
+  'barrierColor' | 'barrierDismissible' | 'backCloses'
+>;
 
 type Builder = (dialog: BuildContext) => ReactNode;
 

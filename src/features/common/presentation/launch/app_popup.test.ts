@@ -1,28 +1,31 @@
-import { isValidElement, type ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { officialNotificationRepositoryProvider } from '@/features/notifications/data/official_notification_repository';
 import type { OfficialNotification } from '@/features/notifications/domain/official_notification';
+import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
 import { memoryPreferences } from '@/platform/preferences';
 import type { AppRouter } from '@/router';
-import type { Mission } from '@/router/route_types';
 import { OnboardingRoute } from '@/router/routes';
+import type { ModalEntry } from '@/router/stack_entry';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { success } from '@/shared/domain/result';
+import type { JsonMap } from '@/shared/model/json';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import {
+  contestBonusHistoryBoxProvider,
+  loginHistoryBoxProvider,
+  remoteConfigProvider,
+} from '@/shared/services/device_providers';
 import { Container, override } from '@/state';
 import { startTestRouter } from '@/testing/test_router';
-import {
-  type JoinedFeatures,
-  joinedFeaturesProvider,
-  type TicketDistResponse,
-} from '../joined_features';
 import { showAppPopup } from './app_popup';
 
 let router: AppRouter;
 let isDone: boolean;
 
 async function launch(
-  bonus: TicketDistResponse,
-  { latest = 0, registration = 0, newest = 0, features = {} as JoinedFeatures } = {},
+  bonus: JsonMap,
+  { latest = 0, registration = 0, newest = 0, isQuestOpen = true } = {},
 ): Promise<Container> {
   const stored = {
     ...(latest ? { officialNotification: latest } : {}),
@@ -30,18 +33,14 @@ async function launch(
   };
   const announcements = newest ? [{ id: newest } as OfficialNotification] : [];
   const repository = { getOfficialNotifications: async () => success(announcements) };
+  const emptyBox = { put: () => 1, since: () => [] };
   const ref: Container = new Container([
     override(preferenceProvider, memoryPreferences(stored)),
     override(officialNotificationRepositoryProvider, repository as never),
-    override(joinedFeaturesProvider, {
-      ticketDist: async () => success(bonus),
-      rookieBonusDialog: (exp) => `rookie ${exp}`,
-      dailyBonusDialog: (_isLaunch, tickets) => `daily ${tickets.map(({ name }) => name)}`,
-      contestDailyBonusDialog: () => 'contest',
-      isMissionToShow: () => true,
-      missionClearDialog: () => 'mission',
-      ...features,
-    }),
+    override(appHttpClientProvider, { post: async () => bonus } as never),
+    override(remoteConfigProvider, fixedRemoteConfig({ is_quest_open: isQuestOpen })),
+    override(loginHistoryBoxProvider, emptyBox),
+    override(contestBonusHistoryBoxProvider, emptyBox),
   ]);
   router = await startTestRouter(ref, OnboardingRoute);
   isDone = false;
@@ -52,41 +51,56 @@ async function launch(
   return ref;
 }
 
+function openDialogs(): readonly ModalEntry[] {
+  return router.root.entries.filter(
+    (entry): entry is ModalEntry => entry.kind === 'modal' && entry.phase !== 'leaving',
+  );
+}
+
 /** What lies over the page, the shade behind the queue included. */
 function dialogs(): readonly string[] {
-  return router.root.entries.flatMap((entry) => {
-    if (entry.kind !== 'modal' || entry.phase === 'leaving') return [];
-    const body = entry.render() as ReactElement<{ builder: (context: unknown) => unknown }> | null;
-    const dialog = body?.props.builder(entry.context) ?? 'shade';
-    return [isValidElement(dialog) ? (dialog.type as () => void).name : String(dialog)];
+  return openDialogs().map((entry) => {
+    const body = entry.render() as ReactElement<{ builder: (context: unknown) => ReactElement }>;
+    return body ? (body.props.builder(entry.context).type as () => void).name : 'shade';
   });
 }
 
 async function closeTop(thenWait: number): Promise<void> {
-  router.back();
+  openDialogs().at(-1)!.context.close();
   await vi.advanceTimersByTimeAsync(thenWait);
 }
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-const mission = {} as Mission;
-const login = { name: 'Login Bonus', count: 20 };
-const rookie = { name: 'Rookie Bonus', count: 30 };
+const mission = {
+  mission_state_id: 7,
+  mission_type: 'CONSECUTIVE_LOGIN',
+  diamonds: 15,
+  invite_slots: 0,
+  target_times: 3,
+  current_times: 3,
+  reward_received: false,
+  status: 'ACHIEVED',
+};
+const login = ['Login Bonus', 20];
+const rookie = ['Rookie Bonus', 30];
+const candy = { id: '1', name: 'Melon', s3: '', point: 3, quantity: 1 };
 
 test('the pop-ups follow each other over one shade', async () => {
-  const bonus = { supply: true, ticket: [rookie, login], exp: '1/3', voteItems: [{}], mission };
+  const bonus = { supply: true, ticket: [rookie, login], exp: '1/3', vote_items: [candy], mission };
   await launch(bonus, { latest: 4, registration: 2, newest: 5 });
-  expect(dialogs()).toEqual(['rookie 1/3']);
+  expect(dialogs()).toEqual(['RookieBonusDialog']);
   await closeTop(0);
-  expect(dialogs()).toEqual(['shade', 'daily Login Bonus']);
+  expect(dialogs()).toEqual(['shade', 'DailyBonusDialog']);
+  router.back();
+  expect(dialogs()).toEqual(['shade', 'DailyBonusDialog']);
   await closeTop(799);
   expect(dialogs()).toEqual(['shade']);
-  router.back();
   await vi.advanceTimersByTimeAsync(1);
-  expect(dialogs()).toEqual(['shade', 'contest']);
+  expect(dialogs()).toEqual(['shade', 'ContestDailyBonusDialog']);
   await closeTop(800);
-  expect(dialogs()).toEqual(['shade', 'mission']);
+  expect(dialogs()).toEqual(['shade', 'MissionClearDialog']);
   await closeTop(800);
   expect(dialogs()).toEqual(['shade', 'OfficialNotificationDialog']);
   expect(isDone).toBe(false);
@@ -100,21 +114,31 @@ test.each([
   {
     what: 'the rookie bonus alone',
     bonus: { supply: true, ticket: [rookie], exp: '1/3' },
-    shown: ['rookie 1/3'],
+    shown: ['RookieBonusDialog'],
   },
   {
-    what: 'a mission that is not to show',
+    what: 'a quest while quests are closed',
     bonus: { supply: true, mission },
-    features: { isMissionToShow: () => false },
+    isQuestOpen: false,
     shown: [],
   },
   {
+    what: 'a quest that this client does not know',
+    bonus: {
+      supply: true,
+      ticket: [login],
+      exp: '1/3',
+      mission: { ...mission, mission_type: 'DANCE' },
+    },
+    shown: ['shade', 'DailyBonusDialog'],
+  },
+  {
     what: 'a bonus that another account has taken',
-    bonus: { error: 'ALREADY_TAKEN_BY_ANOTHER_USER_FROM_SAME_DEVICE' },
+    bonus: { supply: false, error: 'ALREADY_TAKEN_BY_ANOTHER_USER_FROM_SAME_DEVICE' },
     shown: ['SameDeviceDailyBonusDialog'],
   },
-])('$what', async ({ bonus, shown, features }) => {
-  await launch(bonus, { features });
+])('$what', async ({ bonus, shown, isQuestOpen = true }) => {
+  await launch(bonus, { isQuestOpen });
   expect(dialogs()).toEqual(shown);
 });
 

@@ -1,15 +1,14 @@
-import type { ReactNode } from 'react';
+import type { TicketDistResponse } from '@/features/diamond_and_ticket/domain/ticket_dist_response';
 import type { OfficialNotification } from '@/features/notifications/domain/official_notification';
 import { OfficialNotificationDialog } from '@/features/notifications/presentation/official_notification_dialog';
+import { MissionClearDialog } from '@/features/quest/presentation/mission_clear_dialog';
+import { shouldShowDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
 import type { BuildContext } from '@/router';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
-import { joinedFeaturesProvider, type TicketDistResponse } from '../joined_features';
 import { fetchOfficialNotifications } from './fetch_official_notifications';
-import { dailyTickets, hasRookieBonus, requestLoginBonus } from './login_bonus';
-
-type Dialog = () => ReactNode;
+import { bonusPopUps, type PopUp, requestLoginBonus, showRookieBonus } from './login_bonus';
 
 const pauseBetweenDialogs = 800;
 
@@ -19,13 +18,9 @@ export async function showAppPopup(
   ref: Ref,
   isLaunch: boolean,
 ): Promise<void> {
-  const { rookieBonusDialog, keepLoginDates } = ref.read(joinedFeaturesProvider);
   const bonus = (await requestLoginBonus(context, ref)) ?? {};
-  if (bonus.loginDates) keepLoginDates?.(ref, bonus.loginDates);
   const announcement = await fetchOfficialNotifications(ref);
-  if (rookieBonusDialog && hasRookieBonus(bonus) && context.mounted) {
-    await showAppDialog(context, () => rookieBonusDialog(bonus.exp ?? '')).closed;
-  }
+  await showRookieBonus(context, bonus);
   if (context.mounted) await showInTurn(context, queue(ref, isLaunch, bonus, announcement));
 }
 
@@ -34,39 +29,28 @@ function queue(
   isLaunch: boolean,
   bonus: TicketDistResponse,
   announcement: OfficialNotification | undefined,
-): readonly Dialog[] {
-  const features = ref.read(joinedFeaturesProvider);
-  const { dailyBonusDialog, contestDailyBonusDialog, missionClearDialog } = features;
-  const { exp, voteItems = [], mission } = bonus;
-  const tickets = dailyTickets(bonus);
-  const dialogs: Dialog[] = [];
-  if (dailyBonusDialog && exp && tickets.length > 0) {
-    dialogs.push(() => dailyBonusDialog(isLaunch, tickets, exp));
-  }
-  if (contestDailyBonusDialog && voteItems.length > 0) {
-    features.recordContestBonus?.(ref, new Date());
-    dialogs.push(() => contestDailyBonusDialog(voteItems, isLaunch));
-  }
-  if (missionClearDialog && mission && features.isMissionToShow?.(ref, mission)) {
-    dialogs.push(() => missionClearDialog(mission));
+): readonly PopUp[] {
+  const popUps = bonusPopUps(bonus, isLaunch);
+  if (shouldShowDialog(ref, bonus.mission)) {
+    popUps.push({ dialog: <MissionClearDialog mission={bonus.mission} /> });
   }
   if (announcement) {
-    dialogs.push(() => <OfficialNotificationDialog officialNotification={announcement} />);
+    popUps.push({ dialog: <OfficialNotificationDialog officialNotification={announcement} /> });
   }
-  return dialogs;
+  return popUps;
 }
 
 /** One shade stays behind all of them, so that the screen does not flicker in the pauses. */
-async function showInTurn(context: BuildContext, dialogs: readonly Dialog[]): Promise<void> {
-  if (dialogs.length === 0) return;
+async function showInTurn(context: BuildContext, popUps: readonly PopUp[]): Promise<void> {
+  if (popUps.length === 0) return;
   const shade = context.overlay.showModal(() => null, {
     barrierDismissible: false,
     backCloses: false,
     label: 'Velmora',
   });
-  for (const [index, dialog] of dialogs.entries()) {
+  for (const [index, { dialog, options }] of popUps.entries()) {
     if (index > 0) await delay(pauseBetweenDialogs);
-    await showAppDialog(context, dialog, { barrierColor: 'transparent' }).closed;
+    await showAppDialog(context, () => dialog, { ...options, barrierColor: 'transparent' }).closed;
   }
   shade.close();
 }

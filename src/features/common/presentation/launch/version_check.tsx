@@ -1,7 +1,7 @@
+import { saveConsumptionDiamond } from '@/features/diamond_and_ticket/data/consumption_diamond';
 import { appVersion } from '@/platform/app_info';
 import type { BuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
-import { preferenceProvider } from '@/shared/config/preference_provider';
 import type { Ref } from '@/state';
 import { formatVersionNumber } from '../../domain/version_number';
 import { updateProvider } from '../../state/launch_state';
@@ -17,7 +17,7 @@ export async function versionCheck(context: BuildContext, ref: Ref): Promise<voi
     if (installed < latest || installed < required) offerUpdate(context, installed < required);
     ref.notifier(updateProvider).set(true);
   }
-  await ref.read(preferenceProvider).set('diamond', config.t2iRequiredDiamond);
+  await saveConsumptionDiamond(ref, config.t2iRequiredDiamond);
 }
 
 function offerUpdate(context: BuildContext, isRequired: boolean): void {

@@ -1,0 +1,89 @@
+import type { ReactElement } from 'react';
+import { AuthPrefsDataSource } from '@/features/auth/data/auth_prefs_data_source';
+import { ContestDailyBonusDialog } from '@/features/contest/presentation/contest_daily_bonus_dialog';
+import { recentContestBonusHistoryListProvider } from '@/features/contest/state/recent_contest_bonus_history_list';
+import {
+  isSameDeviceNoticeOff,
+  showSameDeviceDailyBonusDialog,
+} from '@/features/daily_bonus/presentation/same_device_daily_bonus_dialog';
+import { ticketDist } from '@/features/diamond_and_ticket/data/ticket_dist';
+import type { TicketDistResponse } from '@/features/diamond_and_ticket/domain/ticket_dist_response';
+import { DailyBonusDialog } from '@/features/diamond_and_ticket/presentation/bonus/daily_bonus_dialog';
+import { RookieBonusDialog } from '@/features/diamond_and_ticket/presentation/bonus/rookie_bonus_dialog';
+import {
+  loginDatesProvider,
+  recentLoginHistoryListProvider,
+} from '@/features/diamond_and_ticket/state/login_history_state';
+import type { BuildContext } from '@/router';
+import {
+  type AppDialogOptions,
+  showAppDialog,
+} from '@/shared/presentation/dialogs/show_app_dialog';
+import type { Ref } from '@/state';
+
+const rookieBonus = 'Rookie Bonus';
+const takenByAnotherUser = 'ALREADY_TAKEN_BY_ANOTHER_USER_FROM_SAME_DEVICE';
+
+/**
+ * Asks for today's login bonus and gives what was granted now, if anything. Says so when another
+ * account has taken it on this device.
+ */
+export async function requestLoginBonus(
+  context: BuildContext,
+  ref: Ref,
+): Promise<TicketDistResponse | undefined> {
+  const answer = await ticketDist(AuthPrefsDataSource.getEmail(ref), ref);
+  if (!answer.ok) return undefined;
+  const bonus = answer.value;
+  if (bonus.supply) {
+    noteBonus(ref, bonus);
+    return bonus;
+  }
+  if (bonus.error === takenByAnotherUser && context.mounted && !isSameDeviceNoticeOff(ref)) {
+    showSameDeviceDailyBonusDialog(context);
+  }
+  return undefined;
+}
+
+/** The dialogs draw their stamps from these. */
+function noteBonus(ref: Ref, { loginDates, voteItems = [] }: TicketDistResponse): void {
+  const now = new Date();
+  ref.notifier(recentLoginHistoryListProvider).add(now);
+  if (loginDates) ref.notifier(loginDatesProvider).set(loginDates);
+  if (voteItems.length > 0) ref.notifier(recentContestBonusHistoryListProvider).add(now);
+}
+
+/** A dialog that waits for its turn. */
+export interface PopUp {
+  readonly dialog: ReactElement;
+  readonly options?: AppDialogOptions;
+}
+
+/** A gift is taken by its button alone. */
+const gift: AppDialogOptions = { barrierDismissible: false, backCloses: false };
+
+/** The day's bonuses, in their order. The rookie bonus has a dialog of its own in front of them. */
+export function bonusPopUps(
+  { ticket = [], exp, voteItems = [] }: TicketDistResponse,
+  isLaunch: boolean,
+): PopUp[] {
+  const tickets = ticket.filter(({ name }) => name !== rookieBonus);
+  const popUps: PopUp[] = [];
+  if (exp && tickets.length > 0) {
+    const dialog = <DailyBonusDialog isLaunch={isLaunch} tickets={tickets} exp={exp} />;
+    popUps.push({ dialog, options: gift });
+  }
+  if (voteItems.length > 0) {
+    const dialog = <ContestDailyBonusDialog items={voteItems} isLaunch={isLaunch} />;
+    popUps.push({ dialog, options: gift });
+  }
+  return popUps;
+}
+
+export async function showRookieBonus(
+  context: BuildContext,
+  { ticket = [], exp = '' }: TicketDistResponse,
+): Promise<void> {
+  if (!context.mounted || !ticket.some(({ name }) => name === rookieBonus)) return;
+  await showAppDialog(context, () => <RookieBonusDialog exp={exp} />).closed;
+}

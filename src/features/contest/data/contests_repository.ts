@@ -1,0 +1,22 @@
+import { type Result, resultOf } from '@/shared/domain/result';
+import { jsonMap } from '@/shared/model/json';
+import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
+import { provider } from '@/state';
+import { type ContestData, readContestData } from '../domain/contest_data';
+
+export class ContestsRepository {
+  constructor(private readonly client: AppHttpClient) {}
+
+  getActiveContests(): Promise<Result<readonly ContestData[]>> {
+    return resultOf(async () => {
+      const path = 'contest/contests/active_contests/';
+      const contests = await this.client.get(path, { returnList: true });
+      return contests.map((contest) => readContestData(jsonMap(contest)));
+    });
+  }
+}
+
+export const contestsRepositoryProvider = provider(
+  (ref) => new ContestsRepository(ref.watch(appHttpClientProvider)),
+  { name: 'contestsRepositoryProvider' },
+);

@@ -1,0 +1,22 @@
+import { type JsonMap, numberAt, textAt } from '@/shared/model/json';
+
+/** A kind of candy to vote with, and how many of it somebody holds or was given. */
+export interface ContestVoteItem {
+  readonly id: string;
+  readonly name: string;
+  /** The address of its picture. */
+  readonly s3: string;
+  /** What one of them adds to an entry. */
+  readonly point: number;
+  readonly quantity: number;
+}
+
+export function readContestVoteItem(json: JsonMap): ContestVoteItem {
+  return {
+    id: textAt(json, 'id'),
+    name: textAt(json, 'name'),
+    s3: textAt(json, 's3'),
+    point: Math.trunc(numberAt(json, 'point')),
+    quantity: Math.trunc(numberAt(json, 'quantity')),
+  };
+}

@@ -1,0 +1,60 @@
+import type { L10n } from '@/gen_l10n/l10n';
+import { type JsonMap, numberAt, textAt } from '@/shared/model/json';
+import { parseDate } from '@/shared/utils/dates';
+
+/** What a contest leaves on a post or a profile. */
+export interface Emblem {
+  readonly emblemId: number;
+  /** The address of its icon. */
+  readonly s3: string;
+}
+
+export function readEmblem(json: JsonMap): Emblem {
+  return { emblemId: Math.trunc(numberAt(json, 'emblem_id')), s3: textAt(json, 's3') };
+}
+
+/** Whether it was won by a person or by a single picture. */
+export type EmblemType = 'user' | 'picture';
+
+export interface EmblemDetail {
+  readonly s3: string;
+  readonly startDate: Date;
+  readonly endDate: Date;
+  readonly username: string;
+  readonly point: number;
+  readonly rank: number;
+}
+
+export function readEmblemDetail(json: JsonMap): EmblemDetail {
+  return {
+    s3: textAt(json, 's3'),
+    startDate: parseDate(textAt(json, 'start_date')),
+    endDate: parseDate(textAt(json, 'end_date')),
+    username: textAt(json, 'username'),
+    point: Math.trunc(numberAt(json, 'point')),
+    rank: Math.trunc(numberAt(json, 'rank')),
+  };
+}
+
+/** The days of the contest, "2024/10/1~2024/10/31": they are the service's own, wherever one is. */
+export function emblemTerm({ startDate, endDate }: EmblemDetail): string {
+  return [startDate, endDate]
+    .map((date) => `${date.getUTCFullYear()}/${date.getUTCMonth() + 1}/${date.getUTCDate()}`)
+    .join('~');
+}
+
+export function emblemTitle({ rank }: EmblemDetail, type: EmblemType, l10n: L10n): string {
+  const label = rankLabel(rank, l10n);
+  return type === 'picture'
+    ? l10n.halloweenIllustrationEmblemTitle(label)
+    : l10n.halloweenUserEmblemTitle(label);
+}
+
+const englishEndings: Readonly<Record<number, string>> = { 1: 'st', 2: 'nd', 3: 'rd' };
+
+function rankLabel(rank: number, l10n: L10n): string {
+  if (rank > 500) return l10n.participationAward;
+  if (rank > 200) return l10n.rankTextWithin(500);
+  const ending = rank >= 11 && rank <= 13 ? undefined : englishEndings[rank % 10];
+  return l10n.localeName === 'en' && ending ? `${rank}${ending}` : l10n.rankText(rank);
+}

@@ -1,0 +1,55 @@
+import { BonusDialog } from '@/features/diamond_and_ticket/presentation/bonus/bonus_dialog';
+import { takeBonus } from '@/features/diamond_and_ticket/presentation/bonus/take_bonus';
+import { WeekStamps } from '@/features/diamond_and_ticket/presentation/bonus/week_stamps';
+import { getMyProfile } from '@/features/profile/state/my_profile';
+import { assets } from '@/gen/assets';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
+import { s } from '@/shared/themes/scale';
+import { daysOfWeek } from '@/shared/utils/calendar_days';
+import { formatBonusUpdateTime } from '@/shared/utils/dates';
+import { useProviderRef, useWatch } from '@/state/react';
+import type { ContestVoteItem } from '../domain/contest_vote_item';
+import { recentContestBonusHistoryListProvider } from '../state/recent_contest_bonus_history_list';
+import styles from './contest_daily_bonus_dialog.module.css';
+
+const candyStamps = {
+  gift: assets.contest.halloween2024.voteItem.onePoint,
+  ribbon: assets.contest.halloween2024.dailyBonus.ribbon,
+};
+
+interface Props {
+  readonly items: readonly ContestVoteItem[];
+  readonly isLaunch: boolean;
+}
+
+/** The candies that a day brings during a contest, with the stamps of this device. */
+export function ContestDailyBonusDialog({ items, isLaunch }: Props) {
+  const dialog = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const received = useWatch(recentContestBonusHistoryListProvider);
+  const follow = () => {
+    takeBonus(ref, isLaunch);
+    void getMyProfile(dialog, ref);
+  };
+  return (
+    <BonusDialog
+      title={l10n.halloweenEventLoginBonus}
+      stamps={<WeekStamps days={daysOfWeek(new Date(), received)} pictures={candyStamps} />}
+      gifts={items.map(({ name, s3, quantity }) => ({
+        label: l10n.loginBonus,
+        picture: (
+          <span className={styles.candy}>
+            <FitNetworkImage url={s3} size={s(24)} alt={name} />
+          </span>
+        ),
+        count: quantity,
+      }))}
+      notes={[l10n.bonusTicketReset(formatBonusUpdateTime())]}
+      color="#eb6100"
+      onTaken={follow}
+    />
+  );
+}

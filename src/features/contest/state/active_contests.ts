@@ -1,0 +1,19 @@
+import { asyncProvider } from '@/state';
+import { contestsRepositoryProvider } from '../data/contests_repository';
+import type { ContestData } from '../domain/contest_data';
+
+export const activeContestsProvider = asyncProvider(
+  async (ref) => {
+    const contests = await ref.read(contestsRepositoryProvider).getActiveContests();
+    if (!contests.ok) throw contests.error;
+    return contests.value;
+  },
+  { name: 'activeContestsProvider' },
+);
+
+/** The first active contest that has begun. */
+export function activeContestData(
+  contests: readonly ContestData[] | undefined,
+): ContestData | undefined {
+  return contests?.find(({ startDate }) => startDate.getTime() < Date.now());
+}

@@ -1,0 +1,15 @@
+import { type Result, resultOf } from '@/shared/domain/result';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import { crashReporterProvider } from '@/shared/services/device_providers';
+import type { Ref } from '@/state';
+import { readTicketDistResponse, type TicketDistResponse } from '../domain/ticket_dist_response';
+
+/** Asks for the login bonus, which the service grants once a day. */
+export async function ticketDist(email: string, ref: Ref): Promise<Result<TicketDistResponse>> {
+  const bonus = await resultOf(async () => {
+    const client = ref.read(appHttpClientProvider);
+    return readTicketDistResponse(await client.post('ticket/dist/', { requestBody: { email } }));
+  });
+  if (!bonus.ok) ref.read(crashReporterProvider).record(bonus.error, { fatal: false });
+  return bonus;
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { s } from '@/shared/themes/scale';
+import { delay } from '@/shared/utils/delay';
+import { useProviderRef } from '@/state/react';
+import { missionRepositoryProvider } from '../data/mission_repository';
+import type { Mission } from '../domain/mission';
+import { missionsProvider } from '../state/missions';
+import { receiveReward, showRewardDialog } from './receive_reward';
+
+interface Props {
+  readonly mission: Mission;
+}
+
+/** On the quest board, which shows the reward as received as soon as it is. */
+export function MissionListRewardReceiveButton({ mission }: Props) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const { missionId, missionState, rewardReceived } = mission;
+  const isAchieved = missionState === 'achieved';
+  if (isAchieved && rewardReceived) return <ReceivedButton />;
+  if (!isAchieved || missionId === undefined) return <GetButton />;
+  const receive = async () => {
+    const request = () => ref.notifier(missionsProvider).receiveReward(missionId);
+    if (await receiveReward(context, ref, mission, request)) showRewardDialog(context);
+  };
+  return <GetButton onPressed={receive} />;
+}
+
+/** In the dialog that congratulates on a quest, which closes once its reward was taken. */
+export function MissionDialogRewardReceiveButton({ mission }: Props) {
+  const clearDialog = useBuildContext();
+  const ref = useProviderRef();
+  const [isReceived, setReceived] = useState(false);
+  const { missionId } = mission;
+  if (isReceived || missionId === undefined) return <ReceivedButton />;
+  const receive = async () => {
+    const request = () => ref.read(missionRepositoryProvider).receiveReward(missionId);
+    if (!(await receiveReward(clearDialog, ref, mission, request))) return;
+    setReceived(true);
+    void closeAfterReward();
+  };
+  const closeAfterReward = async () => {
+    if (!clearDialog.mounted) return ref.invalidate(missionsProvider);
+    const isRead = await showRewardDialog(clearDialog).closed;
+    if (!isRead) return;
+    await delay(300);
+    clearDialog.close();
+  };
+  return <GetButton onPressed={receive} />;
+}
+
+function GetButton({ onPressed }: { readonly onPressed?: () => Promise<void> }) {
+  const l10n = useL10n();
+  return (
+    <AppElevatedButton
+      text={l10n.get}
+      height={s(32)}
+      padding={`0 ${s(16)}`}
+      isGradient={true}
+      onPressed={onPressed}
+    />
+  );
+}
+
+function ReceivedButton() {
+  const l10n = useL10n();
+  return <AppElevatedButton text={l10n.received} height={s(32)} padding={`0 ${s(12)}`} />;
+}

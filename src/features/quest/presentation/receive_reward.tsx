@@ -1,0 +1,48 @@
+import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import type { BuildContext, ModalHandle } from '@/router';
+import type { Result } from '@/shared/domain/result';
+import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice_dialog';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import type { Ref } from '@/state';
+import type { Mission } from '../domain/mission';
+import { rewardExpiry } from '../domain/reward_expiry';
+import { logMissionEvent } from './log_mission_event';
+
+const takenOnSameDevice = 'You have already received this reward on the same device.';
+
+/** Has a reward paid. Gives whether it was; says so when another account has taken it here. */
+export async function receiveReward(
+  context: BuildContext,
+  ref: Ref,
+  mission: Mission,
+  request: () => Promise<Result<void>>,
+): Promise<boolean> {
+  const receipt = await request();
+  if (!receipt.ok) {
+    const isTaken = String(receipt.error.exception).includes(takenOnSameDevice);
+    if (isTaken && context.mounted) showSameDeviceRewardDialog(context);
+    return false;
+  }
+  ref.invalidate(asyncDiamondProvider);
+  logMissionEvent(ref, 'questRewardReceive', mission);
+  return true;
+}
+
+/** Is closed with true by its button. */
+export function showRewardDialog(context: BuildContext): ModalHandle<true> {
+  const { l10n } = context;
+  const { date, time } = rewardExpiry();
+  return showAppDialog(context, (dialog) => (
+    <AppOneChoiceDialog
+      title={l10n.receivedRewards}
+      content={l10n.diamondExp(time, date)}
+      buttonText="OK"
+      onPressed={() => dialog.close(true)}
+    />
+  ));
+}
+
+function showSameDeviceRewardDialog(context: BuildContext): void {
+  const title = context.l10n.alreadyReceivedOnOtherAccount;
+  showAppDialog(context, () => <AppOneChoiceDialog title={title} content="" buttonText="OK" />);
+}

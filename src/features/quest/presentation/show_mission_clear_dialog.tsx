@@ -1,0 +1,31 @@
+import type { BuildContext } from '@/router';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { delay } from '@/shared/utils/delay';
+import type { Ref } from '@/state';
+import type { Mission } from '../domain/mission';
+import { logMissionEvent } from './log_mission_event';
+import { MissionClearDialog } from './mission_clear_dialog';
+
+/** Whether an action has achieved a quest whose reward still waits. */
+export function shouldShowDialog(ref: Ref, mission: Mission | undefined): mission is Mission {
+  if (mission?.missionState !== 'achieved' || mission.rewardReceived) return false;
+  return ref.read(abTestConfigProvider).isQuestOpen;
+}
+
+/**
+ * Congratulates on the quest that an action's answer brought, if it brought one, so many milliseconds
+ * later. Is done when the dialog is closed.
+ */
+export async function showMissionClearDialog(
+  context: BuildContext,
+  ref: Ref,
+  mission: Mission | undefined,
+  milliseconds = 0,
+): Promise<void> {
+  if (!context.mounted || !shouldShowDialog(ref, mission)) return;
+  logMissionEvent(ref, 'questAchieved', mission);
+  await delay(milliseconds);
+  if (!context.mounted) return;
+  await showAppDialog(context, () => <MissionClearDialog mission={mission} />).closed;
+}
