@@ -111,8 +111,9 @@ function preloadPage({ name }: AppRoute): void {
 }
 
 function reportUncaughtErrors(crashReporter: CrashReporter): void {
-  addEventListener('error', ({ error, message }) => {
-    crashReporter.record(error ?? message, { fatal: true });
+  addEventListener('error', ({ error }) => {
+    // Browsers also send mere notices this way, as of an observer that gets its turn a frame later.
+    if (error) crashReporter.record(error, { fatal: true });
   });
   addEventListener('unhandledrejection', ({ reason }) => {
     crashReporter.record(reason, { fatal: false });

@@ -9,7 +9,3 @@ export function onLocalesChange(listener: () => void): Unsubscribe {
   addEventListener('languagechange', listener);
   return () => removeEventListener('languagechange', listener);
 }
-
-export function timeZoneName(): string {
-  return Intl.DateTimeFormat().resolvedOptions().timeZone;
-}
