@@ -1,14 +1,24 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { expectAccessible, useClients } from './support/client';
+import { expectAccessible, type LocalService, useClients } from './support/client';
 import { logIn } from './support/log_in';
 
 const openClient = useClients();
 
+/** The day's gifts are taken already, so that no pop-up lies over the tabs. */
+const withoutBonus = (service: LocalService) =>
+  service.control<void>('fail', {
+    path: '/ticket/dist/',
+    status: 200,
+    body: { supply: false },
+    times: 100,
+  });
+
 const link = (address: string) => `#link=${encodeURIComponent(address)}`;
 const push = (data: object) => `#push=${encodeURIComponent(JSON.stringify(data))}`;
-const waysIn = [
-  [link('tarnvik://change_pw/?token=old'), 'ResetPasswordRoute'],
+/** Where each leads, and the button that leaves a page which keeps Back for itself. */
+const waysIn: readonly (readonly [fragment: string, route: string, leave?: string])[] = [
+  [link('tarnvik://change_pw/?token=old'), 'ResetPasswordRoute', 'OK'],
   [link('tarnvik://theme/123/'), 'ThemeDetailRoute'],
   [link('tarnvik://p/987/'), 'PostRoute'],
   [link('tarnvik://collection/7/'), 'PostCollectionDetailsRoute'],
@@ -16,25 +26,27 @@ const waysIn = [
   [push({ type: 'reply-from-character' }), 'ChatRoomListRoute'],
   [push({ type: 'add-notification-to-user', user_id: 'abc' }), 'UserRouteRoute'],
   [push({ type: 'add-notification-to-user' }), 'NotificationRoute'],
-  ['#quick=create', 'T2iGenerateRoute'],
+  ['#quick=create', 'T2iGenerateRoute', 'Back'],
   ['#quick=chat_with_oc', 'ChatStartRoute'],
-] as const;
+];
 
 const route = (page: Page, name: string) => page.locator(`[data-route=${name}]`);
 
 test('every way into the client lands where it should', async () => {
-  const { page, context } = await openClient();
+  const { page, context } = await openClient({ prepare: withoutBonus });
   await page.goto(`/${link('tarnvik://someone/')}`);
   await logIn(page);
   await route(page, 'UserRouteRoute').waitFor();
   await page.goBack();
   await page.getByRole('navigation').waitFor();
 
-  for (const [fragment, name] of waysIn.filter(([fragment]) => !fragment.startsWith('#push'))) {
+  for (const [fragment, name, leave] of waysIn.filter(
+    ([fragment]) => !fragment.startsWith('#push'),
+  )) {
     await page.evaluate((hash) => location.assign(hash), fragment);
     await route(page, name).waitFor();
     expect(new URL(page.url()).hash).toBe('');
-    if (name === 'ResetPasswordRoute') await page.getByRole('button', { name: 'OK' }).tap();
+    if (leave) await page.getByRole('button', { name: leave, exact: true }).first().tap();
     else await page.goBack();
     await route(page, name).waitFor({ state: 'detached' });
   }
@@ -47,7 +59,7 @@ test('every way into the client lands where it should', async () => {
 });
 
 test('the tabs keep their place, and Back never leaves them', async () => {
-  const { page } = await openClient();
+  const { page } = await openClient({ prepare: withoutBonus });
   await page.goto('/');
   await logIn(page);
   const tab = (name: string) => page.getByRole('navigation').getByRole('button', { name });
@@ -64,6 +76,7 @@ test('the tabs keep their place, and Back never leaves them', async () => {
 test('a closed service and a required update hold the user', async () => {
   const { page, service } = await openClient({
     prepare: async (service) => {
+      await withoutBonus(service);
       await service.control('settings', { maintenance: { textJa: '点検中', textEn: 'Closed' } });
       await service.control('config', { android_required: '99.0.0' });
     },

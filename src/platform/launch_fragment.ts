@@ -19,6 +19,8 @@ const arrivals: Record<RequestKind, Listeners<string>> = {
 export function watchLaunchFragment(): void {
   takeFragment();
   addEventListener('hashchange', takeFragment);
+  // Comes earlier, while the router has not yet gone back over the entry that the fragment has made.
+  addEventListener('popstate', takeFragment);
 }
 
 export function takeRequest(kind: RequestKind): string | undefined {
