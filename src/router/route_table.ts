@@ -86,8 +86,16 @@ const screens: Readonly<Record<string, RouteDefinition>> = {
   FollowRequestsRoute: unbuilt('Follow Requests'),
   FolloweeRoute: unbuilt('Followee'),
   FollowerRoute: unbuilt('Follower'),
-  GenerateHistoryRoute: unbuilt('Generate History'),
-  GenerateRoute: unbuilt('Generate'),
+  GenerateHistoryRoute: screen(
+    async () =>
+      (await import('@/features/gen_history/presentation/generate_history_screen'))
+        .GenerateHistoryScreen,
+  ),
+  GenerateRoute: screen(
+    async () =>
+      (await import('@/features/gen_common/presentation/create_tab/generate_screen'))
+        .GenerateScreen,
+  ),
   HalloweenHelpRoute: unbuilt('Halloween Help', { transition: 'fade' }),
   HalloweenRoute: unbuilt('Halloween'),
   HashtagDetailsRoute: unbuilt('Hashtag Details'),

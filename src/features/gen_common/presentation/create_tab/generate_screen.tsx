@@ -1,0 +1,52 @@
+import { TextTIcon } from '@phosphor-icons/react/dist/csr/TextT';
+import { useRef } from 'react';
+import { assets } from '@/gen/assets';
+import { hapticImpact } from '@/platform/haptics';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppHeader } from '@/shared/presentation/header/app_header';
+import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
+import { useProviderRef } from '@/state/react';
+import { startGenerateSettings } from '../start_generate_settings';
+import { GenerateMenuItem } from './generate_menu_item';
+import styles from './generate_screen.module.css';
+import { useCreateTabWork } from './use_create_tab_work';
+import { useSecondPictureTutorial } from './use_second_picture_tutorial';
+
+const { onboarding02 } = assets.onboarding.signUp;
+
+/** The Create tab: where every picture begins. */
+export function GenerateScreen() {
+  const l10n = useL10n();
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const fromText = useRef<HTMLButtonElement>(null);
+  useCreateTabWork();
+  useSecondPictureTutorial(fromText);
+
+  const startFromText = () => {
+    hapticImpact('light');
+    void startGenerateSettings(context, ref, 't2i');
+  };
+  return (
+    <div className={styles.screen}>
+      <AppHeader title={l10n.create} shouldFetchLevel hasTutorialKeys />
+      <div className={styles.page}>
+        <ScrollArea>
+          <main className={styles.menu}>
+            <GenerateMenuItem
+              ref={fromText}
+              icon={<TextTIcon weight="bold" />}
+              label={l10n.t2i}
+              introduction={{
+                picture: l10n.localeName === 'ja' ? onboarding02.ja : onboarding02.en,
+                text: l10n.generate2ndTutorialT2iText,
+              }}
+              onTap={startFromText}
+            />
+          </main>
+        </ScrollArea>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,35 @@
+import { useEffect } from 'react';
+import { AuthPrefsDataSource } from '@/features/auth/data/auth_prefs_data_source';
+import { initializeAppPermissions } from '@/features/auth/domain/initialize_app_permissions';
+import { dailyBonusCheck } from '@/features/common/presentation/launch/bonus_checks';
+import { selectedTabNameProvider } from '@/features/common/state/tab_state';
+import { getMyProfile } from '@/features/profile/state/my_profile';
+import { type BuildContext, useBuildContext } from '@/router';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import type { Ref } from '@/state';
+import { useListen, useProviderRef } from '@/state/react';
+import { checkResourceRecovery } from '../resource_recovery/check_resource_recovery';
+
+/** What the Create tab sees to besides showing itself: once, and whenever the user comes back to it. */
+export function useCreateTabWork(): void {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  useEffect(() => {
+    welcome(context, ref);
+    // Whoever needs the profile and doesn't find it loads it again.
+    getMyProfile(context, ref).catch(() => {});
+  }, [context, ref]);
+  useListen(selectedTabNameProvider, (name) => {
+    if (name !== 'GenerateRouterRoute') return;
+    void dailyBonusCheck(context, ref);
+    void checkResourceRecovery(context, ref);
+  });
+}
+
+/** Once after each sign-in. */
+function welcome(context: BuildContext, ref: Ref): void {
+  if (!AuthPrefsDataSource.shouldInitializePermissions(ref)) return;
+  void initializeAppPermissions(context, ref);
+  ref.read(amplitudeServiceProvider).logEvent('viewTopPage');
+  AuthPrefsDataSource.setShouldInitializePermissions(ref, false);
+}

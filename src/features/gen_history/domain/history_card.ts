@@ -1,0 +1,50 @@
+import {
+  type GeneratePictureState,
+  pictureOrUndefined,
+} from '@/features/gen_common/domain/generate_picture_state';
+import {
+  type GeneratedImage,
+  isCharacterImage,
+} from '@/features/gen_common/domain/generated_image';
+import { hoursAndMinutes } from '@/features/gen_common/domain/recovery_times';
+import type { L10n } from '@/gen_l10n/l10n';
+import { l10nText } from '@/shared/utils/bilingual_text';
+import { type GenerateHistory, generatedImageFromHistory } from './generate_history';
+
+const keptFor = 24 * 60 * 60 * 1000;
+
+/** The entry's picture as the client knows it: the list says how it was when it was asked for. */
+export function pictureOfEntry(
+  entry: GenerateHistory,
+  state: GeneratePictureState | undefined,
+): GeneratedImage {
+  return (state && pictureOrUndefined(state)) ?? generatedImageFromHistory(entry);
+}
+
+/** A theme's prompt is not the user's, and beside an upscale to choose there is no room for it. */
+export function showsPrompt(picture: GeneratedImage): boolean {
+  const hasOwnPrompt = picture.type !== 'theme' && !isCharacterImage(picture);
+  return hasOwnPrompt && picture.upScaleStatus !== 'upScaleCompletedAndNotReplaced';
+}
+
+export function typeText(l10n: L10n, picture: GeneratedImage): string {
+  if (isCharacterImage(picture)) return l10n.character;
+  return picture.type === 'theme'
+    ? l10nText({ l10n }, picture.themeName ?? '')
+    : l10n[picture.type];
+}
+
+export function upScaleStatusText(l10n: L10n, { upScaleStatus }: GeneratedImage): string {
+  return {
+    notUpScaled: '',
+    upScaleCompletedAndNotReplaced: l10n.upScaleCompleted,
+    upScaleCompletedAndReplaced: l10n.upscaleDone,
+    upScaleInProgress: l10n.upScaling,
+  }[upScaleStatus];
+}
+
+/** How long the picture stays in the history; nothing once its time is over. */
+export function remainingTimeText(l10n: L10n, time: Date, now: number): string {
+  const remaining = time.getTime() + keptFor - now;
+  return remaining < 0 ? '' : l10n.afterHoursMinutes(...hoursAndMinutes(remaining));
+}

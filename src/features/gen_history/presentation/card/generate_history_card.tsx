@@ -1,0 +1,98 @@
+import { ArrowsClockwiseIcon } from '@phosphor-icons/react/dist/csr/ArrowsClockwise';
+import { EyeIcon } from '@phosphor-icons/react/dist/csr/Eye';
+import type { Ref } from 'react';
+import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import { openingState } from '@/features/gen_common/domain/generate_picture_state';
+import { isCharacterImage } from '@/features/gen_common/domain/generated_image';
+import { useBuildContext, usePageIsVisible } from '@/router';
+import { PreviewPictureRoute } from '@/router/routes';
+import { useControlNames } from '@/shared/l10n/control_names';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { useProviderRef } from '@/state/react';
+import type { GenerateHistory } from '../../domain/generate_history';
+import {
+  remainingTimeText,
+  showsPrompt,
+  typeText,
+  upScaleStatusText,
+} from '../../domain/history_card';
+import { navigateToGenPageWithSameSetting } from '../navigate_to_gen_page_with_same_setting';
+import { CardModel } from './card_model';
+import { CardPrompt } from './card_prompt';
+import { CardThumbnail } from './card_thumbnail';
+import styles from './generate_history_card.module.css';
+import { HistoryCardActionButton } from './history_card_action_button';
+import { TypeIcon } from './type_icon';
+import { useHistoryPicture } from './use_history_picture';
+
+interface Props {
+  readonly entry: GenerateHistory;
+  readonly ref?: Ref<HTMLElement>;
+}
+
+/** One picture of the last 24 hours: what it shows, how it was made and how long it stays. */
+export function GenerateHistoryCard({ entry, ref: element }: Props) {
+  const l10n = useL10n();
+  const names = useControlNames();
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const picture = useHistoryPicture(entry);
+  // The remaining time is worked out anew whenever the user comes back to the page.
+  usePageIsVisible();
+
+  const open = () => {
+    ref.invalidate(asyncDiamondProvider);
+    const route = PreviewPictureRoute({
+      dto: picture,
+      initialState: openingState(picture),
+      isHistory: true,
+      isTutorial: false,
+      sourceRouteName: undefined,
+    });
+    void context.router.push(route);
+  };
+  const reopenSettings = () => navigateToGenPageWithSameSetting(context, picture);
+  const isCharacter = isCharacterImage(picture);
+  const type = typeText(l10n, picture);
+  const status = upScaleStatusText(l10n, picture);
+  return (
+    <article ref={element} className={styles.card}>
+      <div className={styles.main}>
+        <button
+          type="button"
+          className={styles.open}
+          aria-label={picture.rawPrompt || type}
+          onClick={open}
+        />
+        <CardThumbnail picture={picture} />
+        <div className={styles.information}>
+          <span className={styles.type}>
+            <TypeIcon picture={picture} />
+            {type}
+          </span>
+          {showsPrompt(picture) && <CardPrompt text={picture.rawPrompt ?? ''} />}
+          {!isCharacter && <CardModel type={picture.type} id={picture.aiModelId} />}
+          {status !== '' && (
+            <div>
+              <p className={styles.label}>{l10n.status}</p>
+              <p className={styles.value}>{status}</p>
+            </div>
+          )}
+          <p className={styles.time}>{remainingTimeText(l10n, entry.time, Date.now())}</p>
+        </div>
+      </div>
+      <div className={styles.actions}>
+        <HistoryCardActionButton
+          icon={<ArrowsClockwiseIcon weight="bold" />}
+          label={l10n.createWithThisPromptSettings}
+          onPressed={isCharacter || picture.type === 'theme' ? undefined : reopenSettings}
+        />
+        <HistoryCardActionButton
+          icon={<EyeIcon weight="bold" />}
+          label={names.enlarge}
+          onPressed={picture.rawImageUrl === '' ? undefined : open}
+        />
+      </div>
+    </article>
+  );
+}

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { type Action, useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
+import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import styles from './history_card_action_button.module.css';
+
+interface Props {
+  readonly icon: ReactNode;
+  readonly label: string;
+  /** Without it the button is disabled. */
+  readonly onPressed: Action | undefined;
+}
+
+/** One of the small buttons beside a picture of the history. */
+export function HistoryCardActionButton({ icon, label, onPressed }: Props) {
+  const { isBusy, run } = useBusyAction(onPressed);
+  return (
+    <button
+      type="button"
+      className={styles.button}
+      aria-label={label}
+      aria-busy={isBusy}
+      disabled={onPressed === undefined}
+      onClick={run}
+    >
+      {isBusy ? <AppCircularProgressIndicator radius={6} strokeWidth={2} /> : icon}
+    </button>
+  );
+}

@@ -1,0 +1,17 @@
+import { useMemo } from 'react';
+import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
+import { useWaitForPicture } from '@/features/gen_common/presentation/preview/use_generated_picture';
+import { generatedPictureProvider } from '@/features/gen_common/state/generated_picture';
+import { useWatch } from '@/state/react';
+import type { GenerateHistory } from '../../domain/generate_history';
+import { pictureOfEntry } from '../../domain/history_card';
+
+const interval = 10_000;
+
+/** The picture of an entry, which the card waits for while it is being made. */
+export function useHistoryPicture(entry: GenerateHistory): GeneratedImage {
+  const state = useWatch(generatedPictureProvider(entry.pictureId));
+  const picture = useMemo(() => pictureOfEntry(entry, state), [entry, state]);
+  useWaitForPicture(picture, picture.previewImageUrl === '', interval);
+  return picture;
+}

@@ -1,0 +1,41 @@
+import { type RefObject, useEffect } from 'react';
+import { useBuildContext, usePageIsVisible } from '@/router';
+import { showApp1stGenerateTutorial } from '@/shared/presentation/tutorial/show_app_1st_generate_tutorial';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef, useWatch } from '@/state/react';
+import { historyTutorialManagerProvider } from '../state/history_tutorial';
+
+const pause = 500;
+
+/** The end of the walk from the first wait: shows where a picture is found once it is finished. */
+export function useHistoryTutorial(card: RefObject<Element | null>, hasCard: boolean): void {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const isNext = useWatch(historyTutorialManagerProvider) === 'pointHistoryTab';
+  const isDue = usePageIsVisible() && isNext && hasCard;
+  useEffect(() => {
+    if (!isDue) return;
+    const tutorial = ref.notifier(historyTutorialManagerProvider);
+    const { historyTutorialHistoryTab, gotIt } = context.l10n;
+    let closeMark = () => {};
+    const timer = setTimeout(() => {
+      const mark = showApp1stGenerateTutorial(context, {
+        target: card,
+        text: historyTutorialHistoryTab,
+        nipLocation: 'top',
+        targetAlign: 'bottom',
+        height: s(130),
+        alignSkip: 'bottomRight',
+        showButton: true,
+        buttonText: gotIt,
+        onNext: () => tutorial.incrementTutorialProgress(),
+        onSkip: () => tutorial.endTutorial(),
+      });
+      closeMark = () => void mark.close();
+    }, pause);
+    return () => {
+      clearTimeout(timer);
+      closeMark();
+    };
+  }, [isDue, card, context, ref]);
+}
