@@ -18,6 +18,7 @@ import { AppSwipeOverlay } from '@/shared/presentation/tutorial/app_swipe_overla
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { T2iInitialInput } from '../domain/t2i_input';
+import { leaveTextField } from './leave_text_field';
 import styles from './t2i_generate_screen.module.css';
 import { T2iSettings } from './t2i_settings';
 
@@ -57,26 +58,28 @@ export function T2iGenerateScreen(initial: T2iInitialInput) {
         title={l10n.t2i}
         leading={<AppPopButton onPressed={leave} />}
       />
-      <AppTabBar tabs={tabs} label={l10n.t2i} isScrollable>
-        {l10n.character}
-        {l10n.reflectElements}
-        {l10n.size}
-        {l10n.model}
-        {ref.read(abTestConfigProvider).beautyScopeName(context)}
-        {l10n.notReflectElements}
-        {l10n.detailedSettings}
-      </AppTabBar>
-      {models.value?.length ? (
-        <T2iSettings initial={initial} models={models.value} tabs={tabs} />
-      ) : (
-        <div className={styles.waiting}>
-          {models.kind === 'loading' ? (
-            <AppCircularProgressIndicator radius={18} strokeWidth={4} />
-          ) : (
-            <ReloadButton onPressed={() => ref.invalidate(aiModelsProvider('t2i'))} />
-          )}
-        </div>
-      )}
+      <main className={styles.main}>
+        <AppTabBar tabs={tabs} label={l10n.t2i} isScrollable>
+          {l10n.character}
+          {l10n.reflectElements}
+          {l10n.size}
+          {l10n.model}
+          {ref.read(abTestConfigProvider).beautyScopeName(context)}
+          {l10n.notReflectElements}
+          {l10n.detailedSettings}
+        </AppTabBar>
+        {models.value?.length ? (
+          <T2iSettings initial={initial} models={models.value} tabs={tabs} />
+        ) : (
+          <div className={styles.waiting}>
+            {models.kind === 'loading' ? (
+              <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+            ) : (
+              <ReloadButton onPressed={() => ref.invalidate(aiModelsProvider('t2i'))} />
+            )}
+          </div>
+        )}
+      </main>
       {showsSwipeTutorial && <AppSwipeOverlay place="illustration" onClose={endSwipeTutorial} />}
     </div>
   );
@@ -91,12 +94,4 @@ function useFreshAccount(): void {
     if (first?.avatarS3 === '') void ref.notifier(charactersProvider).refreshCharacterList();
     ref.read(amplitudeServiceProvider).logEvent('viewCreatePage', { Type: 'T2i' });
   }, [ref]);
-}
-
-/** Puts the on-screen keyboard away. */
-function leaveTextField(): void {
-  const { activeElement } = document;
-  if (activeElement instanceof HTMLElement && activeElement.matches('input, textarea')) {
-    activeElement.blur();
-  }
 }

@@ -1,4 +1,6 @@
 import { type MouseEvent, type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
+import type { Character } from '@/features/character/domain/character';
+import { charactersProvider } from '@/features/character/state/characters';
 import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
 import { AiModelSelector } from '@/features/gen_common/ai_model/presentation/ai_model_selector';
 import { BeautyScopeSelector } from '@/features/gen_common/ai_model/presentation/beauty_scope_selector';
@@ -11,6 +13,7 @@ import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { T2iInitialInput } from '../domain/t2i_input';
 import { type T2iInputProvider, t2iInputProvider } from '../state/t2i_input_notifier';
+import { leaveTextField } from './leave_text_field';
 import { T2iTabSizeSetting } from './size/t2i_tab_size_setting';
 import { T2iGenerateBar } from './t2i_generate_bar';
 import styles from './t2i_settings.module.css';
@@ -32,6 +35,7 @@ export function T2iSettings({ initial, models, tabs }: Props) {
     const drawTwo = models.filter((model) => model.supportsMultiCharacter);
     return isTwoShot && drawTwo.length > 0 ? drawTwo : models;
   }, [models, isTwoShot]);
+  // The screen has at least one model to offer.
   const model = useSelectedModel(offered)!;
   useLayoutEffect(() => ref.notifier(input).followModel(model), [ref, input, model]);
 
@@ -86,7 +90,7 @@ function Card({ hasRoomForKeyboard = false, children }: CardProps) {
 
 function leaveFields({ target }: MouseEvent): void {
   const isControl = (target as Element).closest('button, input, textarea, label, [role="option"]');
-  if (isControl === null) (document.activeElement as HTMLElement | null)?.blur();
+  if (isControl === null) leaveTextField();
 }
 
 interface TabProps {
@@ -98,7 +102,11 @@ function PromptTab({ input }: TabProps) {
   const notifier = useProviderRef().notifier(input);
   const prompts = useWatch(input, (value) => value.prompts);
   const isTwoShot = useWatch(input, (value) => value.isTwoShot);
-  const characters = useWatch(input, (value) => value.characters);
+  const { leftCharacter, rightCharacter } = useWatch(input, (value) => value.characters);
+  const own = useWatch(charactersProvider, (list) => list.characters);
+  // Its icon may have been finished since it was chosen.
+  const latest = (chosen: Character | undefined) =>
+    own.find(({ characterId }) => characterId === chosen?.characterId) ?? chosen;
   const edited = (place: keyof typeof prompts) => ({
     text: prompts[place],
     onChanged: (text: string) => notifier.updatePrompts({ [place]: text }),
@@ -110,20 +118,21 @@ function PromptTab({ input }: TabProps) {
       right={edited('right')}
       isTwoShot={isTwoShot}
       onSwap={() => notifier.swapPromptAndCharacters()}
-      leftCharacter={characters.leftCharacter}
-      rightCharacter={characters.rightCharacter}
+      leftCharacter={latest(leftCharacter)}
+      rightCharacter={latest(rightCharacter)}
     />
   );
 }
 
 function SizeTab({ input, model: { supportsCustomSize } }: TabProps) {
   const notifier = useProviderRef().notifier(input);
+  const imageSize = useWatch(input, (value) => value.imageSize);
   return (
     <T2iTabSizeSetting
       // Another kind of sizes starts from the presets again.
       key={`${supportsCustomSize}`}
-      imageSize={useWatch(input, (value) => value.imageSize)}
-      onChanged={(imageSize) => notifier.updateImageSize(imageSize)}
+      imageSize={imageSize}
+      onChanged={(size) => notifier.updateImageSize(size)}
       supportsCustomSize={supportsCustomSize}
     />
   );
@@ -131,11 +140,12 @@ function SizeTab({ input, model: { supportsCustomSize } }: TabProps) {
 
 function BeautyScopeTab({ input, model }: TabProps) {
   const notifier = useProviderRef().notifier(input);
+  const beautyScope = useWatch(input, (value) => value.beautyScope);
   return (
     <BeautyScopeSelector
       model={model}
-      beautyScope={useWatch(input, (value) => value.beautyScope)}
-      onChanged={(beautyScope) => notifier.updateBeautyScope(beautyScope)}
+      beautyScope={beautyScope}
+      onChanged={(value) => notifier.updateBeautyScope(value)}
       isUsersChoice
     />
   );
@@ -143,12 +153,14 @@ function BeautyScopeTab({ input, model }: TabProps) {
 
 function NegativePromptTab({ input }: TabProps) {
   const notifier = useProviderRef().notifier(input);
+  const negativePrompt = useWatch(input, (value) => value.negativePrompt);
+  const isDefault = useWatch(input, (value) => value.isDefaultNegativePrompts);
   return (
     <NegativePromptTextFormField
-      text={useWatch(input, (value) => value.negativePrompt)}
+      text={negativePrompt}
       onChanged={(text) => notifier.updateNegativePrompt(text)}
-      isDefaultNegativePrompts={useWatch(input, (value) => value.isDefaultNegativePrompts)}
-      onDefaultChanged={(isDefault) => notifier.updateIsDefaultNegativePrompts(isDefault)}
+      isDefaultNegativePrompts={isDefault}
+      onDefaultChanged={(next) => notifier.updateIsDefaultNegativePrompts(next)}
     />
   );
 }

@@ -18,22 +18,24 @@ interface Props {
 export function T2iTabOtherSetting({ input, model: { stepLimits, scaleLimits } }: Props) {
   const l10n = useL10n();
   const notifier = useProviderRef().notifier(input);
+  const steps = useWatch(input, (value) => value.steps);
+  const scale = useWatch(input, (value) => value.scale);
   return (
     <section className={styles.section}>
       <SectionTitle title={l10n.detailedSettings} />
       <NumberSetting
         title={l10n.steps}
         guideText={l10n.stepsGuide}
-        value={useWatch(input, ({ steps }) => steps)}
+        value={steps}
         limits={stepLimits}
-        onChanged={(steps) => notifier.updateSteps(steps)}
+        onChanged={(value) => notifier.updateSteps(value)}
       />
       <NumberSetting
         title={l10n.scale}
         guideText={l10n.scaleGuide}
-        value={useWatch(input, ({ scale }) => scale)}
+        value={scale}
         limits={scaleLimits}
-        onChanged={(scale) => notifier.updateScale(scale)}
+        onChanged={(value) => notifier.updateScale(value)}
       />
     </section>
   );

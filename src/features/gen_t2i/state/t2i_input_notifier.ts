@@ -28,6 +28,7 @@ export class T2iInputNotifier extends Notifier<T2iInput> {
     super();
   }
 
+  /** The numbers and the size hold only until the screen knows its model. */
   override build(): T2iInput {
     const { initial, ref } = this;
     const { styleExtractionScaleDefaultValue } = ref.read(abTestConfigProvider);

@@ -10,9 +10,9 @@ export function othersCharacters(
   own: CharacterListResponse,
 ): readonly Character[] {
   if (selected === undefined || own === emptyCharacterList) return [];
-  return selected.filter(
-    (character) => character !== undefined && !hasCharacter(own.characters, character),
-  ) as Character[];
+  return selected
+    .filter((character) => character !== undefined)
+    .filter((character) => !hasCharacter(own.characters, character));
 }
 
 /** By id: one that was fetched anew is still the same. */

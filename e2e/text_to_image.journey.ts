@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+import { expectAccessible, useClients } from './support/client';
+import { logIn } from './support/log_in';
+
+const openClient = useClients();
+const prompt =
+  '桜並木の下で振り返る二人、柔らかい夕日の光、花びらが舞う、水彩画のような淡い色、遠くに海が見える丘';
+
+test('two characters are chosen, described and sent as the screen shows them', async () => {
+  const { page, service } = await openClient({
+    prepare: (service) =>
+      service.control('fail', { path: '/ticket/dist/', status: 200, body: { supply: false } }),
+  });
+  await page.goto('/');
+  await logIn(page);
+  await page.getByRole('navigation').waitFor();
+  await page.evaluate(() => location.assign('#quick=create'));
+
+  const tab = (name: string) => page.getByRole('tab', { name }).tap();
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).tap();
+  const checkbox = (name: string) => page.getByRole('checkbox', { name }).tap();
+  await tab("AI's Style");
+  await button(/^Velmora 2/);
+  await tab('Size');
+  await button('Other');
+  await button('Height');
+  await page.getByRole('listbox', { name: 'Height' }).press('ArrowDown');
+  await page.keyboard.press('Escape');
+  await expectAccessible(page);
+
+  await tab('Character');
+  await checkbox('Two-shot Generation');
+  await page.getByRole('button', { name: 'Please select two' }).waitFor();
+  await button('レン');
+  await expectAccessible(page);
+  await tab('Prompt');
+  await page.getByLabel('Apply to All').fill(prompt);
+  await page.getByLabel('Left').fill('smile');
+  await page.getByLabel('Right').fill('grin');
+  await button('Swap');
+  await page.goBack();
+  await button(/^Create with/);
+  await page.getByRole('status', { name: 'Creating' }).waitFor();
+
+  const [order] = await service.requests('/v2/picture/multi-character-picture-create/');
+  expect(order).toMatchObject({
+    status: 200,
+    body: {
+      // The older model draws one character: the choice has moved to one that draws two.
+      model: 3,
+      width: 832,
+      height: 1216,
+      raw_whole_prompt: prompt,
+      character_data: [
+        { character_id: 2, prompt: 'grin', layout: 1 },
+        { character_id: 1, prompt: 'smile', layout: 2 },
+      ],
+    },
+  });
+});

@@ -1,0 +1,7 @@
+/** Puts the on-screen keyboard away. */
+export function leaveTextField(): void {
+  const { activeElement } = document;
+  if (activeElement instanceof HTMLElement && activeElement.matches('input, textarea')) {
+    activeElement.blur();
+  }
+}
