@@ -7,7 +7,7 @@ export function PictureTile({ picture }: { readonly picture: DrawnPicture }) {
   return (
     <article className={styles.tile}>
       <TilePicture>
-        <TimeLineNetworkImage url={picture.address} size={100} alt={picture.title} />
+        <TimeLineNetworkImage url={picture.address} size={100} />
       </TilePicture>
       <p className={styles.title}>{picture.title}</p>
     </article>

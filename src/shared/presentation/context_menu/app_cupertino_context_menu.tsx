@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { type ModalHandle, type OverlayHandle, useBuildContext } from '@/router';
 import styles from './app_cupertino_context_menu.module.css';
 import { ContextMenuPage } from './context_menu_page';
@@ -25,6 +25,7 @@ export function AppCupertinoContextMenu({ label, onTap, actions, children }: Pro
   const lift = useRef<OverlayHandle>(undefined);
   const menu = useRef<ModalHandle<void>>(undefined);
 
+  useEffect(() => () => lift.current?.close(), []);
   const hide = (isHidden: boolean) => {
     if (tile.current !== null) tile.current.style.visibility = isHidden ? 'hidden' : '';
   };

@@ -1,5 +1,13 @@
 import { useDrag } from '@use-gesture/react';
-import { Children, type ReactNode, useContext, useLayoutEffect, useRef, useState } from 'react';
+import {
+  Children,
+  isValidElement,
+  type ReactNode,
+  useContext,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import styles from './app_tab_pages.module.css';
 import type { AppTabs } from './app_tabs';
 import { CurrentScrollView } from './scroll_area';
@@ -19,30 +27,35 @@ const glideTime = 250;
  * ScrollArea the pages scroll with what stands above them; elsewhere each has a ScrollArea of its own.
  */
 export function AppTabPages({ tabs, canSwipe = true, children }: Props) {
-  const pages = Children.toArray(children);
+  // A page that is left out for a while keeps the places of the others.
+  const pages = Children.toArray(children).map((page, index) => ({
+    key: (isValidElement(page) && page.key) || String(index),
+    page,
+  }));
   const shared = useContext(CurrentScrollView);
   const place = useRef<HTMLDivElement>(null);
-  const [made, setMade] = useState<ReadonlySet<number>>(() => new Set([tabs.index]));
+  const [made, setMade] = useState<ReadonlySet<string>>(new Set());
   const shown = useRef(tabs.index);
   const isMoving = useRef(false);
   const scrolls = useRef<TabScroll>(null);
   if (shared !== undefined) scrolls.current ??= new TabScroll(shared, tabs, place);
 
   const make = (index: number) => {
-    if (index >= 0 && index < pages.length && !made.has(index)) setMade(new Set(made).add(index));
+    const key = pages[index]?.key;
+    if (key !== undefined && !made.has(key)) setMade(new Set(made).add(key));
   };
-  if (!made.has(tabs.index)) make(tabs.index);
+  make(tabs.index);
 
-  /** Draws the pages as far along as `position`, which lies between two of them. */
-  const draw = (position: number, duration: number) => {
+  /** Puts the pages side by side, each as many widths away as `distanceOf` says. */
+  const draw = (distanceOf: (index: number) => number, duration: number) => {
     for (const page of place.current!.children as HTMLCollectionOf<HTMLElement>) {
-      const distance = Number(page.dataset.page) - position;
-      const down = scrolls.current?.shift(Number(page.dataset.page)) ?? 0;
+      const index = Number(page.dataset.page);
+      const distance = distanceOf(index);
+      const down = scrolls.current?.shift(index) ?? 0;
       page.style.transitionDuration = `${duration}ms`;
       page.style.transform = `translate(${distance * 100}%, ${down}px)`;
-      page.toggleAttribute('data-moves', true);
+      page.toggleAttribute('data-moves', Math.abs(distance) <= 1);
     }
-    tabs.move(position, duration);
   };
   const settle = () => {
     isMoving.current = false;
@@ -55,17 +68,23 @@ export function AppTabPages({ tabs, canSwipe = true, children }: Props) {
 
   useLayoutEffect(() => {
     const from = shown.current;
-    if (from === tabs.index) return;
-    shown.current = tabs.index;
-    scrolls.current?.change(from, tabs.index);
+    const to = tabs.index;
+    if (from === to) return;
+    shown.current = to;
+    scrolls.current?.change(from, to);
+    // The two stand side by side, also when there are others between them.
+    const side = Math.sign(to - from);
+    const away = (index: number) => 2 * Math.sign(index - to);
     if (!isMoving.current) {
-      draw(from, 0);
+      draw((index) => (index === from ? 0 : index === to ? side : away(index)), 0);
       // The browser has to see where they start.
       place.current!.getBoundingClientRect();
     }
     const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
-    draw(tabs.index, isCalm ? 0 : glideTime);
-    const arrived = setTimeout(settle, isCalm ? 0 : glideTime);
+    const duration = isCalm ? 0 : glideTime;
+    draw((index) => (index === from ? -side : index === to ? 0 : away(index)), duration);
+    tabs.move(to, duration);
+    const arrived = setTimeout(settle, duration);
     return () => clearTimeout(arrived);
   }, [tabs.index]);
 
@@ -83,10 +102,15 @@ export function AppTabPages({ tabs, canSwipe = true, children }: Props) {
       }
       const isEnd = next < 0 || next >= pages.length;
       const position = tabs.index - (isEnd ? x / 4 : x) / width;
-      if (!last) return draw(position, 0);
+      if (!last) {
+        draw((index) => index - position, 0);
+        tabs.move(position, 0);
+        return;
+      }
       const isThrown = speed > 0.4 && way === Math.sign(x);
       if (!isEnd && x !== 0 && (isThrown || Math.abs(x) > width / 2)) return tabs.select(next);
-      draw(tabs.index, glideTime);
+      draw((index) => index - tabs.index, glideTime);
+      tabs.move(tabs.index, glideTime);
       setTimeout(settle, glideTime);
     },
     { axis: 'x', filterTaps: true, pointer: { touch: true }, enabled: canSwipe },
@@ -98,11 +122,10 @@ export function AppTabPages({ tabs, canSwipe = true, children }: Props) {
       {...bind()}
       className={`${styles.pages} ${shared === undefined ? styles.own : ''}`}
     >
-      {pages.map((page, index) =>
-        made.has(index) ? (
+      {pages.map(({ key, page }, index) =>
+        made.has(key) ? (
           <div
-            // biome-ignore lint/suspicious/noArrayIndexKey: the place is the tab's identity
-            key={index}
+            key={key}
             id={tabs.pageId(index)}
             role="tabpanel"
             aria-labelledby={tabs.tabId(index)}

@@ -41,6 +41,8 @@ export function ScrollArea({ children, isReversed = false, className, ref }: Pro
   return (
     <div
       ref={setElement}
+      // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys scroll what has the focus
+      tabIndex={0}
       className={`${isReversed ? styles.reversed : styles.area} ${className ?? ''}`}
     >
       <div className={styles.content}>

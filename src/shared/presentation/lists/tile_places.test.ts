@@ -49,3 +49,13 @@ test('a tile that leaves the page holds up none below it', () => {
   removes[1]!();
   expect(shown.get(3)).toBe(2);
 });
+
+test('a tile whose picture was there before needs no second telling', () => {
+  const places = new TilePlaces();
+  const { tiles, removes, shown } = fill(places, 4);
+  places.pictureIsThere(tiles[2]!, 2);
+  removes[2]!();
+  places.pictureIsThere(tiles[0]!, 1);
+  places.add({ ...tiles[2]!, index: 4 });
+  expect(shown.get(2)).toBe(2);
+});

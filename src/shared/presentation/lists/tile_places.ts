@@ -21,6 +21,7 @@ interface Tile {
  */
 export class TilePlaces {
   readonly #ratios = new Map<string, number>();
+  readonly #pictures = new Map<string, number>();
   readonly #waiting = new Set<Tile>();
   readonly #shown = new Set<Tile>();
 
@@ -30,8 +31,10 @@ export class TilePlaces {
 
   /** A tile comes into the page. Gives what to call when it leaves. */
   add(tile: Tile): () => void {
-    const known = this.#ratios.has(tile.key);
-    (known ? this.#shown : this.#waiting).add(tile);
+    const isPlaced = this.#ratios.has(tile.key);
+    (isPlaced ? this.#shown : this.#waiting).add(tile);
+    const picture = this.#pictures.get(tile.key);
+    if (picture !== undefined) this.pictureIsThere(tile, picture);
     return () => {
       clearTimeout(tile.lostPatience);
       this.#shown.delete(tile);
@@ -41,6 +44,7 @@ export class TilePlaces {
 
   /** Its picture is there, or never comes: then the ratio is the one it was given. */
   pictureIsThere(tile: Tile, ratio: number): void {
+    this.#pictures.set(tile.key, ratio);
     if (!this.#waiting.has(tile)) return;
     tile.ratio = ratio;
     tile.lostPatience = setTimeout(() => this.#show(tile), patience);

@@ -1,5 +1,5 @@
 import { useDrag } from '@use-gesture/react';
-import { type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react';
+import { type KeyboardEvent, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { AppRouter } from '@/router';
 import { RouterView } from '@/router/router_view';
 import { useControlNames } from '@/shared/l10n/control_names';
@@ -47,6 +47,10 @@ export function AppPIPView({ router, size }: Props) {
       cancelAnimationFrame(opening);
     };
   }, []);
+
+  useEffect(() => {
+    if (!isFloating) view.current!.querySelector<HTMLElement>('[data-route]:not([inert])')?.focus();
+  }, [isFloating]);
 
   const offsets = screen && cornerOffsets(screen.size, size, screen.padding);
   const at: Offset = (isSmall && offsets?.[corner]) || { x: 0, y: 0 };

@@ -2,6 +2,7 @@ import {
   type CSSProperties,
   type KeyboardEvent,
   type ReactNode,
+  useId,
   useLayoutEffect,
   useRef,
 } from 'react';
@@ -37,6 +38,7 @@ const contentTime = 300;
 export function CoachMark(props: CoachMarkProps) {
   const { target, radius, place, content, onTargetTap, onShadeTap, skip, onReady } = props;
   const l10n = useL10n();
+  const saidId = useId();
   const mark = useRef<HTMLDivElement>(null);
   const spotlight = useRef<HTMLButtonElement>(null);
   const said = useRef<HTMLDivElement>(null);
@@ -91,7 +93,7 @@ export function CoachMark(props: CoachMarkProps) {
       className={styles.mark}
       role="dialog"
       aria-modal="true"
-      aria-live="polite"
+      aria-labelledby={saidId}
       onKeyDown={keepFocus}
     >
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: Back does the same for the keyboard */}
@@ -107,6 +109,7 @@ export function CoachMark(props: CoachMarkProps) {
       />
       <div
         ref={said}
+        id={saidId}
         className={styles.said}
         style={typeof place === 'object' ? (place as CSSProperties) : undefined}
       >
