@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import type { GenerateHistory } from '@/features/gen_history/domain/generate_history';
+import { useHistoryPicture } from '@/features/gen_history/presentation/card/use_history_picture';
 import { generateHistoriesProvider } from '@/features/gen_history/state/generate_histories';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { s } from '@/shared/themes/scale';
 import { useWatch } from '@/state/react';
+import type { GeneratedImage } from '../../domain/generated_image';
 import styles from './history_grid.module.css';
 import { SelectableImageV2 } from './selectable_image_v2';
 
@@ -11,7 +13,7 @@ const firstCount = 6;
 
 interface Props {
   readonly shownId: string;
-  readonly onChoose: (entry: GenerateHistory) => void;
+  readonly onChoose: (picture: GeneratedImage) => void;
 }
 
 /** The pictures of the last 24 hours, to look at another one. */
@@ -24,23 +26,14 @@ export function HistoryGrid({ shownId, onChoose }: Props) {
     <section className={styles.history}>
       <h2 className={styles.title}>{l10n.generateHistory}</h2>
       <div className={styles.grid}>
-        {entries.map((entry) => {
-          const isLoading = entry.compressedImageUrl === '';
-          return (
-            <SelectableImageV2
-              key={entry.pictureId}
-              isSelected={entry.pictureId === shownId}
-              isLoading={isLoading}
-              url={entry.compressedImageUrl}
-              width="100%"
-              height={s(114)}
-              label={entry.rawPrompt || l10n.illustration}
-              onTap={() => {
-                if (!isLoading) onChoose(entry);
-              }}
-            />
-          );
-        })}
+        {entries.map((entry) => (
+          <HistoryTile
+            key={entry.pictureId}
+            entry={entry}
+            isSelected={entry.pictureId === shownId}
+            onChoose={onChoose}
+          />
+        ))}
       </div>
       {entries.length < items.length && (
         <button type="button" className={styles.more} onClick={() => setExpanded(true)}>
@@ -48,5 +41,30 @@ export function HistoryGrid({ shownId, onChoose }: Props) {
         </button>
       )}
     </section>
+  );
+}
+
+interface TileProps {
+  readonly entry: GenerateHistory;
+  readonly isSelected: boolean;
+  readonly onChoose: (picture: GeneratedImage) => void;
+}
+
+function HistoryTile({ entry, isSelected, onChoose }: TileProps) {
+  const l10n = useL10n();
+  const picture = useHistoryPicture(entry);
+  const isLoading = picture.compressedImageUrl === '';
+  return (
+    <SelectableImageV2
+      isSelected={isSelected}
+      isLoading={isLoading}
+      url={picture.compressedImageUrl}
+      width="100%"
+      height={s(114)}
+      label={picture.rawPrompt || l10n.illustration}
+      onTap={() => {
+        if (!isLoading) onChoose(picture);
+      }}
+    />
   );
 }

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
-import { generatedImageFromHistory } from '@/features/gen_history/domain/generate_history';
 import { useBackInterceptor } from '@/router';
 import type { PreviewPictureRouteArgs } from '@/router/routes';
 import { isFloatingPIPViewProvider, useIsInPIPView } from '@/shared/presentation/pip/pip_state';
@@ -36,10 +35,7 @@ export function PreviewPictureScreen(props: PreviewPictureRouteArgs) {
       picture={state.picture}
       isHistory={isHistory}
       sourceRouteName={sourceRouteName}
-      onChoose={(entry) => {
-        const picture = generatedImageFromHistory(entry);
-        setOpened({ picture, state: openingState(picture) });
-      }}
+      onChoose={(picture) => setOpened({ picture, state: openingState(picture) })}
     />
   );
 }

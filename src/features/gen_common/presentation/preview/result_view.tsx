@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
-import type { GenerateHistory } from '@/features/gen_history/domain/generate_history';
 import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
@@ -18,7 +17,7 @@ interface Props {
   readonly isHistory: boolean;
   /** The generation screen below, where this one came from. */
   readonly sourceRouteName: string | undefined;
-  readonly onChoose: (entry: GenerateHistory) => void;
+  readonly onChoose: (picture: GeneratedImage) => void;
 }
 
 /** The finished picture with all that can be done with it. */
@@ -31,8 +30,8 @@ export function ResultView({ picture, isHistory, sourceRouteName, onChoose }: Pr
     if (!isHistory) ref.invalidate(asyncDiamondProvider);
   }, [ref, isHistory]);
 
-  const choose = (entry: GenerateHistory) => {
-    onChoose(entry);
+  const choose = (chosen: GeneratedImage) => {
+    onChoose(chosen);
     page.current?.scrollTo({ top: 0, behavior: 'smooth' });
   };
   return (
