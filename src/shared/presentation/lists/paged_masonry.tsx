@@ -45,15 +45,13 @@ function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: Tile
   const places = useRef<TilePlaces>(null);
   places.current ??= new TilePlaces();
   const scrollMargin = useListTop(list);
-  const estimate = useRef(0);
-  if (estimate.current === 0) {
-    estimate.current = view.element.clientWidth / columns / ratioBeforePicture;
-  }
+  const placeholder = useRef<PlaceholderSize>(null);
+  placeholder.current ??= { width: view.element.clientWidth / columns, besidePicture: 0 };
   const keyOf = useCallback((index: number) => items[index]!.contentId, [items]);
   const tiles = useVirtualizer<HTMLElement, HTMLLIElement>({
     count: items.length,
     ...scrollOptions(view),
-    estimateSize: () => estimate.current,
+    estimateSize: () => heightOf(placeholder.current!),
     getItemKey: keyOf,
     overscan: 3,
     lanes: columns,
@@ -65,17 +63,25 @@ function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: Tile
   // Tiles keep their places by themselves; a correction for one column would move the others.
   tiles.shouldAdjustScrollPositionOnItemSizeChange = () => false;
 
+  const hasTiles = tiles.getVirtualItems().length > 0;
   useLayoutEffect(() => {
-    let width = list.current!.clientWidth;
+    if (!hasTiles) return;
+    // Tiles that were never drawn are taken to be as high as the first one is without its picture.
+    const size = placeholder.current!;
+    size.besidePicture += list.current!.querySelector('li')!.offsetHeight - heightOf(size);
+    tiles.measure({ keepMeasured: true });
+  }, [tiles, hasTiles]);
+  useLayoutEffect(() => {
+    const size = placeholder.current!;
     const observer = new ResizeObserver(() => {
-      if (list.current === null || list.current.clientWidth === width) return;
-      width = list.current.clientWidth;
-      estimate.current = width / columns / ratioBeforePicture;
+      const width = (list.current?.clientWidth ?? 0) / columns;
+      if (width === 0 || width === size.width) return;
+      size.width = width;
       tiles.measure();
     });
     observer.observe(list.current!);
     return () => observer.disconnect();
-  }, [tiles]);
+  }, [tiles, columns]);
 
   const width = `calc((100% - ${(columns - 1) * gap}px) / ${columns})`;
   return (
@@ -108,6 +114,16 @@ function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: Tile
       ))}
     </ul>
   );
+}
+
+interface PlaceholderSize {
+  width: number;
+  /** The height of the words and buttons that stand with the picture. */
+  besidePicture: number;
+}
+
+function heightOf({ width, besidePicture }: PlaceholderSize): number {
+  return width / ratioBeforePicture + besidePicture;
 }
 
 interface PlaceProps {
