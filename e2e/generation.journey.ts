@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { expectAccessible, useClients } from './support/client';
+import { expectAccessible, useClients, withoutBonus } from './support/client';
 import { logIn } from './support/log_in';
 
 const openClient = useClients();
@@ -12,7 +12,7 @@ const tab = (page: Page, name: string) =>
 test('a picture is asked for, watched from elsewhere, looked at and found again', async () => {
   const { page, service } = await openClient({
     prepare: async (service) => {
-      await service.control('fail', { path: '/ticket/dist/', status: 200, body: {}, times: 9 });
+      await withoutBonus(service);
       await service.control('settings', { pictureSeconds: 6 });
     },
   });

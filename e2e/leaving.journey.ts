@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { expectAccessible, useClients } from './support/client';
+import { expectAccessible, useClients, withoutBonus } from './support/client';
 import { logIn } from './support/log_in';
 
 const openClient = useClients();
 
 test('one person logs out and another one comes in', async () => {
-  const { page, service } = await openClient();
+  const { page, service } = await openClient({ prepare: withoutBonus });
   await page.goto('/');
   await logIn(page);
   await openSettings(page, 'hana_draws');
@@ -30,7 +30,7 @@ test('one person logs out and another one comes in', async () => {
 });
 
 test('a deleted account is left for good', async () => {
-  const { page, service } = await openClient();
+  const { page, service } = await openClient({ prepare: withoutBonus });
   await page.goto('/');
   await logIn(page);
   await openSettings(page, 'hana_draws');
@@ -50,7 +50,7 @@ test('a deleted account is left for good', async () => {
 });
 
 test('whoever is frozen out can appeal and log out, and nothing else', async () => {
-  const { page, service } = await openClient();
+  const { page, service } = await openClient({ prepare: withoutBonus });
   await service.control('restriction', {
     email: 'member@example.com',
     warning_type: 1,

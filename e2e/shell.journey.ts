@@ -1,18 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { expectAccessible, type LocalService, useClients } from './support/client';
+import { expectAccessible, useClients, withoutBonus } from './support/client';
 import { logIn } from './support/log_in';
 
 const openClient = useClients();
-
-/** The day's gifts are taken already, so that no pop-up lies over the tabs. */
-const withoutBonus = (service: LocalService) =>
-  service.control<void>('fail', {
-    path: '/ticket/dist/',
-    status: 200,
-    body: { supply: false },
-    times: 100,
-  });
 
 const link = (address: string) => `#link=${encodeURIComponent(address)}`;
 const push = (data: object) => `#push=${encodeURIComponent(JSON.stringify(data))}`;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { expectAccessible, useClients } from './support/client';
+import { expectAccessible, useClients, withoutBonus } from './support/client';
 import { logIn } from './support/log_in';
 
 const openClient = useClients();
@@ -7,10 +7,7 @@ const prompt =
   '桜並木の下で振り返る二人、柔らかい夕日の光、花びらが舞う、水彩画のような淡い色、遠くに海が見える丘';
 
 test('two characters are chosen, described and sent as the screen shows them', async () => {
-  const { page, service } = await openClient({
-    prepare: (service) =>
-      service.control('fail', { path: '/ticket/dist/', status: 200, body: { supply: false } }),
-  });
+  const { page, service } = await openClient({ prepare: withoutBonus });
   await page.goto('/');
   await logIn(page);
   await page.getByRole('navigation').waitFor();

@@ -56,6 +56,12 @@ export interface ReceivedRequest {
   readonly status: number;
 }
 
+/** The day's gifts are taken already, so that no pop-up lies over the tabs. */
+export function withoutBonus(service: LocalService): Promise<unknown> {
+  const answer = { path: '/ticket/dist/', status: 200, body: { supply: false }, times: 100 };
+  return service.control('fail', answer);
+}
+
 /** Gives each test of a file clients in one browser, and closes what the test has opened. */
 export function useClients(): (options?: ClientOptions) => Promise<Client> {
   let browser: Browser;
