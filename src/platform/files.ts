@@ -1,4 +1,5 @@
 import { registerPlugin } from '@capacitor/core';
+import { devicePlatform } from './app_info';
 import { dataUrlOf } from './data_url';
 import { inShell } from './shell';
 
@@ -8,11 +9,23 @@ export interface PickOptions {
   readonly multiple?: boolean;
 }
 
-interface MediaSaverPlugin {
-  savePhoto(options: { path: string; fileName: string }): Promise<unknown>;
+interface Album {
+  readonly identifier: string;
+  readonly name: string;
 }
 
-const shellGallery = registerPlugin<MediaSaverPlugin>('MediaSaver');
+interface MediaPlugin {
+  getAlbums(): Promise<{ albums: readonly Album[] }>;
+  createAlbum(options: { name: string }): Promise<void>;
+  savePhoto(options: {
+    path: string;
+    fileName: string;
+    albumIdentifier?: string;
+  }): Promise<unknown>;
+}
+
+const shellGallery = registerPlugin<MediaPlugin>('Media');
+const albumName = 'Velmora';
 
 /** Lets the user pick pictures; none when they cancel. */
 export function pickPictures(options: PickOptions = {}): Promise<readonly File[]> {
@@ -38,7 +51,11 @@ export function pickPictures(options: PickOptions = {}): Promise<readonly File[]
 /** Saves a picture to the phone's gallery, or to the downloads in a browser. */
 export async function savePicture(picture: Blob, name: string): Promise<void> {
   if (inShell()) {
-    await shellGallery.savePhoto({ path: await dataUrlOf(picture), fileName: name });
+    await shellGallery.savePhoto({
+      path: await dataUrlOf(picture),
+      fileName: name.replace(/\.\w+$/, ''),
+      albumIdentifier: devicePlatform() === 'android' ? await ownAlbum() : undefined,
+    });
     return;
   }
   const link = document.createElement('a');
@@ -47,4 +64,17 @@ export async function savePicture(picture: Blob, name: string): Promise<void> {
   link.click();
   // The browser reads the picture after the click, so its address has to outlive this call.
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+}
+
+/** Android keeps saved pictures in an album of the application's own, which has to exist first. */
+async function ownAlbum(): Promise<string> {
+  const find = async () =>
+    (await shellGallery.getAlbums()).albums.find(({ name }) => name === albumName);
+  let album = await find();
+  if (album === undefined) {
+    await shellGallery.createAlbum({ name: albumName });
+    album = await find();
+  }
+  if (album === undefined) throw new Error('The phone made no album for the pictures');
+  return album.identifier;
 }

@@ -1,3 +1,5 @@
+import type { Unsubscribe } from './listeners';
+
 export type PreferenceValue = string | number | boolean | readonly string[];
 
 /**
@@ -27,6 +29,15 @@ export function memoryPreferences(initial: Record<string, PreferenceValue> = {})
   });
   for (const [key, value] of Object.entries(initial)) void preferences.set(key, value);
   return preferences;
+}
+
+/** Tells when another tab has changed or removed a value. */
+export function onChangeInOtherTab(key: string, listener: () => void): Unsubscribe {
+  const hear = (event: StorageEvent) => {
+    if (event.key === prefix + key) listener();
+  };
+  window.addEventListener('storage', hear);
+  return () => window.removeEventListener('storage', hear);
 }
 
 interface TextStore {

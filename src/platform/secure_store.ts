@@ -43,18 +43,23 @@ function inOrder(store: SecureStore): SecureStore {
 }
 
 interface SecureStoragePlugin {
-  get(options: { key: string }): Promise<{ value: string | null }>;
-  set(options: { key: string; value: string }): Promise<void>;
-  remove(options: { key: string }): Promise<void>;
+  keys(): Promise<{ value: readonly string[] }>;
+  get(options: { key: string }): Promise<{ value: string }>;
+  set(options: { key: string; value: string }): Promise<unknown>;
+  remove(options: { key: string }): Promise<unknown>;
 }
 
 /** The phone's own key store: the keychain on iOS, the keystore on Android. */
 function systemStore(): SecureStore {
-  const storage = registerPlugin<SecureStoragePlugin>('SecureStorage');
+  const storage = registerPlugin<SecureStoragePlugin>('SecureStoragePlugin');
+  // The plugin fails for a key that it does not hold.
+  const holds = async (key: string) => (await storage.keys()).value.includes(key);
   return {
-    read: async (key) => (await storage.get({ key })).value ?? undefined,
-    write: (key, value) => storage.set({ key, value }),
-    delete: (key) => storage.remove({ key }),
+    read: async (key) => ((await holds(key)) ? (await storage.get({ key })).value : undefined),
+    write: async (key, value) => void (await storage.set({ key, value })),
+    delete: async (key) => {
+      if (await holds(key)) await storage.remove({ key });
+    },
   };
 }
 
