@@ -105,7 +105,10 @@ const screens: Readonly<Record<string, RouteDefinition>> = {
   I2iGenerateRoute: unbuilt('I2i Generate'),
   InviteCampaignRoute: unbuilt('Invite Campaign'),
   InvitedCollectionListRoute: unbuilt('Invited Collection List'),
-  ItemBagRoute: unbuilt('Item Bag'),
+  ItemBagRoute: screen(
+    async () =>
+      (await import('@/features/diamond_and_ticket/presentation/item_bag_screen')).ItemBagScreen,
+  ),
   LeagueHelpRoute: unbuilt('League Help'),
   LikedPostsRoute: unbuilt('Liked Posts'),
   LogInRoute: screen(
@@ -166,7 +169,11 @@ const screens: Readonly<Record<string, RouteDefinition>> = {
       (await import('@/features/auth/presentation/password_reset/reset_password_page'))
         .ResetPasswordPage,
   ),
-  RestrictNotificationRoute: unbuilt('Restrict Notification'),
+  RestrictNotificationRoute: screen(
+    async () =>
+      (await import('@/features/notifications/presentation/restrict_notification_screen'))
+        .RestrictNotificationScreen,
+  ),
   RewardRoute: unbuilt('Reward'),
   RouteContainer: screen(
     async () => (await import('@/features/common/presentation/screen_container')).ScreenContainer,

@@ -6,6 +6,7 @@ export type { GeneratedImage } from '@/features/gen_common/domain/generated_imag
 export type { GenerationImageSize } from '@/features/gen_common/domain/generation_image_size';
 export type { I2iType } from '@/features/gen_common/domain/i2i_type';
 export type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
+export type { NormalNotification } from '@/features/notifications/domain/normal_notification';
 export type { Mission } from '@/features/quest/domain/mission';
 
 /**
@@ -13,7 +14,6 @@ export type { Mission } from '@/features/quest/domain/mission';
  * type moves to its feature together with the first screen that looks inside.
  */
 export type InviteMission = object;
-export type NormalNotification = object;
 export type Post = object;
 export type PostCollection = object;
 export type PromptPublicationRange = string;
