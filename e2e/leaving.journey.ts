@@ -6,10 +6,14 @@ import { logIn } from './support/log_in';
 const openClient = useClients();
 
 test('one person logs out and another one comes in', async () => {
-  const { page, service } = await openClient({ prepare: withoutBonus });
+  const { page, context, service } = await openClient({ prepare: withoutBonus });
   await page.goto('/');
   await logIn(page);
   await openSettings(page, 'hana_draws');
+  const otherTab = await context.newPage();
+  await otherTab.goto('/');
+  await otherTab.getByRole('navigation').waitFor();
+  await page.bringToFront();
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Dark Mode' }).tap();
   await page.getByRole('radio', { name: 'Dark' }).tap();
@@ -19,9 +23,11 @@ test('one person logs out and another one comes in', async () => {
   await page.getByRole('button', { name: 'Logout' }).tap();
   await page.getByRole('dialog').getByRole('button', { name: 'Logout' }).tap();
   await page.getByText('Have an account?').waitFor();
+  await otherTab.getByText('Have an account?').waitFor();
   await service.control('requests', undefined, 'DELETE');
   await logIn(page, 'staff@example.com');
   await openSettings(page, 'velmora_staff');
+  await otherTab.getByRole('navigation').waitFor();
 
   const requests = await service.control<{ authorization?: string }[]>('requests');
   const senders = new Set(requests.map(({ authorization }) => authorization));

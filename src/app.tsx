@@ -1,5 +1,6 @@
 import './shared/themes/global.css';
 import { useEffect, useState } from 'react';
+import { AuthPrefsDataSource } from './features/auth/data/auth_prefs_data_source';
 import { leaveToHomeScreen, onBackButton } from './platform/app_life';
 import { type AppRoute, AppRouter } from './router';
 import { connectBrowserHistory } from './router/browser_history';
@@ -32,6 +33,7 @@ export function App({ container, firstRoute, onReady }: AppProps) {
       connectBrowserHistory(router),
       followDeviceLanguage(container),
       onBackButton(() => router.back() || leaveToHomeScreen()),
+      AuthPrefsDataSource.onAccountChange(() => location.reload()),
     ];
     return () => {
       for (const stop of stops) stop();

@@ -1,3 +1,5 @@
+import type { Unsubscribe } from '@/platform/listeners';
+import { onChangeInOtherTab } from '@/platform/preferences';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import type { Ref } from '@/state';
 
@@ -18,6 +20,11 @@ export const AuthPrefsDataSource = {
 
   removeEmail(ref: Ref): Promise<void> {
     return ref.read(preferenceProvider).remove(emailKey);
+  },
+
+  /** Tells when somebody has come or left in another tab: the session is shared by all of them. */
+  onAccountChange(listener: () => void): Unsubscribe {
+    return onChangeInOtherTab(emailKey, listener);
   },
 
   /** Whether the service still has to be told, once for each installation, that somebody is in. */

@@ -26,10 +26,11 @@ export async function startSession(
 ): Promise<{ readonly isBirthdayPending: boolean }> {
   const isBirthdayPending = isNewAccount || owesBirthday(ref, email);
   await signUpProcess(ref, isBirthdayPending ? signUpSteps.birthdayPending : signUpSteps.finished);
+  await saveToken(ref, tokens.refresh, tokens.access);
+  // Other tabs start anew when the address changes, and must find the new session then.
   await (email === undefined
     ? AuthPrefsDataSource.removeEmail(ref)
     : AuthPrefsDataSource.saveEmail(ref, email));
-  await saveToken(ref, tokens.refresh, tokens.access);
   emptyPersonalState(ref);
   void ref.read(deviceIdManagerProvider).registerDeviceId(ref.read(l10nProvider).localeName);
   return { isBirthdayPending };

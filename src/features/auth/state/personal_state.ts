@@ -1,4 +1,7 @@
+import { unreadChatCountProvider } from '@/features/chat/state/unread_chat_count';
 import { loginDatesProvider } from '@/features/diamond_and_ticket/state/login_history_state';
+import { promptProvider } from '@/features/gen_common/state/prompt_state';
+import { selectedCharacterProvider } from '@/features/gen_common/state/selected_character';
 import {
   acquiredLevelProvider,
   childScoreProvider,
@@ -8,6 +11,12 @@ import {
 } from '@/features/level/state/level_state';
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import type { Provider, Ref } from '@/state';
+import {
+  birthdayFlagProvider,
+  birthdayProvider,
+  isLaunchProvider,
+  pinPasswordProvider,
+} from './sign_up_state';
 
 /**
  * What belongs to the signed-in person and outlives its screens. A feature that keeps such state
@@ -21,6 +30,13 @@ const personalState: readonly Provider<unknown>[] = [
   childScoreProvider,
   motherScoreProvider,
   loginDatesProvider,
+  unreadChatCountProvider,
+  selectedCharacterProvider,
+  promptProvider,
+  pinPasswordProvider,
+  birthdayProvider,
+  birthdayFlagProvider,
+  isLaunchProvider,
 ];
 
 /** Called whenever one person leaves or another one comes. */
