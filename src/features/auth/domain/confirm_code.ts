@@ -1,4 +1,4 @@
-import { getMyProfile, getUuid } from '@/features/profile/state/my_profile';
+import { getUuid } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { BirthdayRoute, LogInRoute } from '@/router/routes';
 import { directRequest } from '@/shared/network/direct_request';
@@ -48,13 +48,13 @@ export async function postConfirmCode(
   ref.notifier(pinEmailProvider).set('');
   if (!hasSession) {
     ref.notifier(emailControllerProvider).set(email);
-    if (context.mounted) await context.router.replaceAll([LogInRoute({ isSignup: true })]);
+    await context.router.replaceAll([LogInRoute({ isSignup: true })]);
     return;
   }
   ref.read(amplitudeServiceProvider).logEvent('codeAuthentication');
-  void getMyProfile(context, ref);
   void tellAnalyticsWho(context, ref);
-  if (context.mounted) void context.router.replace(BirthdayRoute);
+  // Also where the code's screen was left meanwhile: the account exists and owes its birthday.
+  void context.router.replace(BirthdayRoute);
 }
 
 /** False where the account exists and only its password is missing, as after a restart. */

@@ -1,4 +1,4 @@
-import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import { loadedProfile } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { OnboardingRoute } from '@/router/routes';
 import { refreshTokenCheck } from '@/shared/network/direct_request';
@@ -23,11 +23,7 @@ export async function finishSignUp(context: BuildContext, ref: Ref, birthday: Da
 /** False when the session is over. */
 async function registerBirthday(context: BuildContext, ref: Ref, birthday: Date): Promise<boolean> {
   try {
-    await getMyProfile(context, ref);
-    const profile = ref.read(myProfileNotifierProvider);
-    if (profile.username === '')
-      throw new Error('The profile to register a birthday with is missing');
-    return await postBirthday(context, ref, profile, birthday);
+    return await postBirthday(context, ref, await loadedProfile(context, ref), birthday);
   } catch (error) {
     if ((await refreshTokenCheck(ref)) === 1) return false;
     throw error;

@@ -1,4 +1,4 @@
-import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import { loadedProfile } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
@@ -27,12 +27,11 @@ export async function sendObjection(
   const today = formatDate(new Date(), 'yyyy-MM-dd');
   if (preferences.getText(storedKey) === today) return warn(l10n.limitPosting('1'));
 
-  // A frozen account gets here before anything has asked for its profile.
-  if (ref.read(myProfileNotifierProvider).username === '') await getMyProfile(context, ref);
+  const { username } = await loadedProfile(context, ref);
   await ref.read(documentsProvider).add('Objection', {
     メールアドレス: email,
     内容: objection,
-    ID: ref.read(myProfileNotifierProvider).username,
+    ID: username,
   });
   await preferences.set(storedKey, today);
   if (!context.mounted) return;

@@ -24,6 +24,14 @@ export const myProfileNotifierProvider = notifierProvider(() => new UserNotifier
   keepAlive: true,
 });
 
+/** The signed-in person, asked for where nothing has loaded their profile yet. */
+export async function loadedProfile(context: BuildContext, ref: Ref): Promise<UserDto> {
+  if (ref.read(myProfileNotifierProvider) === noUser) await getMyProfile(context, ref);
+  const user = ref.read(myProfileNotifierProvider);
+  if (user === noUser) throw new Error('Nobody is signed in any more');
+  return user;
+}
+
 /** Loads the signed-in person's profile anew. */
 export function getMyProfile(_context: BuildContext, ref: Ref): Promise<void> {
   return ref.notifier(myProfileNotifierProvider).load();

@@ -30,10 +30,12 @@ export function NotificationPermissionPage({ isLaunch = false }: NotificationPer
     const preview = showDummyNotificationPermissionDialog(context);
     await delay(previewTime);
     preview.close();
-    if (context.mounted) {
+    if (!context.mounted) return;
+    try {
       await requestNotificationPermission(context, ref, { isLaunch, navigate: true });
+    } finally {
+      setAsking(false);
     }
-    setAsking(false);
   };
 
   return (

@@ -1,4 +1,6 @@
 import { CakeIcon } from '@phosphor-icons/react/dist/csr/Cake';
+import { useEffect } from 'react';
+import { getMyProfile } from '@/features/profile/state/my_profile';
 import { useBackInterceptor, useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
@@ -22,6 +24,8 @@ export function BirthdayScreen() {
   const hasConsent = useWatch(birthdayFlagProvider);
   const needsConsent = isUnderEighteen(birthday, new Date());
   useBackInterceptor(() => true);
+  // The birthday is sent along with the rest of the profile, which loads again if this fails.
+  useEffect(() => void getMyProfile(context, ref).catch(() => {}), [context, ref]);
 
   const register = () => {
     if (!needsConsent || hasConsent) return finishSignUp(context, ref, birthday);
