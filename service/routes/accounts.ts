@@ -1,6 +1,6 @@
 import { OK, Refusal, Reply } from '../answers';
 import type { App } from '../http';
-import { createAccount, outsideAccounts } from '../world/accounts';
+import { confirmedAccount, createAccount, outsideAccounts } from '../world/accounts';
 import { cloud } from '../world/cloud';
 import { restrictions } from '../world/restrictions';
 import { requireUser, sessions, tokenOf } from '../world/sessions';
@@ -15,7 +15,7 @@ export function register(app: App): void {
     const email = outsideAccounts(world).emailOf(form.text('id_token'));
     if (email === undefined) throw new Refusal(401, { detail: 'The ID token is not valid.' });
     const language = form.text('language');
-    const known = users(world).withEmail(email);
+    const known = confirmedAccount(world, email);
     const user = known ?? createAccount(world, { email, language, password: '' });
     const { access, refresh } = sessions(world).open(user);
     return { access_token: access, refresh_token: refresh, is_new_account: known === undefined };
@@ -25,10 +25,9 @@ export function register(app: App): void {
     const email = form.text('email');
     const password = form.text('password1');
     const language = form.text('language');
-    const known = users(world).withEmail(email);
     const faults: Record<string, readonly string[]> = {};
     if (!EMAIL.test(email)) faults.email = ['Enter a valid email address.'];
-    else if (known?.isConfirmed) {
+    else if (confirmedAccount(world, email)) {
       faults.email = ['A user is already registered with this e-mail address.'];
     }
     const passwordProblems = passwordFaults(password);
@@ -38,8 +37,6 @@ export function register(app: App): void {
     }
     if (Object.keys(faults).length > 0) throw new Refusal(400, faults);
 
-    // Whoever gave up before the code may start over with the same address.
-    if (known) users(world).remove(known);
     const user = createAccount(world, { email, password, language, isConfirmed: false });
     signUp(world).sendCode(user);
     return new Reply(201, { detail: 'Verification e-mail sent.' });
@@ -62,8 +59,8 @@ export function register(app: App): void {
   });
 
   app.post('/api/password_reset/', ({ world, form, origin }) => {
-    const user = users(world).withEmail(form.text('email'));
-    if (!user?.isConfirmed) throw new Refusal(401, { detail: 'There is no such account.' });
+    const user = confirmedAccount(world, form.text('email'));
+    if (!user) throw new Refusal(401, { detail: 'There is no such account.' });
     signUp(world).sendReset(user, origin);
     return { status: 'OK' };
   });
