@@ -1,5 +1,5 @@
 import { EnvelopeSimpleIcon } from '@phosphor-icons/react/dist/csr/EnvelopeSimple';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useBuildContext } from '@/router';
 import { AuthenticationCodeRoute, LogInRoute } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
@@ -34,12 +34,15 @@ export function SignUpScreen() {
   const password = useWatch(passwordControllerProvider);
   const form = useRef<HTMLFormElement>(null);
   const passwordField = useRef<HTMLInputElement>(null);
+  const [acceptedCount, setAcceptedCount] = useState(0);
   useEffect(() => getSignupProcess(ref), [ref]);
 
   const signUp = async () => {
     if (!(await validateInviteCode(context, ref)) || !form.current?.checkValidity()) return;
     const isAccepted = await postSignup(context, ref, email, password);
-    if (isAccepted) ref.notifier(passwordControllerProvider).set('');
+    if (!isAccepted) return;
+    ref.notifier(passwordControllerProvider).set('');
+    setAcceptedCount((count) => count + 1);
   };
 
   const fields = (
@@ -59,6 +62,8 @@ export function SignUpScreen() {
       </Labelled>
       <Labelled label={l10n.password}>
         <AppTextFormField
+          // Emptied after a sign-up, the field is a new one that complains of nothing yet.
+          key={acceptedCount}
           ref={passwordField}
           value={password}
           onChanged={(text) => ref.notifier(passwordControllerProvider).set(text)}
