@@ -20,8 +20,8 @@ export interface Service {
   readonly world: World;
   readonly requests: RequestLog;
   readonly interventions: Interventions;
-  /** Starts the seeded world anew and forgets all that tests have set. */
-  reset(): void;
+  /** Starts the seeded world anew, at any time, and forgets all that tests have set. */
+  reset(now?: number): void;
   /** Answers the request, or gives false where it is for the client's own files. */
   handle(request: IncomingMessage, response: ServerResponse): Promise<boolean>;
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean;
@@ -42,9 +42,9 @@ export function createService(): Service {
     requests,
     interventions,
 
-    reset() {
+    reset(now) {
       world.clock.stop();
-      world = createWorld();
+      world = createWorld(now);
       requests.received = [];
       interventions.clear();
       for (const socket of sockets.clients) socket.terminate();

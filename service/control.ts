@@ -14,8 +14,8 @@ import { users } from './world/users';
 export function registerControl(app: App, service: Service): void {
   app.get('/_control/', () => page('The local service', overview()));
 
-  app.post('/_control/reset', () => {
-    service.reset();
+  app.post('/_control/reset', ({ json }) => {
+    service.reset(timeOf(json.optionalText('now')));
     return {};
   });
 
@@ -57,9 +57,7 @@ export function registerControl(app: App, service: Service): void {
 
   app.get('/_control/time', ({ world }) => ({ now: world.clock.date().toISOString() }));
   app.post('/_control/time', ({ world, json }) => {
-    const now = json.optionalText('now');
-    const time = now === undefined ? world.clock.now() : Date.parse(now);
-    if (Number.isNaN(time)) throw new Refusal(400, 'now is no date');
+    const time = timeOf(json.optionalText('now')) ?? world.clock.now();
     world.clock.moveTo(time + (json.optionalNumber('advanceSeconds') ?? 0) * 1000);
     return { now: world.clock.date().toISOString() };
   });
@@ -107,6 +105,12 @@ export function registerControl(app: App, service: Service): void {
       ? page('Mailbox', mails.map(mailArticle).join('') || '<p>Nothing yet.</p>')
       : mails;
   });
+}
+
+function timeOf(text: string | undefined): number | undefined {
+  const time = text === undefined ? undefined : Date.parse(text);
+  if (Number.isNaN(time)) throw new Refusal(400, 'now is no date');
+  return time;
 }
 
 function overview(): string {

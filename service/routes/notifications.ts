@@ -7,16 +7,16 @@ const DAY = 24 * 60 * 60 * 1000;
 export function register(app: App): void {
   app.get('/notification/official/', (call) => {
     requireUser(call);
+    const { clock, startedAt } = call.world;
     const address = (link: string | null) => (link === null ? null : call.origin + link);
-    const entries = announcements.map(({ daysAgo, ...announcement }, index) => [
-      String(index),
-      {
+    const entries = announcements
+      .map(({ daysAgo, ...announcement }) => ({
         ...announcement,
         link_en: address(announcement.link_en),
         link_ja: address(announcement.link_ja),
-        time: new Date(call.world.startedAt - daysAgo * DAY).toISOString(),
-      },
-    ]);
-    return { count: announcements.length, ...Object.fromEntries(entries) };
+        time: new Date(startedAt - daysAgo * DAY).toISOString(),
+      }))
+      .filter(({ time }) => Date.parse(time) <= clock.now());
+    return { count: entries.length, ...entries };
   });
 }

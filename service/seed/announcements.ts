@@ -1,5 +1,18 @@
-/** Official announcements, newest first. `daysAgo` counts from the start of the world. */
+/**
+ * Official announcements, newest first. `daysAgo` counts from the start of the world: the first one
+ * is still to come.
+ */
 export const announcements = [
+  {
+    id: 13,
+    daysAgo: -2,
+    title_en: 'The voting has begun',
+    title_ja: '投票がはじまりました',
+    body_en: 'Give your candies to the pictures you love. The ranking changes every hour.',
+    body_ja: 'お気に入りのイラストにキャンディで投票しよう。ランキングは毎時更新されます。',
+    link_en: '/web/news/13/',
+    link_ja: '/web/news/13/',
+  },
   {
     id: 12,
     daysAgo: 1,

@@ -32,6 +32,8 @@ const IDS_PER_PERSON = 1000;
 /** Quests: what people have done, and which rewards they took. */
 class Missions {
   private readonly counts = new Map<string, number>();
+  /** Ids of states that stay achieved, also when a streak breaks. */
+  private readonly achieved = new Set<number>();
   private readonly received = new Set<number>();
   private readonly receivedOnDevice = new Map<string, number>();
 
@@ -57,19 +59,21 @@ class Missions {
 
   /** Sets a count, and gives the quest whose target it has just reached. */
   advance(userId: number, type: MissionType, count: number) {
-    const before = this.count(userId, type);
     this.counts.set(`${userId} ${type}`, count);
-    const reached = steps.find((step) => {
-      const target = targetOf(step);
-      return step.plan.type === type && before < target && count >= target;
-    });
-    return reached ? this.describe(userId, reached) : null;
+    const reached = steps.filter(
+      (step) =>
+        step.plan.type === type &&
+        count >= targetOf(step) &&
+        !this.achieved.has(stateIdOf(userId, step)),
+    );
+    for (const step of reached) this.achieved.add(stateIdOf(userId, step));
+    return reached[0] ? this.describe(userId, reached[0]) : null;
   }
 
   receive(userId: number, stateId: number): void {
-    const step = steps.find(({ id }) => stateId === userId * IDS_PER_PERSON + id);
+    const step = steps.find((step) => stateId === stateIdOf(userId, step));
     if (!step) throw new Refusal(404, { detail: 'Not found.' });
-    if (this.count(userId, step.plan.type) < targetOf(step)) {
+    if (!this.achieved.has(stateId)) {
       throw new Refusal(400, ['This mission has not been achieved yet.']);
     }
     if (this.received.has(stateId)) {
@@ -87,10 +91,10 @@ class Missions {
   }
 
   seed(userId: number, type: MissionType, count: number, paidSteps: number): void {
-    this.counts.set(`${userId} ${type}`, count);
+    this.advance(userId, type, count);
     for (const step of steps) {
       if (step.plan.type === type && step.index < paidSteps) {
-        this.received.add(userId * IDS_PER_PERSON + step.id);
+        this.received.add(stateIdOf(userId, step));
       }
     }
   }
@@ -104,19 +108,24 @@ class Missions {
     const count = this.count(userId, type);
     const target = targetOf(step);
     const isOpen = step.index === 0 || count >= (ofType[step.index - 1]?.target ?? 0);
-    const stateId = userId * IDS_PER_PERSON + step.id;
+    const stateId = stateIdOf(userId, step);
+    const isAchieved = this.achieved.has(stateId);
     return {
       mission_state_id: stateId,
       mission_type: type,
       diamonds: rewardOf(step).diamonds,
       invite_slots: rewardOf(step).inviteSlots ?? 0,
       target_times: target,
-      current_times: Math.min(count, target),
+      current_times: isAchieved ? target : count,
       reward_received: this.received.has(stateId),
-      status: count >= target ? 'ACHIEVED' : isOpen ? 'ONGOING' : 'LOCKED',
+      status: isAchieved ? 'ACHIEVED' : isOpen ? 'ONGOING' : 'LOCKED',
       level: type === 'LEVEL_UP' ? target : null,
     };
   }
+}
+
+function stateIdOf(userId: number, step: Step): number {
+  return userId * IDS_PER_PERSON + step.id;
 }
 
 function rewardOf(step: Step) {

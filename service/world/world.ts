@@ -7,8 +7,9 @@ export interface World {
   readonly startedAt: number;
 }
 
-export function createWorld(): World {
+export function createWorld(now = Date.now()): World {
   const clock = new Clock();
+  clock.moveTo(now);
   return { clock, startedAt: clock.now() };
 }
 

@@ -30,9 +30,13 @@ export function HoldingDiamonds({ horizontalPadding, showTicket }: Props) {
       <div className={styles.row}>
         {l10n.diamondCount}
         <span className={styles.amount}>
-          <img className={styles.diamond} src={assets.items.diamondBlue} alt="" />
+          <img className={styles.diamond} src={assets.items.diamondBlue} alt={l10n.blueDiamond} />
           {countText(balance?.expDiamondCount)}
-          <img className={styles.diamond} src={assets.items.diamondOrange} alt="" />
+          <img
+            className={styles.diamond}
+            src={assets.items.diamondOrange}
+            alt={l10n.orangeDiamond}
+          />
           {countText(balance?.superDiamondCount)}
         </span>
       </div>

@@ -1,3 +1,4 @@
+import { levelText } from '@/features/level/presentation/level_text';
 import {
   childScoreProvider,
   levelProvider,
@@ -45,7 +46,7 @@ function LevelGauge() {
   return (
     <div className={styles.gauge}>
       <div className={styles.row}>
-        <strong>Lv. {Math.floor(level)}</strong>
+        <strong>{levelText(level)}</strong>
         <span>
           <strong className={styles.gained}>{gained}</strong> /{needed}
         </span>

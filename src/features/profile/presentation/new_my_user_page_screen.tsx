@@ -1,8 +1,9 @@
+import { BackpackIcon } from '@phosphor-icons/react/dist/csr/Backpack';
 import { GearSixIcon } from '@phosphor-icons/react/dist/csr/GearSix';
 import { useEffect, useState } from 'react';
 import { selectedNextTabStreamProvider } from '@/features/common/state/tab_state';
 import { useBuildContext } from '@/router';
-import { SettingsRoute } from '@/router/routes';
+import { ItemBagRoute, SettingsRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
@@ -27,11 +28,18 @@ export function NewMyUserPageScreen() {
         title={isLoaded ? user.username : l10n.myPage}
         leading={false}
         actions={
-          <AppIconButton
-            icon={<GearSixIcon weight="bold" />}
-            label={l10n.settings}
-            onPressed={() => void context.router.push(SettingsRoute)}
-          />
+          <>
+            <AppIconButton
+              icon={<BackpackIcon weight="bold" />}
+              label={l10n.itemBag}
+              onPressed={() => void context.router.push(ItemBagRoute)}
+            />
+            <AppIconButton
+              icon={<GearSixIcon weight="bold" />}
+              label={l10n.settings}
+              onPressed={() => void context.router.push(SettingsRoute)}
+            />
+          </>
         }
       />
       <AppRefreshIndicator onRefresh={load}>

@@ -1,4 +1,5 @@
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import { assets } from '@/gen/assets';
 import type { BuildContext, ModalHandle } from '@/router';
 import type { Result } from '@/shared/domain/result';
 import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice_dialog';
@@ -7,6 +8,7 @@ import type { Ref } from '@/state';
 import type { Mission } from '../domain/mission';
 import { rewardExpiry } from '../domain/reward_expiry';
 import { logMissionEvent } from './log_mission_event';
+import styles from './receive_reward.module.css';
 
 const takenOnSameDevice = 'You have already received this reward on the same device.';
 
@@ -35,7 +37,12 @@ export function showRewardDialog(context: BuildContext): ModalHandle<true> {
   return showAppDialog(context, (dialog) => (
     <AppOneChoiceDialog
       title={l10n.receivedRewards}
-      content={l10n.diamondExp(time, date)}
+      content={
+        <div className={styles.reward}>
+          <img src={assets.items.diamondBlue} alt="" />
+          {l10n.diamondExp(time, date)}
+        </div>
+      }
       buttonText="OK"
       onPressed={() => dialog.close(true)}
     />

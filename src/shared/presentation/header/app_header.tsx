@@ -13,6 +13,7 @@ import { assets } from '@/gen/assets';
 import { useBuildContext } from '@/router';
 import { ExplainLevelRoute } from '@/router/routes';
 import { useControlNames } from '@/shared/l10n/control_names';
+import { useL10n } from '@/shared/l10n/use_l10n';
 import { useProviderRef, useWatch } from '@/state/react';
 import { AppPopButton } from '../buttons/app_pop_button';
 import { showAppDialog } from '../dialogs/show_app_dialog';
@@ -100,13 +101,18 @@ export function AppHeader(props: Props) {
 }
 
 function Diamonds() {
+  const l10n = useL10n();
   const balance = useWatch(asyncDiamondProvider, knownBalance);
   return (
     <div className={styles.diamonds}>
-      <img src={assets.items.diamondBlue} alt="" />
-      {countText(balance?.expDiamondCount)}
-      <img src={assets.items.diamondOrange} alt="" />
-      {countText(balance?.superDiamondCount)}
+      <span>
+        <img src={assets.items.diamondBlue} alt={l10n.blueDiamond} />
+        {countText(balance?.expDiamondCount)}
+      </span>
+      <span>
+        <img src={assets.items.diamondOrange} alt={l10n.orangeDiamond} />
+        {countText(balance?.superDiamondCount)}
+      </span>
     </div>
   );
 }

@@ -11,6 +11,7 @@ import {
   asyncDiamondProvider,
   knownBalance,
 } from '@/features/diamond_and_ticket/state/diamond_state';
+import { levelText } from '@/features/level/presentation/level_text';
 import { levelProvider } from '@/features/level/state/level_state';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useSeconds } from '@/shared/hooks/use_seconds';
@@ -28,7 +29,7 @@ export function LevelPart({ ref }: Props) {
   const level = useWatch(levelProvider);
   return (
     <span ref={ref} className={styles.part}>
-      Lv. {Math.floor(level)}
+      {levelText(level)}
       <AppProgressBar
         value={Math.max(0, level % 1)}
         width={s(56)}

@@ -33,7 +33,14 @@ export function DailyBonusRibbonItem({ label, pictures, stamped, isNew }: Props)
           {label}
         </span>
       </div>
-      {stamped && <SealCheckIcon className={styles.stamp} weight="fill" alt={l10n.received} />}
+      {stamped && (
+        <SealCheckIcon
+          className={styles.stamp}
+          weight="fill"
+          role="img"
+          aria-label={l10n.received}
+        />
+      )}
     </li>
   );
 }

@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { assets } from '@/gen/assets';
 import { useBuildContext } from '@/router';
+import { useSeconds } from '@/shared/hooks/use_seconds';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice_dialog';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
@@ -85,13 +86,4 @@ function Recovery({ icon, text, remaining }: RecoveryProps): ReactNode {
       </span>
     </div>
   );
-}
-
-function useSeconds(): number {
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 1000);
-    return () => clearInterval(timer);
-  }, []);
-  return now;
 }
