@@ -89,9 +89,12 @@ export function T2iGenerateScreen(initial: T2iInitialInput) {
 function useFreshAccount(): void {
   const ref = useProviderRef();
   useEffect(() => {
+    // The settings show the characters, but only once the models are there.
+    const release = ref.listen(charactersProvider, () => {});
     ref.invalidate(asyncDiamondProvider);
     const [first] = ref.read(charactersProvider).characters;
     if (first?.avatarS3 === '') void ref.notifier(charactersProvider).refreshCharacterList();
     ref.read(amplitudeServiceProvider).logEvent('viewCreatePage', { Type: 'T2i' });
+    return release;
   }, [ref]);
 }

@@ -1,4 +1,11 @@
-import { type MouseEvent, type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
+import {
+  type MouseEvent,
+  type ReactNode,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react';
 import type { Character } from '@/features/character/domain/character';
 import { charactersProvider } from '@/features/character/state/characters';
 import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
@@ -7,6 +14,8 @@ import { BeautyScopeSelector } from '@/features/gen_common/ai_model/presentation
 import { useSelectedModel } from '@/features/gen_common/ai_model/presentation/use_selected_model';
 import { NegativePromptTextFormField } from '@/features/gen_common/prompt/presentation/negative_prompt_text_form_field';
 import { PositivePromptTextFormField } from '@/features/gen_common/prompt/presentation/positive_prompt_text_form_field';
+import { selectedCharacterProvider } from '@/features/gen_common/state/selected_character';
+import { usePageIsVisible } from '@/router';
 import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
 import type { AppTabs } from '@/shared/presentation/lists/app_tabs';
 import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
@@ -38,6 +47,7 @@ export function T2iSettings({ initial, models, tabs }: Props) {
   // The screen has at least one model to offer.
   const model = useSelectedModel(offered)!;
   useLayoutEffect(() => ref.notifier(input).followModel(model), [ref, input, model]);
+  useTellWhoIsChosen(input);
 
   const tab = { input, model };
   return (
@@ -46,7 +56,7 @@ export function T2iSettings({ initial, models, tabs }: Props) {
         <Card>
           <T2iTabCharacter input={input} models={models} />
         </Card>
-        <Card hasRoomForKeyboard>
+        <Card hasRoomBelow>
           <PromptTab {...tab} />
         </Card>
         <Card>
@@ -70,19 +80,32 @@ export function T2iSettings({ initial, models, tabs }: Props) {
   );
 }
 
+/** The random words show somebody only when somebody is to be in the picture. */
+function useTellWhoIsChosen(input: T2iInputProvider): void {
+  const ref = useProviderRef();
+  const isVisible = usePageIsVisible();
+  const characterId = useWatch(input, ({ characters }) => characters.selected[0]?.characterId);
+  useEffect(() => {
+    if (!isVisible) return;
+    const selected = ref.notifier(selectedCharacterProvider);
+    if (characterId === undefined) selected.setNoCharacter();
+    else selected.setOriginalCharacter(characterId);
+  }, [ref, isVisible, characterId]);
+}
+
 interface CardProps {
-  readonly hasRoomForKeyboard?: boolean;
+  readonly hasRoomBelow?: boolean;
   readonly children: ReactNode;
 }
 
-function Card({ hasRoomForKeyboard = false, children }: CardProps) {
+function Card({ hasRoomBelow = false, children }: CardProps) {
   return (
     <ScrollArea>
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: a key press has nothing to put away */}
       {/* biome-ignore lint/a11y/noStaticElementInteractions: a tap beside the fields leaves them */}
       <div className={styles.page} onClick={leaveFields}>
         <div className={styles.card}>{children}</div>
-        {hasRoomForKeyboard && <div className={styles.room} />}
+        {hasRoomBelow && <div className={styles.room} />}
       </div>
     </ScrollArea>
   );

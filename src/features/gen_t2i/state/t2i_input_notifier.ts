@@ -101,7 +101,8 @@ export class T2iInputNotifier extends Notifier<T2iInput> {
       return;
     }
     const { characters, prompts } = this.state;
-    const chosen = characters.slots?.length === 0 ? characters.replace(fallback) : characters;
+    const isNobodyChosen = characters.slots !== undefined && characters.selected.length === 0;
+    const chosen = isNobodyChosen ? characters.replace(fallback) : characters;
     this.#change({ isTwoShot, characters: chosen.toSingle(), prompts: toSingle(prompts) });
   }
 

@@ -1,19 +1,34 @@
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { useScrollView } from '@/shared/presentation/lists/scroll_area';
 import type { AutocompleteOption } from '../domain/autocomplete_option';
 import styles from './completion_list.module.css';
+import { cursorBottom } from './cursor_bottom';
+
+/** Between the written line and the list: the field's own edge. */
+const gap = 14;
 
 interface Props {
+  readonly field: RefObject<HTMLInputElement | HTMLTextAreaElement | null>;
   readonly options: readonly AutocompleteOption[];
   readonly onChosen: (word: string) => void;
 }
 
-export function CompletionList({ options, onChosen }: Props) {
+/** Hangs below its field. Where that is out of sight it covers the field's end, never the cursor. */
+export function CompletionList({ field, options, onChosen }: Props) {
   const { localeName } = useL10n();
   const list = useRef<HTMLUListElement>(null);
+  const view = useScrollView();
   useEffect(() => {
-    list.current?.scrollIntoView({ block: 'nearest' });
-  }, []);
+    // It calls back at once, and then with each new line.
+    const observer = new ResizeObserver(() => {
+      const covered =
+        cursorBottom(field.current!) + gap - list.current!.getBoundingClientRect().top;
+      if (covered > 0) view.scrollTo(view.offset() + covered);
+    });
+    observer.observe(field.current!);
+    return () => observer.disconnect();
+  }, [field, view]);
   return (
     <ul ref={list} className={styles.options}>
       {options.map(({ wordEn, wordJa, frequency }) => (

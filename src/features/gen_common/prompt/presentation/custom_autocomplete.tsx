@@ -54,14 +54,14 @@ export function CustomAutocomplete({
     const completed = completeWord({ text, cursor: element.selectionStart ?? text.length }, word);
     // Written here first, or the cursor would jump to the end with the next drawing.
     element.value = completed.text;
-    element.focus();
+    element.focus({ preventScroll: true });
     element.setSelectionRange(completed.cursor, completed.cursor);
     replace(completed.text);
   };
 
   return (
     <div className={styles.autocomplete}>
-      <div ref={place} className={styles.field}>
+      <div ref={place}>
         <AppTextFormField
           ref={field}
           value={text}
@@ -75,7 +75,7 @@ export function CustomAutocomplete({
           maxLines={type === 'prompt' ? 15 : 8}
         />
         {showOptions && completions.options.length > 0 && (
-          <CompletionList options={completions.options} onChosen={choose} />
+          <CompletionList field={field} options={completions.options} onChosen={choose} />
         )}
       </div>
       <FieldButtons text={text} onChanged={replace} {...buttons} />

@@ -19,10 +19,13 @@ export function Image2PromptButton(edited: EditedText) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  // The user may go on typing while the picture is being read.
-  const latest = useRef(edited);
+  // The user may go on typing while the picture is being read, or put the field away.
+  const latest = useRef<EditedText>(undefined);
   useEffect(() => {
     latest.current = edited;
+    return () => {
+      latest.current = undefined;
+    };
   });
 
   const describePicture = async () => {
@@ -34,8 +37,7 @@ export function Image2PromptButton(edited: EditedText) {
       const url = await s3Converter(context, ref, picture);
       if (!context.mounted) return;
       const prompt = await getPrompt(ref, url);
-      const { text, onChanged } = latest.current;
-      if (context.mounted) onChanged(joinPrompts(text, prompt));
+      latest.current?.onChanged(joinPrompts(latest.current.text, prompt));
     } finally {
       loading.close();
     }

@@ -19,7 +19,13 @@ interface Props {
 export function T2iTabSizeSetting({ imageSize, onChanged, supportsCustomSize }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();
-  const [isCustom, setCustom] = useState(() => !isPreset(imageSize, supportsCustomSize));
+  // A size of the user's own may happen to be one of the presets.
+  const [staysCustom, setStaysCustom] = useState(false);
+  const isCustom = supportsCustomSize && (staysCustom || !isPreset(imageSize, supportsCustomSize));
+  const customize = (size: GenerationImageSize) => {
+    setStaysCustom(true);
+    onChanged(size);
+  };
   return (
     <section className={styles.section}>
       <SectionTitle
@@ -33,22 +39,16 @@ export function T2iTabSizeSetting({ imageSize, onChanged, supportsCustomSize }: 
             imageSize={preset}
             isSelected={!isCustom && isSameSize(preset, imageSize)}
             onTap={() => {
-              setCustom(false);
+              setStaysCustom(false);
               onChanged(preset);
             }}
           />
         ))}
         {supportsCustomSize && (
-          <SizeButton
-            isSelected={isCustom}
-            onTap={() => {
-              setCustom(true);
-              onChanged(adjustImageSize(imageSize));
-            }}
-          />
+          <SizeButton isSelected={isCustom} onTap={() => customize(adjustImageSize(imageSize))} />
         )}
       </div>
-      {isCustom && <ImageSizeFieldGroup imageSize={imageSize} onChanged={onChanged} />}
+      {isCustom && <ImageSizeFieldGroup imageSize={imageSize} onChanged={customize} />}
     </section>
   );
 }

@@ -1,0 +1,23 @@
+/**
+ * Where the line with a field's cursor ends on the screen. Browsers don't say, so a copy of the text
+ * up to the cursor is laid out.
+ */
+export function cursorBottom(field: HTMLInputElement | HTMLTextAreaElement): number {
+  const { font, letterSpacing, padding } = getComputedStyle(field);
+  const copy = document.createElement('div');
+  copy.textContent = `${field.value.slice(0, field.selectionEnd ?? undefined)}\u200b`;
+  Object.assign(copy.style, {
+    position: 'absolute',
+    visibility: 'hidden',
+    width: `${field.clientWidth}px`,
+    padding,
+    font,
+    letterSpacing,
+    whiteSpace: 'pre-wrap',
+    overflowWrap: 'break-word',
+  });
+  document.body.append(copy);
+  const height = copy.offsetHeight;
+  copy.remove();
+  return field.getBoundingClientRect().top + height - field.scrollTop;
+}
