@@ -59,9 +59,28 @@ test('the tabs keep their place, and Back never leaves them', async () => {
     await tab(name).tap();
     await expectAccessible(page);
   }
-  await page.goBack();
+  // Two quick presses reach the client as one step of two entries.
+  await page.evaluate(() => history.go(-2));
   await page.goBack();
   expect(await tab('My Page').getAttribute('aria-current')).toBe('page');
+});
+
+test('a double tap opens one page, and Back gives the one below as it was left', async () => {
+  const { page } = await openClient();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Click here to Log In' }).tap();
+  const email = page.getByRole('textbox', { name: 'Email' });
+  await email.fill('half-typed');
+  const link = await page.getByRole('button', { name: 'Forgot password?' }).boundingBox();
+  const middle = [link!.x + link!.width / 2, link!.y + link!.height / 2] as const;
+  await page.touchscreen.tap(...middle);
+  await page.touchscreen.tap(...middle);
+  await route(page, 'SendPasswordResetEmailRoute').waitFor();
+  await page.goBack();
+  await route(page, 'SendPasswordResetEmailRoute').waitFor({ state: 'detached' });
+  expect(await email.inputValue()).toBe('half-typed');
+  await page.goBack();
+  await page.getByRole('button', { name: 'Click here to Log In' }).waitFor();
 });
 
 test('a closed service and a required update hold the user', async () => {

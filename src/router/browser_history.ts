@@ -5,20 +5,22 @@ import type { AppRouter } from './app_router';
  * the swipe reach the router. The address never changes.
  */
 export function connectBrowserHistory(router: AppRouter): () => void {
-  let depth = 0;
-  let awaitsOwnMove = false;
+  // After a reload the entries of the pages that were open are still there: they are gone back over.
+  let depth = depthOf(history.state) ?? 0;
+  /** Where the browser was sent, until it has got there. */
+  let destination: number | undefined;
   let isPlanned = false;
 
   const follow = () => {
     isPlanned = false;
-    if (awaitsOwnMove) return;
+    if (destination !== undefined) return;
     const wanted = router.backSteps;
     while (depth < wanted) {
       depth += 1;
       history.pushState({ depth }, '');
     }
     if (depth > wanted) {
-      awaitsOwnMove = true;
+      destination = wanted;
       history.go(wanted - depth);
     }
   };
@@ -27,23 +29,25 @@ export function connectBrowserHistory(router: AppRouter): () => void {
     isPlanned = true;
     queueMicrotask(follow);
   };
-  const onPopState = (event: PopStateEvent) => {
-    const reached = depthOf(event.state);
+  const onPopState = ({ state, hasUAVisualTransition }: PopStateEvent) => {
+    const reached = depthOf(state);
     if (reached === undefined) {
       // An address with a fragment was opened in the running client: one entry more, and no Back.
       depth += 1;
       history.replaceState({ depth }, '');
-      plan();
-      return;
+    } else {
+      // The browser can take the user's own steps together with those that it was sent on.
+      const steps = (destination ?? depth) - reached;
+      depth = reached;
+      destination = undefined;
+      for (let step = 0; step < steps; step++) router.back();
+      // The browser has shown the way back already, under the finger that swiped.
+      if (hasUAVisualTransition) router.root.finishLeaving();
     }
-    const steps = depth - reached;
-    depth -= steps;
-    if (awaitsOwnMove) awaitsOwnMove = false;
-    else for (let step = 0; step < steps; step++) router.back();
     plan();
   };
 
-  history.replaceState({ depth: 0 }, '');
+  history.replaceState({ depth }, '');
   window.addEventListener('popstate', onPopState);
   const stop = router.subscribe(plan);
   plan();

@@ -1,5 +1,7 @@
 import {
+  type MouseEvent,
   type RefObject,
+  Suspense,
   useEffect,
   useLayoutEffect,
   useMemo,
@@ -16,6 +18,7 @@ import type { ModalEntry, PageEntry, StackEntry } from './stack_entry';
 import type { StackRouter } from './stack_router';
 import type { TabsRouter } from './tabs_router';
 import { moveLayer } from './transitions';
+import { WaitingPage } from './waiting_page';
 
 export function useObservable<T extends Observable>(observable: T): T {
   useSyncExternalStore(observable.subscribe, observable.version);
@@ -25,9 +28,11 @@ export function useObservable<T extends Observable>(observable: T): T {
 /** All that a router holds: its pages, and above them what floats. */
 export function RouterView({ router }: { router: AppRouter }) {
   const overlay = useObservable(router.overlay);
+  // What takes the Back of every page, as the opened floating window does, also lies over them all.
+  const isBehind = useSyncExternalStore(router.subscribe, () => overlay.backSteps > 0);
   return (
     <div className={styles.stack}>
-      <StackView stack={router.root} />
+      <StackView stack={router.root} isBehind={isBehind} />
       {overlay.entries.map((entry) => (
         <CurrentContext key={entry.id} value={entry.context}>
           <div className={styles.floating}>
@@ -39,18 +44,36 @@ export function RouterView({ router }: { router: AppRouter }) {
   );
 }
 
-export function StackView({ stack }: { stack: StackRouter }) {
-  const { entries } = useObservable(stack);
+interface StackViewProps {
+  readonly stack: StackRouter;
+  /** Something that is not part of the stack has the screen for itself. */
+  readonly isBehind?: boolean;
+}
+
+export function StackView({ stack, isBehind = false }: StackViewProps) {
+  const { entries, isMoving } = useObservable(stack);
   const top = entries.findLastIndex((entry) => entry.phase !== 'leaving');
   const opaque = entries.findLastIndex((entry) => entry.kind === 'page' && entry.phase === 'shown');
-  return entries.map((entry, index) => {
-    const place = { isOnTop: index === top, isCovered: index < opaque };
-    return entry.kind === 'page' ? (
-      <PageLayer key={entry.id} entry={entry} stack={stack} {...place} />
-    ) : (
-      <ModalLayer key={entry.id} entry={entry} stack={stack} {...place} />
-    );
-  });
+  return (
+    <>
+      {entries.map((entry, index) => {
+        const place = { isOnTop: index === top && !isBehind, isCovered: index < opaque };
+        return entry.kind === 'page' ? (
+          <PageLayer key={entry.id} entry={entry} stack={stack} {...place} />
+        ) : (
+          <ModalLayer key={entry.id} entry={entry} stack={stack} {...place} />
+        );
+      })}
+      {isMoving && <Shield />}
+    </>
+  );
+}
+
+/** Takes the second tap of two, which would hit what has just come under the finger. */
+function Shield() {
+  // The focus stays where it is.
+  const keepFocus = (event: MouseEvent) => event.preventDefault();
+  return <div className={styles.shield} onMouseDown={keepFocus} aria-hidden="true" />;
 }
 
 /** The tabs that were shown so far; those that were not cost nothing. */
@@ -115,7 +138,9 @@ function PageLayer({ entry, stack, isOnTop, isCovered }: LayerProps<PageEntry>) 
             tabIndex={-1}
             data-route={route.name}
           >
-            <FaultBoundary>{page}</FaultBoundary>
+            <FaultBoundary>
+              <Suspense fallback={<WaitingPage />}>{page}</Suspense>
+            </FaultBoundary>
           </div>
         </PageVisibility>
       </CurrentContext>
@@ -190,8 +215,10 @@ function useFocus(layer: RefObject<HTMLDivElement | null>, isOnTop: boolean): vo
     const element = layer.current;
     if (!isOnTop || element === null) return;
     if (!element.contains(document.activeElement)) {
-      const target = last.current?.isConnected ? last.current : element;
-      target.focus({ preventScroll: true });
+      // Screen readers begin a new page with its name.
+      const heading = element.querySelector('h1');
+      if (heading) heading.tabIndex = -1;
+      [last.current, heading, element].some(takesFocus);
     }
     const remember = (event: FocusEvent) => {
       last.current = event.target as HTMLElement;
@@ -199,4 +226,9 @@ function useFocus(layer: RefObject<HTMLDivElement | null>, isOnTop: boolean): vo
     element.addEventListener('focusin', remember);
     return () => element.removeEventListener('focusin', remember);
   }, [isOnTop, layer]);
+}
+
+function takesFocus(element: HTMLElement | null): boolean {
+  element?.focus({ preventScroll: true });
+  return element !== null && element === document.activeElement;
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { AppRouter } from './app_router';
 import { BuildContext } from './build_context';
+import { loadPage } from './load_page';
 import { Observable } from './observable';
 import type { AppRoute, PageComponent, Transition } from './route';
 import {
@@ -17,11 +18,16 @@ export interface ModalHandle<T> {
   close(result?: T): void;
 }
 
+/** A page that keeps Back for itself takes any number of them, but hardly more than this at once. */
+const keptSteps = 3;
+
 /** One stack of pages, and what lies between them: the dialogs and sheets opened over a page. */
 export class StackRouter extends Observable {
   entries: readonly StackEntry[] = [];
   readonly #results = new Map<number, (result: unknown) => void>();
-  #opening: { readonly route: AppRoute; readonly result: Promise<unknown> } | undefined;
+  #opening: { readonly name: string; readonly result: Promise<unknown> } | undefined;
+  /** Counts the times that the stack was cleared: what was on its way in before belongs to the past. */
+  #clearings = 0;
 
   constructor(
     readonly app: AppRouter,
@@ -66,10 +72,12 @@ export class StackRouter extends Observable {
   }
 
   async start(routes: readonly AppRoute[]): Promise<void> {
+    this.#clearings += 1;
+    const clearing = this.#clearings;
     let isFirst = true;
     for (const route of routes) {
       const opened = await this.#prepare(route);
-      if (opened === undefined) return;
+      if (opened === undefined || clearing !== this.#clearings) return;
       const entry = this.#createPage(opened, isFirst && this.entries.length > 0 ? 'fade' : 'none');
       this.#show(entry, isFirst ? this.entries : []);
       isFirst = false;
@@ -100,8 +108,8 @@ export class StackRouter extends Observable {
 
   popUntil(test: (route: AppRoute) => boolean): void {
     const { pages } = this;
-    const keep = pages.findLastIndex((page) => test(page.route));
-    this.#closeAll(pages.slice(Math.max(keep, 0) + 1));
+    const kept = pages.findLastIndex((page) => test(page.route));
+    this.#closeFrom(pages[Math.max(kept, 0) + 1]);
   }
 
   popUntilRouteWithName(name: string): void {
@@ -109,7 +117,7 @@ export class StackRouter extends Observable {
   }
 
   popToRoot(): void {
-    this.#closeAll(this.pages.slice(1));
+    this.#closeFrom(this.pages[1]);
   }
 
   showModal<T>(render: () => ReactNode, options: ModalOptions = {}): ModalHandle<T> {
@@ -123,20 +131,12 @@ export class StackRouter extends Observable {
     return { closed, close: (result) => this.close(id, result) };
   }
 
-  /** Closes one page or dialog, wherever it lies, and what was opened over a page with it. */
+  /** Closes one page or dialog, wherever it lies. The last page stays: below it is nothing. */
   close(id: number, result?: unknown): void {
-    const index = this.entries.findIndex((entry) => entry.id === id);
-    const entry = this.entries[index];
-    if (entry === undefined || entry.phase === 'leaving') return;
-    const gone = new Set([id]);
-    if (entry.kind === 'page') {
-      for (const above of this.entries.slice(index + 1)) {
-        if (above.kind === 'page') break;
-        gone.add(above.id);
-      }
-    }
-    this.#leave(gone);
+    const { pages } = this;
+    if (!this.has(id) || (pages.length === 1 && pages[0]!.id === id)) return;
     this.#settleResult(id, result);
+    this.#leave(this.#withDialogs(id));
   }
 
   /** What the system's Back does; false when nothing here takes it. */
@@ -154,13 +154,19 @@ export class StackRouter extends Observable {
     return true;
   }
 
-  /** How many times Back would do something here. */
+  /** Whether a page or dialog is on its way: a tap now was meant for what was there before. */
+  get isMoving(): boolean {
+    return this.#opening !== undefined || this.entries.some(({ phase }) => phase !== 'shown');
+  }
+
+  /** How many times in a row Back would do something here. */
   get backSteps(): number {
-    const live = this.entries.filter((entry) => entry.phase !== 'leaving').length;
-    const { top } = this;
-    const inside = top?.life.tabs?.activeStack.backSteps ?? 0;
-    return (
-      Math.max(live - 1, 0) + inside + (top !== undefined && top.life.interceptors.size > 0 ? 1 : 0)
+    const { pages } = this;
+    const layers = this.entries.filter((entry) => entry.phase !== 'leaving').length;
+    const isKept = pages.some(({ life }) => life.interceptors.size > 0);
+    return pages.reduce(
+      (steps, { life }) => steps + (life.tabs?.activeStack.backSteps ?? 0),
+      Math.max(layers - 1, 0) + (isKept ? keptSteps : 0),
     );
   }
 
@@ -179,6 +185,13 @@ export class StackRouter extends Observable {
     this.changed();
   }
 
+  /** Drops at once what is on its way out here and in the tab that shows. */
+  finishLeaving(): void {
+    this.top?.life.tabs?.activeStack.finishLeaving();
+    this.entries = this.entries.filter(({ phase }) => phase !== 'leaving');
+    this.changed();
+  }
+
   /** The innermost stack on the way out that takes the route: a tab's own, or the root. */
   #landing(name: string): StackRouter {
     let innermost: StackRouter = this;
@@ -192,24 +205,25 @@ export class StackRouter extends Observable {
   }
 
   #open(route: AppRoute, how: 'push' | 'pushPlain' | 'replace'): Promise<unknown> {
-    // A second tap while the page's code still loads is the same wish.
-    if (this.#opening !== undefined && isSameWish(this.#opening.route, route)) {
-      return this.#opening.result;
-    }
+    // A second press while the page is still on its way is the same wish.
+    if (this.#opening?.name === route.name) return this.#opening.result;
+    const clearing = this.#clearings;
     const replaced = how === 'replace' ? this.top : undefined;
     const ready = how === 'pushPlain' ? this.#load(route) : this.#prepare(route);
-    const result = ready.then((opened) => {
-      if (this.#opening?.result === result) this.#opening = undefined;
-      if (opened === undefined) return undefined;
-      const entry = this.#createPage(opened, how === 'pushPlain' ? 'page' : undefined);
-      const closed = new Promise<unknown>((resolve) => this.#results.set(entry.id, resolve));
-      this.#show(entry, replaced === undefined ? [] : [replaced]);
-      return closed;
-    });
-    this.#opening = { route, result };
-    result.catch(() => {
-      if (this.#opening?.result === result) this.#opening = undefined;
-    });
+    const result = ready
+      .finally(() => {
+        if (this.#opening?.result === result) this.#opening = undefined;
+        this.changed();
+      })
+      .then((opened) => {
+        if (opened === undefined || clearing !== this.#clearings) return undefined;
+        const entry = this.#createPage(opened, how === 'pushPlain' ? 'page' : undefined);
+        const closed = new Promise<unknown>((resolve) => this.#results.set(entry.id, resolve));
+        this.#show(entry, replaced === undefined ? [] : this.#withDialogs(replaced.id));
+        return closed;
+      });
+    this.#opening = { name: route.name, result };
+    this.changed();
     return result;
   }
 
@@ -235,11 +249,7 @@ export class StackRouter extends Observable {
   async #load(route: AppRoute): Promise<OpenedRoute> {
     const definition = this.app.table.definitions.get(route.name);
     if (definition === undefined) throw new Error(`There is no page for the route ${route.name}`);
-    // A page whose code can't be fetched opens all the same, and says so like one that breaks.
-    const Page = await definition.load().catch((error) => () => {
-      throw error;
-    });
-    return { route, transition: definition.transition, Page };
+    return { route, transition: definition.transition, Page: await loadPage(definition.load) };
   }
 
   #createPage(opened: OpenedRoute, transition?: Transition): PageEntry {
@@ -260,26 +270,32 @@ export class StackRouter extends Observable {
   }
 
   #show(entry: StackEntry, replaced: readonly StackEntry[]): void {
-    const gone = new Set(replaced.map(({ id }) => id));
     const kept =
-      entry.phase === 'shown' ? this.entries.filter(({ id }) => !gone.has(id)) : this.entries;
+      entry.phase === 'shown'
+        ? this.entries.filter((other) => !replaced.includes(other))
+        : this.entries;
     this.entries = [...kept, entry];
-    this.#leave(gone);
-    for (const id of gone) this.#settleResult(id, undefined);
+    this.#leave(replaced);
   }
 
-  #closeAll(pages: readonly PageEntry[]): void {
-    if (pages.length === 0) return;
-    const first = this.entries.indexOf(pages[0]!);
-    const gone = new Set(this.entries.slice(first).map(({ id }) => id));
-    this.#leave(gone);
-    for (const id of gone) this.#settleResult(id, undefined);
+  /** The entry and, if it is a page, the dialogs that were opened over it. */
+  #withDialogs(id: number): readonly StackEntry[] {
+    const first = this.entries.findIndex((entry) => entry.id === id);
+    if (this.entries[first]?.kind !== 'page') return this.entries.slice(first, first + 1);
+    const next = this.entries.findIndex(({ kind }, index) => index > first && kind === 'page');
+    return this.entries.slice(first, next < 0 ? undefined : next);
   }
 
-  #leave(ids: ReadonlySet<number>): void {
+  #closeFrom(page: PageEntry | undefined): void {
+    if (page !== undefined) this.#leave(this.entries.slice(this.entries.indexOf(page)));
+  }
+
+  #leave(gone: readonly StackEntry[]): void {
+    const ids = new Set(gone.map(({ id }) => id));
     this.entries = this.entries.map((entry) =>
       ids.has(entry.id) ? { ...entry, phase: 'leaving' } : entry,
     );
+    for (const id of ids) this.#settleResult(id, undefined);
     this.changed();
     this.app.changed();
   }
@@ -303,12 +319,4 @@ function isLivePage(entry: StackEntry): entry is PageEntry {
 
 function staysOnBack(page: PageEntry): boolean {
   return [...page.life.interceptors].some((intercept) => intercept());
-}
-
-function isSameWish(a: AppRoute, b: AppRoute): boolean {
-  if (a.name !== b.name) return false;
-  if (a.args === b.args) return true;
-  const first = Object.entries(a.args ?? {});
-  const second = new Map(Object.entries(b.args ?? {}));
-  return first.length === second.size && first.every(([key, value]) => second.get(key) === value);
 }

@@ -4,22 +4,23 @@ import type { Phase } from './stack_entry';
 type LayerTransition = Transition | 'dialog' | 'sheet';
 
 interface Movement {
-  readonly from: Keyframe;
-  readonly duration: number;
+  /** Where it comes from, and goes to when it leaves. */
+  readonly away: Keyframe;
   readonly easing: string;
 }
 
+/** In milliseconds. Also how long the second tap of two can take: what has moved in does not feel it. */
+const duration = 300;
+
+const swift = 'cubic-bezier(0.2, 0.8, 0.2, 1)';
 const hidden = { opacity: 0 };
+const below = { transform: 'translateY(100%)' };
 const movements: Readonly<Record<Exclude<LayerTransition, 'none'>, Movement>> = {
-  page: {
-    from: { transform: 'translateX(24%)', opacity: 0 },
-    duration: 260,
-    easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)',
-  },
-  fade: { from: hidden, duration: 300, easing: 'linear' },
-  slideUp: { from: { transform: 'translateY(100%)' }, duration: 300, easing: 'linear' },
-  dialog: { from: hidden, duration: 150, easing: 'ease-out' },
-  sheet: { from: hidden, duration: 250, easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)' },
+  page: { away: { transform: 'translateX(24%)', opacity: 0 }, easing: swift },
+  fade: { away: hidden, easing: 'linear' },
+  slideUp: { away: below, easing: 'linear' },
+  dialog: { away: hidden, easing: swift },
+  sheet: { away: hidden, easing: swift },
 };
 
 /** Moves a layer in or out and settles when it has arrived. */
@@ -29,17 +30,22 @@ export async function moveLayer(
   phase: Exclude<Phase, 'shown'>,
 ): Promise<void> {
   if (layer === null || transition === 'none' || layer.animate === undefined) return;
-  const { from, duration, easing } = movements[transition];
+  const { away, easing } = movements[transition];
   const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
-  const options: KeyframeAnimationOptions = {
-    duration,
-    easing,
-    direction: phase === 'leaving' ? 'reverse' : 'normal',
-    fill: phase === 'leaving' ? 'forwards' : 'none',
-  };
-  const moving = [layer.animate([isCalm ? hidden : from, {}], options)];
+  const moving = [move(layer, isCalm ? hidden : away, easing, phase)];
   const sheet = transition === 'sheet' && layer.querySelector<HTMLElement>('[data-sheet]');
-  if (sheet && !isCalm)
-    moving.push(sheet.animate([{ transform: 'translateY(100%)' }, {}], options));
+  if (sheet && !isCalm) moving.push(move(sheet, below, easing, phase));
   await Promise.allSettled(moving.map((animation) => animation.finished));
+}
+
+function move(
+  element: HTMLElement,
+  away: Keyframe,
+  easing: string,
+  phase: Exclude<Phase, 'shown'>,
+): Animation {
+  if (phase === 'entering') return element.animate([away, {}], { duration, easing });
+  // It may still be on its way in, or where a finger has left it.
+  const { opacity, transform } = getComputedStyle(element);
+  return element.animate([{ opacity, transform }, away], { duration, easing, fill: 'forwards' });
 }

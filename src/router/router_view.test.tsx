@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
-import { render, screen } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { cleanup, render, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
 import { en } from '@/gen_l10n/en';
 import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
 import { Container, override } from '@/state';
@@ -15,11 +15,7 @@ const Broken = () => {
   throw new Error('broken');
 };
 
-test.each<[string, () => Promise<PageComponent>]>([
-  ['breaks', async () => Broken],
-  ['cannot be fetched', () => Promise.reject(new Error('offline'))],
-])('a page that %s says so and takes no other page along', async (_, load) => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
+async function openSecond(load: () => Promise<PageComponent>): Promise<void> {
   const definitions = new Map([
     [first.name, { load: async () => () => <p>Still here</p> }],
     [second.name, { load }],
@@ -28,13 +24,30 @@ test.each<[string, () => Promise<PageComponent>]>([
   const root = new Set(definitions.keys());
   const router = new AppRouter({ definitions, root, tabs: [], tabHost: first }, container);
   await router.start([first]);
-  const { unmount } = render(
+  render(
     <ProviderScope container={container}>
       <RouterView router={router} />
     </ProviderScope>,
   );
   void router.root.push(second);
+}
+
+afterEach(cleanup);
+
+test.each<[string, () => Promise<PageComponent>]>([
+  ['breaks', async () => Broken],
+  ['cannot be fetched', () => Promise.reject(new Error('offline'))],
+])('a page that %s says so and takes no other page along', async (_, load) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await openSecond(load);
   expect((await screen.findByRole('alert')).textContent).toBe(en.error);
   expect(screen.getByText('Still here')).toBeTruthy();
-  unmount();
+});
+
+test('a page that is long in coming opens at once and waits in its place', async () => {
+  let arrive = (_: PageComponent) => {};
+  await openSecond(() => new Promise((resolve) => (arrive = resolve)));
+  await screen.findByRole('progressbar');
+  arrive(() => <p>Here at last</p>);
+  await screen.findByText('Here at last');
 });
