@@ -45,7 +45,6 @@ export function SameDeviceDailyBonusDialog() {
           />
         </div>
       }
-      contentPadding={`0 ${s(24)}`}
       buttonText="OK"
     />
   );

@@ -50,6 +50,8 @@ async function showInTurn(context: BuildContext, popUps: readonly PopUp[]): Prom
   });
   for (const [index, { dialog, options }] of popUps.entries()) {
     if (index > 0) await delay(pauseBetweenDialogs);
+    // Whoever was signed out meanwhile has taken the queue along.
+    if (!context.mounted) return;
     await showAppDialog(context, () => dialog, { ...options, barrierColor: 'transparent' }).closed;
   }
   shade.close();

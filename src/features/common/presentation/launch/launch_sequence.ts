@@ -23,5 +23,5 @@ export async function runLaunchSequence(
   if (AuthPrefsDataSource.shouldCheckLoginObject(ref) && context.mounted) checkLoginObj?.(ref);
   await getRestrictData?.(context, ref);
   await delay(pause);
-  ref.notifier(isPopupDoneProvider).set(true);
+  if (context.mounted) ref.notifier(isPopupDoneProvider).set(true);
 }
