@@ -16,9 +16,11 @@ test('two characters are chosen, described and sent as the screen shows them', a
   const tab = (name: string) => page.getByRole('tab', { name }).tap();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).tap();
   const checkbox = (name: string) => page.getByRole('checkbox', { name }).tap();
+  await tab('Size');
   await tab("AI's Style");
   await button(/^Velmora 2/);
   await tab('Size');
+  await page.getByRole('button', { name: '2:3', pressed: true }).waitFor();
   await button('Other');
   await button('Height');
   await page.getByRole('listbox', { name: 'Height' }).press('ArrowDown');

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { BuildContext } from '@/router';
 import { startTestClient } from '@/testing/test_client';
-import { type AutocompleteOption, completionsOf, readWordList } from './domain/autocomplete_option';
+import type { AutocompleteOption } from './domain/autocomplete_option';
 import { joinPrompts } from './domain/join_prompts';
 import { PromptQualityValidator } from './domain/prompt_quality_validator';
 import { blamedSegment, joinSegments, splitPrompt, writeBrackets } from './domain/prompt_segments';
@@ -82,15 +82,6 @@ test('completions come after a pause, and an older answer never replaces a newer
   answers.get('sm')?.([]);
   await vi.runAllTimersAsync();
   expect(shown).toEqual([smile]);
-});
-
-test('the shipped word list completes in both languages', () => {
-  const list = readWordList(
-    'word_en,word_ja,frequency\r\nblue hair,青い髪,1650\r\nhat,帽子,820\r\n',
-  );
-  expect(list[1]).toEqual({ wordEn: 'hat', wordJa: '帽子', frequency: 820 });
-  expect(completionsOf(list, 'Ha').map(({ wordEn }) => wordEn)).toEqual(['blue hair', 'hat']);
-  expect(completionsOf(list, '青').map(({ wordEn }) => wordEn)).toEqual(['blue hair']);
 });
 
 test('a shuffle replaces its own last words, but nothing that the user typed', () => {

@@ -1,8 +1,9 @@
 import { type RefObject, useCallback, useEffect, useState } from 'react';
+import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
+import { predictWordRepositoryProvider } from '../data/predict_word_repository';
 import type { AutocompleteOption } from '../domain/autocomplete_option';
 import { CompletionSearch } from '../state/completion_search';
-import { findCompletions } from '../state/find_completions';
 
 const none: readonly AutocompleteOption[] = [];
 
@@ -14,7 +15,7 @@ export function useCompletions(
   const ref = useProviderRef();
   const [options, setOptions] = useState(none);
   const [completions] = useState(
-    () => new CompletionSearch((word) => findCompletions(ref, word), setOptions),
+    () => new CompletionSearch((word) => predictWords(ref, word), setOptions),
   );
   const close = useCallback(() => {
     completions.stop();
@@ -45,4 +46,10 @@ export function useCompletions(
       return { text: value, cursor: selectionStart ?? value.length };
     });
   return { options, search, close };
+}
+
+async function predictWords(ref: Ref, word: string): Promise<readonly AutocompleteOption[]> {
+  const result = await ref.read(predictWordRepositoryProvider).getPredictWords(word);
+  if (!result.ok) throw result.error;
+  return result.value;
 }
