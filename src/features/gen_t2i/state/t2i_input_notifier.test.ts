@@ -65,6 +65,10 @@ test('two characters keep their sides, and one that was fetched anew is still th
   expect(ids()).toEqual([3, 1]);
   notifier.swapPromptAndCharacters();
   expect(ids()).toEqual([1, 3]);
+  tap(a);
+  tap(c);
+  notifier.onIsTwoShotUpdated(false, b);
+  expect(ids()).toEqual([2]);
 });
 
 test('the prompts of two characters join the whole one without being glued to it', () => {

@@ -5,6 +5,9 @@ import { formBody, send } from '@/shared/network/http_answer';
 import { NetworkException } from '@/shared/network/network_exception';
 import type { Ref } from '@/state';
 
+/** In milliseconds. A picture must not wait for a translator that never answers. */
+const patience = 10_000;
+
 /** Translates a text of any language into English. */
 export function translateText(ref: Ref, text: string): Promise<Result<string>> {
   return resultOf(async () => {
@@ -12,6 +15,7 @@ export function translateText(ref: Ref, text: string): Promise<Result<string>> {
     const { statusCode, body } = await send(`${translationHost}/translate`, {
       method: 'POST',
       body: formBody({ text, source: 'auto', target: 'en' }),
+      signal: AbortSignal.timeout(patience),
     });
     if (statusCode !== 200) throw new NetworkException(body, statusCode);
     return textAt(jsonMap(JSON.parse(body)), 'text');

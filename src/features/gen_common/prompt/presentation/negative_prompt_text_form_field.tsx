@@ -9,6 +9,7 @@ import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_fie
 import { showGuide } from '@/shared/presentation/layout/app_headline';
 import { copyText } from '@/shared/utils/copy_text';
 import { useProviderRef } from '@/state/react';
+import { ResetButton } from '../../ai_model/presentation/reset_button';
 import { SectionTitle } from '../../presentation/section_title';
 import { defaultNegativePrompt } from '../data/negative_prompt';
 import type { EditedText } from '../domain/edited_text';
@@ -30,6 +31,19 @@ export function NegativePromptTextFormField({
   const l10n = useL10n();
   const context = useBuildContext();
   const ref = useProviderRef();
+  const askToReset = () => {
+    hapticImpact('light');
+    showAppDialog(context, (dialog) => (
+      <AppTwoChoiceDialog
+        title={l10n.wantToReset}
+        onConfirm={() => {
+          hapticImpact('light');
+          onChanged(defaultNegativePrompt);
+          dialog.close();
+        }}
+      />
+    ));
+  };
   return (
     <section className={styles.section}>
       <SectionTitle
@@ -46,7 +60,7 @@ export function NegativePromptTextFormField({
         suffixIcon={
           <div className={styles.buttons}>
             <AppTextCopyButton onPressed={() => copyText(context, ref, text)} />
-            <ResetButton onReset={() => onChanged(defaultNegativePrompt)} />
+            <ResetButton onPressed={askToReset} />
           </div>
         }
       />
@@ -59,29 +73,5 @@ export function NegativePromptTextFormField({
         />
       </div>
     </section>
-  );
-}
-
-/** Asks first. */
-function ResetButton({ onReset }: { readonly onReset: () => void }) {
-  const l10n = useL10n();
-  const context = useBuildContext();
-  const ask = () => {
-    hapticImpact('light');
-    showAppDialog(context, (dialog) => (
-      <AppTwoChoiceDialog
-        title={l10n.wantToReset}
-        onConfirm={() => {
-          hapticImpact('light');
-          onReset();
-          dialog.close();
-        }}
-      />
-    ));
-  };
-  return (
-    <button type="button" className={styles.reset} onClick={ask}>
-      {l10n.reset}
-    </button>
   );
 }
