@@ -1,6 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { memorySecureStore } from '@/platform/secure_store';
 import { AppRouter } from '@/router';
-import { Container } from '@/state';
+import { removeRefreshToken, saveToken } from '@/shared/network/session';
+import { secureStoreProvider } from '@/shared/services/device_providers';
+import { Container, override } from '@/state';
 import { currentPIPViewKey, isFloatingPIPViewProvider } from './pip_state';
 import { showPIPRoute } from './show_pip_route';
 
@@ -14,7 +17,7 @@ let ref: Container;
 let client: AppRouter;
 
 beforeEach(async () => {
-  ref = new Container();
+  ref = new Container([override(secureStoreProvider, memorySecureStore())]);
   const definitions = new Map(names.map((name) => [name, { load: async () => () => null }]));
   const table = { definitions, root: new Set(names), tabs: [], tabHost: route('Home') };
   client = new AppRouter(table, ref);
@@ -52,8 +55,8 @@ test('the same key makes the window small again; another one replaces it', async
   await float('Result', 'picture-1');
   const [first] = client.overlay.entries;
   ref.notifier(isFloatingPIPViewProvider).set(false);
-  showPIPRoute(client.root.top!.context, ref, route('Result'), 'picture-1');
-  await settle();
+  // From a second page that shows the same as the window.
+  await float('Result', 'picture-1');
   expect(ref.read(isFloatingPIPViewProvider)).toBe(true);
   expect(client.overlay.entries).toEqual([first]);
   expect(pages()).toEqual(['Home']);
@@ -62,4 +65,13 @@ test('the same key makes the window small again; another one replaces it', async
   expect(client.overlay.entries).toHaveLength(1);
   expect(client.overlay.entries[0]).not.toBe(first);
   expect(ref.read(currentPIPViewKey)).toBe('picture-2');
+});
+
+test('the window leaves with the person who has opened it', async () => {
+  await saveToken(ref, 'refresh', 'access');
+  await float('Result', 'picture-1');
+  await saveToken(ref, 'renewed', 'renewed');
+  expect(client.overlay.entries).toHaveLength(1);
+  removeRefreshToken(ref);
+  expect(client.overlay.entries).toHaveLength(0);
 });

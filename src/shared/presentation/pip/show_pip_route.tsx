@@ -1,5 +1,6 @@
 import { type AppRoute, AppRouter, type BuildContext } from '@/router';
 import { OverlayRootRoute } from '@/router/routes';
+import { currentCredentialProvider } from '@/shared/network/session';
 import { scaleFactor } from '@/shared/themes/scale';
 import type { Ref } from '@/state';
 import { AppPIPView } from './app_pip_view';
@@ -17,7 +18,8 @@ interface PIPOptions {
 
 /**
  * Floats a route in a small window over the whole client, in place of the page that asks for it. A
- * window that was opened under the same key only becomes small again.
+ * window that was opened under the same key only becomes small again, whether the page in it asks or
+ * another page that shows the same.
  */
 export function showPIPRoute(
   context: BuildContext,
@@ -28,6 +30,8 @@ export function showPIPRoute(
 ): void {
   if (key === ref.read(currentPIPViewKey)) {
     ref.notifier(isFloatingPIPViewProvider).set(true);
+    const isInWindow = context.router.app.host !== undefined;
+    if (!isInWindow) context.close();
     return;
   }
   ref.read(showingOverlayEntryProvider)?.close();
@@ -65,6 +69,10 @@ async function openWindow(
   const stops = [
     hosted.subscribe(() => client.changed()),
     ref.listen(isFloatingPIPViewProvider, () => client.changed()),
+    // What floats belongs to the person who has signed out.
+    ref.listen(currentCredentialProvider, ({ refresh }) => {
+      if (refresh === '') close();
+    }),
     // Whoever goes back to the page under the hosted one leaves the window.
     hosted.root.subscribe(() => {
       if (hosted.root.top?.route.name === OverlayRootRoute.name) close();
