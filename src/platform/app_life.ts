@@ -10,6 +10,12 @@ export function onResume(listener: () => void): Unsubscribe {
   return onVisibility('visible', listener);
 }
 
+/** The device is connected again. */
+export function onReconnect(listener: () => void): Unsubscribe {
+  window.addEventListener('online', listener);
+  return () => window.removeEventListener('online', listener);
+}
+
 /** Also the last moment at which something can be saved or sent: a hidden page may end unasked. */
 export function onPause(listener: () => void): Unsubscribe {
   if (inShell()) return listenToPlugin(shellApp, 'pause', listener);

@@ -1,4 +1,4 @@
-import { isInForeground, onResume } from '@/platform/app_life';
+import { isInForeground, onReconnect, onResume } from '@/platform/app_life';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { provider } from '@/state';
 import { timeUntilNextTicket } from '../domain/ticket_countdown';
@@ -8,8 +8,8 @@ import { asyncDiamondProvider } from './diamond_state';
 const refillTime = 15_000;
 
 /**
- * Asks for the balance anew when tickets have come back and when the user returns to the client. All
- * headers watch this one, so it happens once, however many there are.
+ * Asks for the balance anew when tickets have come back and when the user or the connection returns.
+ * All headers watch this one, so it happens once, however many there are.
  */
 export const balanceRefreshProvider = provider(
   (ref) => {
@@ -26,10 +26,10 @@ export const balanceRefreshProvider = provider(
       );
     };
     waitForTicket();
-    const stopListening = onResume(refresh);
+    const stops = [onResume(refresh), onReconnect(refresh)];
     ref.onDispose(() => {
       clearTimeout(timer);
-      stopListening();
+      for (const stop of stops) stop();
     });
   },
   { name: 'balanceRefreshProvider' },
