@@ -66,20 +66,21 @@ test('a picture is asked for at once and every two seconds, and completed once',
   });
 });
 
-test('a slow answer is never overtaken, and a lost connection only delays', async () => {
+test('a slow answer holds up no other picture, and a lost connection only delays', async () => {
   let arrive = (_status: number) => {};
   answer = () => new Promise((resolve) => (arrive = resolve));
+  join('card', cardInterval);
+  await vi.advanceTimersByTimeAsync(0);
   join('a');
-  join('b');
   await vi.advanceTimersByTimeAsync(8000);
-  expect(asked).toEqual(['a']);
+  expect(asked).toEqual(['card', 'a']);
 
   answer = () => Promise.reject(new TypeError('offline'));
   arrive(404);
   await vi.advanceTimersByTimeAsync(4000);
   answer = async () => 200;
   await vi.advanceTimersByTimeAsync(2100);
-  expect([stateOf('a')?.kind, stateOf('b')?.kind]).toEqual(['generated', 'generated']);
+  expect(stateOf('a')?.kind).toBe('generated');
 });
 
 test('an answer that comes too late changes nothing', async () => {

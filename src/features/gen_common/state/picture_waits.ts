@@ -9,90 +9,71 @@ import { generatedPictureProvider } from './generated_picture';
 
 /** How often a screen that shows nothing but the wait asks, in milliseconds. */
 export const screenInterval = 2000;
-/** At most so often the storage is asked for pictures that nobody has opened. */
-const pace = 400;
+/** Pictures that nobody has opened take turns, and a turn lasts at least this long. */
+const turnTime = 400;
 const patience = 10_000;
 
 interface Wait {
   readonly picture: GeneratedImage;
   /** Of all who wait for this picture; the most impatient one counts. */
   readonly intervals: number[];
-  dueAt: number;
+  timer?: ReturnType<typeof setTimeout>;
+  isAsking: boolean;
 }
 
 /**
  * Waits for all unfinished pictures of the client. The service never says when a picture is done:
- * its file appears in the storage. There is one request at a time, however many are waiting.
+ * its file appears in the storage.
  */
 export class PictureWaits {
   readonly #waits = new Map<string, Wait>();
-  #timer: ReturnType<typeof setTimeout> | undefined;
-  #isAsking = false;
-  #quietUntil = 0;
+  #turnEndsAt = 0;
 
   constructor(private readonly ref: Ref) {}
 
   /** Asks at once, then in this interval until the picture is there or the returned function is called. */
   join(picture: GeneratedImage, interval: number): () => void {
     const { pictureId } = picture;
-    const wait = this.#waits.get(pictureId) ?? { picture, intervals: [], dueAt: 0 };
+    const wait = this.#waits.get(pictureId) ?? { picture, intervals: [], isAsking: false };
     wait.intervals.push(interval);
-    wait.dueAt = Date.now();
     this.#waits.set(pictureId, wait);
-    this.#schedule();
+    this.#askIn(0, wait);
     let isWaiting = true;
     return () => {
       if (!isWaiting) return;
       isWaiting = false;
       wait.intervals.splice(wait.intervals.indexOf(interval), 1);
-      if (wait.intervals.length === 0 && this.#waits.get(pictureId) === wait) {
-        this.#waits.delete(pictureId);
-        this.#schedule();
-      }
+      if (wait.intervals.length === 0) this.#end(wait);
     };
   }
 
   stop(): void {
-    this.#waits.clear();
-    clearTimeout(this.#timer);
+    for (const wait of this.#waits.values()) this.#end(wait);
   }
 
-  #schedule(): void {
-    clearTimeout(this.#timer);
-    const next = this.#isAsking ? undefined : this.#next();
-    if (next === undefined) return;
-    this.#timer = setTimeout(() => void this.#ask(next), this.#startOf(next) - Date.now());
-  }
-
-  /** The first to start. Of those that are late already, an opened picture comes first. */
-  #next(): Wait | undefined {
-    const now = Date.now();
-    const order = (wait: Wait) => Math.max(this.#startOf(wait), now);
-    return [...this.#waits.values()].reduce<Wait | undefined>((best, wait) => {
-      if (best === undefined) return wait;
-      const difference =
-        order(wait) - order(best) || intervalOf(wait) - intervalOf(best) || wait.dueAt - best.dueAt;
-      return difference < 0 ? wait : best;
-    }, undefined);
-  }
-
-  #startOf(wait: Wait): number {
-    const isOpen = intervalOf(wait) <= screenInterval;
-    return isOpen ? wait.dueAt : Math.max(wait.dueAt, this.#quietUntil);
+  #askIn(pause: number, wait: Wait): void {
+    clearTimeout(wait.timer);
+    if (!wait.isAsking) wait.timer = setTimeout(() => void this.#ask(wait), pause);
   }
 
   async #ask(wait: Wait): Promise<void> {
     const { picture } = wait;
     if (!this.#isUnfinished(picture)) return this.#end(wait);
-    this.#isAsking = true;
-    wait.dueAt = Date.now() + intervalOf(wait);
-    this.#quietUntil = Date.now() + pace;
+    const askedAt = Date.now();
+    const takesTurn = intervalOf(wait) > screenInterval;
+    if (takesTurn) {
+      if (askedAt < this.#turnEndsAt) return this.#askIn(turnTime, wait);
+      this.#turnEndsAt = Number.POSITIVE_INFINITY;
+    }
+    wait.isAsking = true;
     const { fullSize } = pictureAddresses(this.#storageHost, picture.pictureId);
     // Without a connection the picture counts as not there yet.
     const isThere = await checkUrlExist(fullSize, AbortSignal.timeout(patience)).catch(() => false);
-    this.#isAsking = false;
-    const isWanted = this.#waits.get(picture.pictureId) === wait;
-    if (!isThere || !isWanted) return this.#schedule();
+    wait.isAsking = false;
+    if (takesTurn) this.#turnEndsAt = askedAt + turnTime;
+
+    if (this.#waits.get(picture.pictureId) !== wait) return;
+    if (!isThere) return this.#askIn(askedAt + intervalOf(wait) - Date.now(), wait);
     this.#end(wait);
     if (this.#isUnfinished(picture)) this.#complete(picture);
   }
@@ -104,9 +85,10 @@ export class PictureWaits {
     this.ref.read(amplitudeServiceProvider).logEvent('completePictureCreate');
   }
 
-  #end({ picture }: Wait): void {
-    this.#waits.delete(picture.pictureId);
-    this.#schedule();
+  #end(wait: Wait): void {
+    const { pictureId } = wait.picture;
+    clearTimeout(wait.timer);
+    if (this.#waits.get(pictureId) === wait) this.#waits.delete(pictureId);
   }
 
   #isUnfinished({ pictureId }: GeneratedImage): boolean {
