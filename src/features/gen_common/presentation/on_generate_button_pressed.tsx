@@ -2,6 +2,7 @@ import {
   asyncDiamondProvider,
   knownBalance,
 } from '@/features/diamond_and_ticket/state/diamond_state';
+import { generateHistoriesProvider } from '@/features/gen_history/state/generate_histories';
 import {
   historyTutorialManagerProvider,
   shouldShowHistoryTutorialProvider,
@@ -84,7 +85,8 @@ async function waitForCoolDown(
   lastStart: Date | undefined,
 ): Promise<void> {
   if (lastStart === undefined) return;
-  const passed = Math.trunc((Date.now() - lastStart.getTime()) / 1000);
+  // A clock that was set back in between must not keep the user waiting for longer.
+  const passed = Math.max(Math.trunc((Date.now() - lastStart.getTime()) / 1000), 0);
   if (passed >= coolDown) return;
   const { waitSerialGenerate } = context.l10n;
   showToast(context, ref, waitSerialGenerate, { type: 'loading', position: 'bottom' });
@@ -99,8 +101,14 @@ async function start(context: BuildContext, ref: Ref, press: Press): Promise<boo
   const { hasTicket, aiModelId, themeAnswers } = press;
   const answer = await press.request({ hasTicket, aiModelId, themeAnswers });
   if (answer.ok) openResult(context, ref, press, answer.value);
-  else explainFailure(context, ref, answer.error);
+  else void explainFailure(context, ref, answer.error);
   return true;
+}
+
+/** An accepted picture is paid for and in the history, whatever becomes of the screen. */
+function refreshAccount(ref: Ref): void {
+  ref.invalidate(asyncDiamondProvider);
+  ref.invalidate(generateHistoriesProvider);
 }
 
 /** The first picture after the sign-up comes with a walk to the history. */
@@ -126,6 +134,7 @@ function openResult(
   { reservation: { pictureId }, mission }: AcceptedGeneration,
 ): void {
   const { place } = press;
+  refreshAccount(ref);
   if (context.mounted) {
     const route = PreviewPictureRoute({
       dto: requestedPicture(pictureId, place, press),
@@ -151,7 +160,11 @@ function eventProperties({ place, i2iType, themeId }: Press): EventProperties {
   }
 }
 
-function explainFailure(context: BuildContext, ref: Ref, { code }: AppException): void {
+async function explainFailure(
+  context: BuildContext,
+  ref: Ref,
+  { code }: AppException,
+): Promise<void> {
   const { l10n, mounted, router } = context;
   switch (code) {
     case 'nsfwText':
@@ -166,14 +179,16 @@ function explainFailure(context: BuildContext, ref: Ref, { code }: AppException)
     case 'ticketOver': {
       const balance = knownBalance(ref.read(asyncDiamondProvider));
       if (mounted && balance) void showResourceRecoveryDialog(context, ref, balance, false);
+      // The button offered what the user no longer holds.
+      ref.invalidate(asyncDiamondProvider);
       return;
     }
     case 'invalidSize':
       if (mounted) showToast(context, ref, 'Invalid image size', { type: 'error' });
       return;
     default:
-      // The answer may have been lost on its way, with the price already paid.
-      ref.invalidate(asyncDiamondProvider);
-      void router.push(ErrorRoute({ statusCode: 500, errorType: 'generatePictureError' }));
+      await router.push(ErrorRoute({ statusCode: 500, errorType: 'generatePictureError' }));
+      // The answer may have been lost on its way, with the picture already ordered.
+      refreshAccount(ref);
   }
 }

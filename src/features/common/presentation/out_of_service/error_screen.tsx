@@ -1,4 +1,5 @@
 import { assets } from '@/gen/assets';
+import { useBuildContext } from '@/router';
 import type { ErrorRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { generateErrorCode } from '@/shared/network/app_error_type';
@@ -10,6 +11,9 @@ const overloaded = 503;
 
 export function ErrorScreen({ statusCode, errorType }: ErrorRouteArgs) {
   const l10n = useL10n();
+  const context = useBuildContext();
+  // The screen that has asked for a picture still holds all that the user typed there.
+  const keepsInput = errorType === 'generatePictureError' && context.router.canPop();
   const message = statusCode === overloaded ? l10n.serverDown : l10n.connectionError;
   return (
     <div className={styles.screen}>
@@ -18,7 +22,13 @@ export function ErrorScreen({ statusCode, errorType }: ErrorRouteArgs) {
         <h1 className={styles.message}>
           {message}({generateErrorCode(statusCode, errorType)})
         </h1>
-        <ReloadLink />
+        {keepsInput ? (
+          <button type="button" className={styles.reload} onClick={() => context.close()}>
+            {l10n.reload}
+          </button>
+        ) : (
+          <ReloadLink />
+        )}
         <img src={assets.errorImage} width={240} alt="" />
       </main>
     </div>

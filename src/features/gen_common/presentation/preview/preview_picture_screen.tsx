@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
-import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import { useState } from 'react';
 import { useBackInterceptor } from '@/router';
 import type { PreviewPictureRouteArgs } from '@/router/routes';
 import { isFloatingPIPViewProvider, useIsInPIPView } from '@/shared/presentation/pip/pip_state';
-import { useProviderRef, useWatch } from '@/state/react';
+import { useWatch } from '@/state/react';
 import { openingState } from '../../domain/generate_picture_state';
 import { FloatingPicture } from './floating_picture';
 import { ResultView } from './result_view';
@@ -17,16 +16,11 @@ export function PreviewPictureScreen(props: PreviewPictureRouteArgs) {
   const { initialState, dto, isHistory, sourceRouteName } = props;
   const [opened, setOpened] = useState({ picture: dto, state: initialState });
   const state = useGeneratedPicture(opened.state);
-  const ref = useProviderRef();
   const isUnfinished = state.kind === 'generating';
   const isFloating = useWatch(isFloatingPIPViewProvider);
   const isSmall = useIsInPIPView() && isFloating;
   useBackInterceptor(stay);
   useWaitForPicture(opened.picture, isUnfinished);
-  useEffect(() => {
-    // The price of a new picture has just been paid.
-    if (!isHistory) ref.invalidate(asyncDiamondProvider);
-  }, [ref, isHistory]);
 
   if (isUnfinished) return <WaitingView picture={opened.picture} isHistory={isHistory} />;
   if (isSmall) return <FloatingPicture picture={state.picture} />;

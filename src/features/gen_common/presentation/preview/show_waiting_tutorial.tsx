@@ -21,6 +21,6 @@ export function showWaitingTutorial(context: BuildContext, ref: Ref): ModalHandl
         onPressed={() => goOn(dialog)}
       />
     ),
-    { barrierDismissible: false },
+    { barrierDismissible: false, backCloses: false },
   );
 }

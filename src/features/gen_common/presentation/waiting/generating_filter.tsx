@@ -5,7 +5,11 @@ import { historyTutorialManagerProvider } from '@/features/gen_history/state/his
 import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
-import { isFloatingPIPViewProvider, useIsInPIPView } from '@/shared/presentation/pip/pip_state';
+import {
+  currentPIPViewKey,
+  isFloatingPIPViewProvider,
+  useIsInPIPView,
+} from '@/shared/presentation/pip/pip_state';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import { tipsProvider } from '../../state/tips';
@@ -26,6 +30,7 @@ interface Props {
 /** All there is to see while a picture is made or upscaled, with two ways to do something else. */
 export function GeneratingFilter({ onMinimize }: Props) {
   const isFloating = useWatch(isFloatingPIPViewProvider);
+  const hasWindow = useWatch(currentPIPViewKey) !== undefined;
   if (useIsInPIPView() && isFloating) {
     return (
       <div className={styles.small}>
@@ -33,10 +38,15 @@ export function GeneratingFilter({ onMinimize }: Props) {
       </div>
     );
   }
-  return <WaitingPanel onMinimize={onMinimize} />;
+  return <WaitingPanel onMinimize={onMinimize} isBesideWindow={hasWindow && isFloating} />;
 }
 
-function WaitingPanel({ onMinimize }: Props) {
+interface PanelProps extends Props {
+  /** Another wait floats over this one. */
+  readonly isBesideWindow: boolean;
+}
+
+function WaitingPanel({ onMinimize, isBesideWindow }: PanelProps) {
   const names = useControlNames();
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -56,7 +66,11 @@ function WaitingPanel({ onMinimize }: Props) {
   };
   return (
     <main className={styles.panel}>
-      <div ref={buttons} className={styles.buttons}>
+      <div
+        ref={buttons}
+        className={styles.buttons}
+        data-beside-window={isBesideWindow || undefined}
+      >
         <ViewLaterButton onPressed={isPointedAt ? goToHistory : undefined} />
         <AppOutlinedButton
           icon={<PictureInPictureIcon size={18} weight="bold" />}
