@@ -13,8 +13,12 @@ export async function findChromium() {
     console.log('Installing Chromium …');
     const quiet = { stdio: ['ignore', 'ignore', 'inherit'] };
     spawnSync('apt-get', ['update', '-qq'], quiet);
-    // Without the second package Korean and Chinese texts show boxes.
-    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk'], quiet);
+    // Without the fonts Korean and Chinese texts and emoji show boxes.
+    spawnSync(
+      'apt-get',
+      ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk', 'fonts-noto-color-emoji'],
+      quiet,
+    );
     const installed = onPath();
     if (installed) return installed;
   }
