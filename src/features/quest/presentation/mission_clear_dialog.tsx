@@ -3,6 +3,7 @@ import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import { AppDialog } from '@/shared/presentation/dialogs/app_dialog';
+import { Confetti } from '@/shared/presentation/layout/confetti';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
 import type { Mission } from '../domain/mission';
@@ -19,18 +20,21 @@ export function MissionClearDialog({ mission }: { readonly mission: Mission }) {
   const { date, time } = rewardExpiry();
   useEffect(() => () => ref.invalidate(missionsProvider), []);
   return (
-    <AppDialog title={l10n.congratulationsOnClearingTheQuest} className={styles.dialog}>
-      <MissionListItem mission={mission} place="dialog" />
-      <p className={styles.note}>{l10n.bonusTicketExpire(date, time)}</p>
-      <AppOutlinedButton
-        text={l10n.receiveLater}
-        width="100%"
-        height={s(40)}
-        fontSize={12}
-        foregroundColor="var(--primary)"
-        borderColor="var(--primary)"
-        onPressed={() => dialog.close()}
-      />
-    </AppDialog>
+    <>
+      <AppDialog title={l10n.congratulationsOnClearingTheQuest} className={styles.dialog}>
+        <MissionListItem mission={mission} place="dialog" />
+        <p className={styles.note}>{l10n.bonusTicketExpire(date, time)}</p>
+        <AppOutlinedButton
+          text={l10n.receiveLater}
+          width="100%"
+          height={s(40)}
+          fontSize={12}
+          foregroundColor="var(--primary)"
+          borderColor="var(--primary)"
+          onPressed={() => dialog.close()}
+        />
+      </AppDialog>
+      <Confetti />
+    </>
   );
 }

@@ -40,9 +40,6 @@ export function MissionDialogRewardReceiveButton({ mission }: Props) {
     const request = () => ref.read(missionRepositoryProvider).receiveReward(missionId);
     if (!(await receiveReward(clearDialog, ref, mission, request))) return;
     setReceived(true);
-    void closeAfterReward();
-  };
-  const closeAfterReward = async () => {
     if (!clearDialog.mounted) return ref.invalidate(missionsProvider);
     const isRead = await showRewardDialog(clearDialog).closed;
     if (!isRead) return;

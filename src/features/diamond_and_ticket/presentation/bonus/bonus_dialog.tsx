@@ -3,6 +3,7 @@ import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppDialog } from '@/shared/presentation/dialogs/app_dialog';
+import { Confetti } from '@/shared/presentation/layout/confetti';
 import { s } from '@/shared/themes/scale';
 import styles from './bonus_dialog.module.css';
 
@@ -32,31 +33,43 @@ export function BonusDialog({ title, stamps, gifts, notes, color, onTaken }: Pro
     onTaken?.();
   };
   return (
-    <AppDialog title={title} className={styles.dialog}>
-      <div className={styles.content}>
-        {stamps}
-        <ul className={styles.gifts}>
-          {gifts.map(({ label, picture, count }, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two gifts can have one name
-            <li key={index} className={styles.gift}>
-              <span className={styles.label}>{label}：</span>
-              {picture}
-              {count}
-            </li>
+    <>
+      <AppDialog title={<Lines text={title} />} className={styles.dialog}>
+        <div className={styles.content}>
+          {stamps}
+          <ul className={styles.gifts}>
+            {gifts.map(({ label, picture, count }, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: two gifts can have one name
+              <li key={index} className={styles.gift}>
+                <span className={styles.label}>{label}：</span>
+                {picture}
+                {count}
+              </li>
+            ))}
+          </ul>
+          {notes.map((note) => (
+            <p key={note}>{note}</p>
           ))}
-        </ul>
-        {notes.map((note) => (
-          <p key={note}>{note}</p>
-        ))}
-      </div>
-      <AppElevatedButton
-        text={l10n.get}
-        width="100%"
-        height={s(40)}
-        isGradient={color === undefined}
-        {...(color && { color })}
-        onPressed={take}
-      />
-    </AppDialog>
+        </div>
+        <AppElevatedButton
+          text={l10n.get}
+          width="100%"
+          height={s(40)}
+          isGradient={color === undefined}
+          {...(color && { color })}
+          onPressed={take}
+        />
+      </AppDialog>
+      <Confetti />
+    </>
   );
+}
+
+/** Each line a block of its own: the browser balances no text that breaks its lines itself. */
+function Lines({ text }: { readonly text: string }) {
+  return text.split('\n').map((line) => (
+    <span key={line} className={styles.line}>
+      {line}
+    </span>
+  ));
 }
