@@ -32,7 +32,8 @@ export function ContestDailyBonusDialog({ items, isLaunch }: Props) {
   const received = useWatch(recentContestBonusHistoryListProvider);
   const follow = () => {
     takeBonus(ref, isLaunch);
-    void getMyProfile(dialog, ref);
+    // Whoever needs the profile and doesn't find it loads it again.
+    getMyProfile(dialog, ref).catch(() => {});
   };
   return (
     <BonusDialog
@@ -42,7 +43,7 @@ export function ContestDailyBonusDialog({ items, isLaunch }: Props) {
         label: l10n.loginBonus,
         picture: (
           <span className={styles.candy}>
-            <FitNetworkImage url={s3} size={s(24)} alt={name} />
+            <FitNetworkImage url={s3} size={s(32)} alt={name} />
           </span>
         ),
         count: quantity,

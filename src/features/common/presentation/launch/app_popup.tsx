@@ -20,7 +20,7 @@ export async function showAppPopup(
 ): Promise<void> {
   const bonus = (await requestLoginBonus(context, ref)) ?? {};
   const announcement = await fetchOfficialNotifications(ref);
-  await showRookieBonus(context, bonus);
+  await showRookieBonus(context, ref, bonus);
   if (context.mounted) await showInTurn(context, queue(ref, isLaunch, bonus, announcement));
 }
 

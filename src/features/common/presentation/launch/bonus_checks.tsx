@@ -14,7 +14,7 @@ export async function dailyBonusCheck(context: BuildContext, ref: Ref): Promise<
   const bonus = await requestLoginBonus(context, ref);
   if (bonus === undefined) return;
   if (context.mounted) ref.read(amplitudeServiceProvider).logEvent('getLoginBonus');
-  await showRookieBonus(context, bonus);
+  await showRookieBonus(context, ref, bonus);
   for (const { dialog, options } of bonusPopUps(bonus, false)) {
     if (context.mounted) await showAppDialog(context, () => dialog, options).closed;
   }

@@ -10,6 +10,7 @@ import { ticketDist } from '@/features/diamond_and_ticket/data/ticket_dist';
 import type { TicketDistResponse } from '@/features/diamond_and_ticket/domain/ticket_dist_response';
 import { DailyBonusDialog } from '@/features/diamond_and_ticket/presentation/bonus/daily_bonus_dialog';
 import { RookieBonusDialog } from '@/features/diamond_and_ticket/presentation/bonus/rookie_bonus_dialog';
+import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import {
   loginDatesProvider,
   recentLoginHistoryListProvider,
@@ -82,8 +83,10 @@ export function bonusPopUps(
 
 export async function showRookieBonus(
   context: BuildContext,
+  ref: Ref,
   { ticket = [], exp = '' }: TicketDistResponse,
 ): Promise<void> {
   if (!context.mounted || !ticket.some(({ name }) => name === rookieBonus)) return;
   await showAppDialog(context, () => <RookieBonusDialog exp={exp} />).closed;
+  ref.invalidate(asyncDiamondProvider);
 }

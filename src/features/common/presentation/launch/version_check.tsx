@@ -2,6 +2,7 @@ import { saveConsumptionDiamond } from '@/features/diamond_and_ticket/data/consu
 import { appVersion } from '@/platform/app_info';
 import type { BuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import type { Ref } from '@/state';
 import { formatVersionNumber } from '../../domain/version_number';
 import { updateProvider } from '../../state/launch_state';
@@ -22,7 +23,7 @@ export async function versionCheck(context: BuildContext, ref: Ref): Promise<voi
 
 function offerUpdate(context: BuildContext, isRequired: boolean): void {
   if (!context.mounted) return;
-  context.overlay.showModal(() => <RequiredDialog isRequired={isRequired} />, {
+  showAppDialog(context, () => <RequiredDialog isRequired={isRequired} />, {
     barrierDismissible: !isRequired,
     backCloses: !isRequired,
   });

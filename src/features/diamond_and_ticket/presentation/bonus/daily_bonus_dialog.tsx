@@ -29,7 +29,8 @@ export function DailyBonusDialog({ isLaunch, tickets, exp }: Props) {
   const { date, time } = formatToCurrentTimezone(exp);
   const follow = () => {
     takeBonus(ref, isLaunch);
-    if (isLaunch) void getMyProfile(dialog, ref);
+    // Whoever needs the profile and doesn't find it loads it again.
+    if (isLaunch) getMyProfile(dialog, ref).catch(() => {});
   };
   return (
     <BonusDialog
