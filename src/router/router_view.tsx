@@ -122,7 +122,6 @@ interface LayerProps<E extends StackEntry> {
 function PageLayer({ entry, stack, isOnTop, isCovered }: LayerProps<PageEntry>) {
   const layer = useRef<HTMLDivElement>(null);
   useMovement(layer, entry, stack, entry.transition);
-  useFocus(layer, isOnTop);
   const isVisible = usePageIsVisible() && !isCovered;
   const { Page, route } = entry;
   // The same element each time: what happens in the stack draws no page anew.
@@ -139,13 +138,22 @@ function PageLayer({ entry, stack, isOnTop, isCovered }: LayerProps<PageEntry>) 
             data-route={route.name}
           >
             <FaultBoundary>
-              <Suspense fallback={<WaitingPage />}>{page}</Suspense>
+              <Suspense fallback={<WaitingPage />}>
+                {page}
+                <PageFocus layer={layer} isOnTop={isOnTop} />
+              </Suspense>
             </FaultBoundary>
           </div>
         </PageVisibility>
       </CurrentContext>
     </CurrentPage>
   );
+}
+
+/** Stands beside the page, so that a late one gets the focus when it is there. */
+function PageFocus(props: { layer: RefObject<HTMLDivElement | null>; isOnTop: boolean }) {
+  useFocus(props.layer, props.isOnTop);
+  return null;
 }
 
 function ModalLayer({ entry, stack, isOnTop, isCovered }: LayerProps<ModalEntry>) {
