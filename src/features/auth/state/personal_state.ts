@@ -1,4 +1,5 @@
 import { unreadChatCountProvider } from '@/features/chat/state/unread_chat_count';
+import { isPopupDoneProvider } from '@/features/common/state/launch_state';
 import { loginDatesProvider } from '@/features/diamond_and_ticket/state/login_history_state';
 import { promptProvider } from '@/features/gen_common/state/prompt_state';
 import { selectedCharacterProvider } from '@/features/gen_common/state/selected_character';
@@ -37,6 +38,7 @@ const personalState: readonly Provider<unknown>[] = [
   birthdayProvider,
   birthdayFlagProvider,
   isLaunchProvider,
+  isPopupDoneProvider,
 ];
 
 /** Called whenever one person leaves or another one comes. */
