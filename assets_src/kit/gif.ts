@@ -21,7 +21,15 @@ export async function animatedGif(frames: readonly Buffer[], frameMs: number): P
     .toBuffer();
   const pixels = await sharp(fewColors).removeAlpha().raw().toBuffer();
   const gif = await sharp(pixels, { raw: { ...raw, pageHeight: height } })
-    .gif({ delay: frameMs, loop: 0, colors: 128, dither: 0, effort: 10, interFrameMaxError: 8 })
+    .gif({
+      // A single number would count for the first frame only.
+      delay: frames.map(() => frameMs),
+      loop: 0,
+      colors: 128,
+      dither: 0,
+      effort: 10,
+      interFrameMaxError: 8,
+    })
     .toBuffer();
   return clearKey(gif);
 }

@@ -54,8 +54,8 @@ function glints(places: readonly Point[], size: (i: number) => number): string {
 
 /** She draws a heart on her tablet; once closed, it rises from the page. She sits right of centre. */
 function girl(moment: number): string {
-  // She sways in steps of two frames, which nobody sees and which halves the file.
-  const wave = Math.sin((Math.floor(moment * 15) / 15) * 2 * Math.PI);
+  // She sways in steps of three frames, which nobody sees and which keeps the file small.
+  const wave = Math.sin((Math.floor(moment * 20) / 20) * 2 * Math.PI);
   const drawn = between(moment, 0.04, 0.6);
   const risen = between(moment, 0.62, 0.94);
   const pleased = moment > 0.62 && moment < 0.92;
@@ -240,16 +240,16 @@ export const animations: readonly Animation[] = [
     file: `${images}/creating_girl.gif`,
     width: 330,
     height: 320,
-    frames: 30,
-    frameMs: 90,
+    frames: 60,
+    frameMs: 50,
     draw: girl,
   },
   {
     file: `${images}/creating_gen2.gif`,
     width: 320,
     height: 320,
-    frames: 36,
-    frameMs: 90,
+    frames: 64,
+    frameMs: 50,
     draw: easel,
   },
   {
