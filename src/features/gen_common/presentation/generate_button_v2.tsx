@@ -7,6 +7,7 @@ import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { imageToShow } from '@/shared/presentation/pictures/image_to_show';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
@@ -64,6 +65,8 @@ export function GenerateButtonV2({
 
   const press = async () => {
     await nextPaint();
+    // By the time the service has answered, the wait has its picture.
+    new Image().src = imageToShow;
     return onGenerateButtonPressed(context, ref, {
       ...settings,
       place,
@@ -82,7 +85,7 @@ export function GenerateButtonV2({
       <AppElevatedButton
         width="100%"
         height={s(48)}
-        color="#00c855"
+        color="var(--ticket)"
         isGradient={!isTicket}
         onPressed={disabled || balance === undefined ? undefined : press}
         child={

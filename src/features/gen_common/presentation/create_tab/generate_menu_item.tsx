@@ -1,3 +1,4 @@
+import { CaretRightIcon } from '@phosphor-icons/react/dist/csr/CaretRight';
 import type { ReactNode, Ref } from 'react';
 import styles from './generate_menu_item.module.css';
 
@@ -31,6 +32,7 @@ export function GenerateMenuItem({ icon, label, onTap, introduction, ref }: Prop
       <span className={styles.name}>
         {name}
         <span className={styles.text}>{introduction.text}</span>
+        <CaretRightIcon className={styles.caret} weight="bold" />
       </span>
     </button>
   );

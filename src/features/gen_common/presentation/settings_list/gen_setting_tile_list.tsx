@@ -4,6 +4,7 @@ import { navigateToGenPageWithSameSetting } from '@/features/gen_history/present
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppSeeMoreButton } from '@/shared/presentation/buttons/app_see_more_button';
+import { ScaleDown } from '@/shared/presentation/layout/scale_down';
 import { useProviderRef } from '@/state/react';
 import { type GeneratedImage, isCharacterImage } from '../../domain/generated_image';
 import { GenSettingTile } from './gen_setting_tile';
@@ -26,7 +27,9 @@ export function GenSettingTileList({ picture }: { readonly picture: GeneratedIma
         <span className={styles.badge}>
           <SlidersHorizontalIcon size={16} weight="bold" />
         </span>
-        <h2 className={styles.title}>{l10n.promptSettings}</h2>
+        <h2 className={styles.title}>
+          <ScaleDown>{l10n.promptSettings}</ScaleDown>
+        </h2>
         {picture.type !== 'theme' && (
           <button
             type="button"

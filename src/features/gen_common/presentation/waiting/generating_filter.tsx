@@ -81,8 +81,12 @@ function WaitingPanel({ onMinimize, isBesideWindow }: PanelProps) {
           onPressed={minimize}
         />
       </div>
-      <GenerateAnimation />
-      <HintBox tips={tips} />
+      <div className={styles.animation}>
+        <GenerateAnimation />
+      </div>
+      <div className={styles.hint}>
+        <HintBox tips={tips} />
+      </div>
     </main>
   );
 }

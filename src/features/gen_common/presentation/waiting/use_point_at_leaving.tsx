@@ -2,12 +2,7 @@ import { type RefObject, useEffect } from 'react';
 import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
 import { useBuildContext } from '@/router';
 import { showApp1stGenerateTutorial } from '@/shared/presentation/tutorial/show_app_1st_generate_tutorial';
-import { l10nText } from '@/shared/utils/bilingual_text';
 import { useProviderRef } from '@/state/react';
-
-const text =
-  'You can press these buttons and do\nother things while you wait / ' +
-  'これらのボタンを押して、\n他の操作をしながらイラストの完成を待つこともできます';
 
 /** On the first wait, shows that nobody has to stay and watch. */
 export function usePointAtLeaving(buttons: RefObject<HTMLElement | null>, isDue: boolean): void {
@@ -19,12 +14,12 @@ export function usePointAtLeaving(buttons: RefObject<HTMLElement | null>, isDue:
     const timer = setTimeout(() => {
       const mark = showApp1stGenerateTutorial(context, {
         target: buttons,
-        text: l10nText(context, text),
+        text: context.l10n.historyTutorialLeaving,
         nipLocation: 'top',
         targetAlign: 'bottom',
         alignSkip: 'bottomRight',
         showButton: true,
-        buttonText: l10nText(context, 'Got it / わかった'),
+        buttonText: context.l10n.gotIt,
         onNext: () => {},
         onSkip: () => ref.notifier(historyTutorialManagerProvider).endTutorial(),
       });
