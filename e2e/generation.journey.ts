@@ -8,8 +8,31 @@ const prompt = 'castle, sunset, clouds';
 
 const tab = (page: Page, name: string) =>
   page.getByRole('navigation').getByRole('button', { name }).tap();
+const promptField = (page: Page) => page.getByRole('textbox').first();
 
-test('a picture is asked for, watched from elsewhere, looked at and found again', async () => {
+async function writePrompt(page: Page, text: string) {
+  await page.getByText('From Text').tap();
+  await page.getByRole('tab', { name: 'Prompt' }).tap();
+  await promptField(page).fill(text);
+}
+
+/** Two fingers on the middle of the screen move apart. */
+async function spreadFingers(page: Page) {
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', apart: number[]) =>
+    screen.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: apart.flatMap((x) => [
+        { id: 1, x: 195 - x, y: 420 },
+        { id: 2, x: 195 + x, y: 420 },
+      ]),
+    });
+  await touch('touchStart', [40]);
+  for (const distance of [50, 60, 70]) await touch('touchMove', [distance]);
+  await touch('touchEnd', []);
+}
+
+test('a new member asks for a picture, wanders off, and finds it finished', async () => {
   const { page, service } = await openClient({
     prepare: async (service) => {
       await withoutBonus(service);
@@ -18,9 +41,7 @@ test('a picture is asked for, watched from elsewhere, looked at and found again'
   });
   await page.goto('/');
   await logIn(page, 'new@example.com');
-  await page.getByText('From Text').tap();
-  await page.getByRole('tab', { name: 'Prompt' }).tap();
-  await page.getByRole('textbox').first().fill(prompt);
+  await writePrompt(page, prompt);
   await page.getByRole('button', { name: /^Create with/ }).tap();
   await page.getByRole('status', { name: 'Creating' }).waitFor();
   await expectAccessible(page);
@@ -28,20 +49,87 @@ test('a picture is asked for, watched from elsewhere, looked at and found again'
   await page.getByRole('button', { name: 'Minimize' }).tap();
   const form = page.locator('[data-route=T2iGenerateRoute]');
   await form.getByRole('button', { name: 'Back' }).tap();
-  await tab(page, 'Chat');
-  await tab(page, 'Gallery');
+  for (const name of ['Chat', 'My Page', 'History', 'Gallery']) await tab(page, name);
   const floating = page.locator('[data-route=PreviewPictureRoute]');
-  await floating.locator('img[src*="/picture/press/"]').waitFor();
+  const picture = floating.locator('img[src*="/picture/press/"]');
+  await picture.waitFor();
+  expect((await picture.boundingBox())!.width).toBeLessThan(132);
   await page.getByRole('button', { name: 'Enlarge' }).tap();
   await page.getByRole('heading', { name: 'Perfect!!' }).waitFor();
+
   await floating.getByRole('button', { name: 'Enlarge' }).tap();
-  await page.getByRole('dialog', { name: 'Illustration' }).waitFor();
+  const viewer = page.getByRole('dialog', { name: 'Illustration' });
+  const shown = viewer.getByRole('img', { name: 'Illustration' });
+  await shown.tap({ trial: true });
+  const { width } = (await shown.boundingBox())!;
+  await spreadFingers(page);
+  await expect.poll(async () => (await shown.boundingBox())!.width).toBeGreaterThan(width * 1.4);
 
   await page.reload();
   await tab(page, 'History');
-  await page.getByRole('button', { name: prompt }).tap();
+  const card = page.getByRole('article').filter({ hasText: prompt });
+  await card.locator('img[src*="/picture/press/"]').waitFor();
+  await card.getByRole('button', { name: prompt }).tap();
   await page.getByRole('heading', { name: 'Perfect!!' }).waitFor();
   await expectAccessible(page);
   const orders = await service.requests('/picture/create/');
   expect(orders.map(({ status }) => status)).toEqual([200]);
+});
+
+test('whatever refuses a picture on its way, the prompt stays and nothing is spent', async () => {
+  const { page, context, service } = await openClient({ prepare: withoutBonus });
+  const email = 'new@example.com';
+  const balance = await service.control('balance', { email });
+  await page.clock.install();
+  await page.goto('/');
+  await logIn(page, email);
+  const sensitive = `${prompt}, wine`;
+  await writePrompt(page, sensitive);
+
+  const press = () => page.getByRole('button', { name: /^Create with/ }).tap();
+  const expectPrompt = async (text = prompt) => {
+    expect(await promptField(page).inputValue()).toBe(text);
+    // The next press needs no cool-down.
+    await page.clock.fastForward(7000);
+  };
+  const cancel = () => page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).tap();
+
+  await press();
+  await page.getByRole('dialog').getByText('wine').waitFor();
+  await cancel();
+  await expectPrompt(sensitive);
+  await promptField(page).fill(prompt);
+
+  await service.control('settings', { queueLimit: 0 });
+  await press();
+  await page.getByText('we have limited the number').waitFor();
+  await expectPrompt();
+  await service.control('settings', { queueLimit: 3 });
+
+  await context.setOffline(true);
+  await press();
+  await page.getByText('An error has occurred').waitFor();
+  await context.setOffline(false);
+  await expectPrompt();
+
+  await service.control('fail', { path: '/picture/create/', status: 500 });
+  await press();
+  await page.getByRole('button', { name: 'Reload' }).tap();
+  await expectPrompt();
+
+  expect(await service.control('balance', { email })).toEqual(balance);
+
+  await service.control('balance', { email, ticket: 0, exp: 0, super: 0 });
+  await press();
+  await page.getByRole('dialog', { name: 'Not enough items' }).waitFor();
+  await page.getByRole('button', { name: 'Close' }).tap();
+  await expectPrompt();
+
+  await service.control('balance', { email, ticket: 2 });
+  await press();
+  await page.getByRole('button', { name: 'View later' }).tap();
+  await press();
+  await page.getByText('The server is currently busy').waitFor();
+  await expectPrompt();
+  await page.getByRole('status', { name: 'Creating' }).waitFor();
 });
