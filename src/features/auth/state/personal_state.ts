@@ -3,6 +3,7 @@ import { isPopupDoneProvider } from '@/features/common/state/launch_state';
 import { loginDatesProvider } from '@/features/diamond_and_ticket/state/login_history_state';
 import { promptProvider } from '@/features/gen_common/state/prompt_state';
 import { selectedCharacterProvider } from '@/features/gen_common/state/selected_character';
+import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
 import {
   acquiredLevelProvider,
   childScoreProvider,
@@ -34,6 +35,7 @@ const personalState: readonly Provider<unknown>[] = [
   unreadChatCountProvider,
   selectedCharacterProvider,
   promptProvider,
+  historyTutorialManagerProvider,
   pinPasswordProvider,
   birthdayProvider,
   birthdayFlagProvider,

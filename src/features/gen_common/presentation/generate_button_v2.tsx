@@ -1,4 +1,5 @@
 import { type Ref as ReactRef, useEffect, useRef } from 'react';
+import { preload } from 'react-dom';
 import {
   asyncDiamondProvider,
   knownBalance,
@@ -66,7 +67,7 @@ export function GenerateButtonV2({
   const press = async () => {
     await nextPaint();
     // By the time the service has answered, the wait has its picture.
-    new Image().src = imageToShow;
+    preload(imageToShow, { as: 'image' });
     return onGenerateButtonPressed(context, ref, {
       ...settings,
       place,
