@@ -1,3 +1,4 @@
+import { wantsLessMotion } from '@/platform/motion';
 import type { Transition } from './route';
 import type { Phase } from './stack_entry';
 
@@ -31,7 +32,7 @@ export async function moveLayer(
 ): Promise<void> {
   if (layer === null || transition === 'none' || layer.animate === undefined) return;
   const { away, easing } = movements[transition];
-  const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+  const isCalm = wantsLessMotion();
   const moving = [move(layer, isCalm ? hidden : away, easing, phase)];
   const sheet = transition === 'sheet' && layer.querySelector<HTMLElement>('[data-sheet]');
   if (sheet && !isCalm) moving.push(move(sheet, below, easing, phase));

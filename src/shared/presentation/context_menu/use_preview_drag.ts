@@ -1,5 +1,7 @@
 import { useDrag } from '@use-gesture/react';
 import type { RefObject } from 'react';
+import { useDragSpeed } from '../gestures/finger_speed';
+import { glide } from '../gestures/glide';
 
 /** Sideways and upwards the preview gives way only a little. */
 const damping = 20 / 400;
@@ -15,8 +17,15 @@ export function usePreviewDrag(
   actions: RefObject<HTMLElement | null>,
   close: () => void,
 ) {
+  const speedOf = useDragSpeed();
   return useDrag(
-    ({ movement: [x, y], velocity: [, speed], direction: [, way], last, tap }) => {
+    (drag) => {
+      const {
+        movement: [x, y],
+        last,
+        tap,
+      } = drag;
+      const [, speed] = speedOf(drag);
       if (tap) return;
       const element = preview.current!;
       const aside = Math.min(Math.max(x * damping, -20), 20);
@@ -25,13 +34,9 @@ export function usePreviewDrag(
       element.style.transform = `translate(${aside}px, ${down}px) scale(${scale})`;
       actions.current!.toggleAttribute('data-hidden', scale <= actionsLeaveAt);
       if (!last) return;
-      const isThrown = speed >= flingSpeed;
-      if (isThrown ? way > 0 : scale === smallestScale) return close();
-      element.animate(
-        { transform: [element.style.transform, 'none'] },
-        { duration: 300, easing: 'cubic-bezier(0.2, 1.4, 0.4, 1)' },
-      );
-      element.style.transform = '';
+      const isThrown = Math.abs(speed) >= flingSpeed;
+      if (isThrown ? speed > 0 : scale === smallestScale) return close();
+      glide(element, '', { duration: 300, easing: 'cubic-bezier(0.2, 1.4, 0.4, 1)' });
       actions.current!.toggleAttribute('data-hidden', false);
     },
     { filterTaps: true },

@@ -4,6 +4,11 @@ export function ignoreNextClick(): void {
     event.stopPropagation();
     event.preventDefault();
   };
-  window.addEventListener('click', ignore, { capture: true, once: true });
-  setTimeout(() => window.removeEventListener('click', ignore, { capture: true }), 50);
+  const waiting = new AbortController();
+  const once = { capture: true, once: true, signal: waiting.signal };
+  window.addEventListener('click', ignore, once);
+  // It may be late on a busy page, or never come; what is pressed next is meant.
+  for (const press of ['pointerdown', 'keydown']) {
+    window.addEventListener(press, () => waiting.abort(), once);
+  }
 }

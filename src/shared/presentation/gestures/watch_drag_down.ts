@@ -1,9 +1,5 @@
+import { FingerSpeed, type Point } from './finger_speed';
 import { ignoreNextClick } from './ignore_next_click';
-
-interface Point {
-  readonly x: number;
-  readonly y: number;
-}
 
 interface DragDown {
   /** Whether a drag that starts here is of interest. */
@@ -23,22 +19,23 @@ const slop = 8;
 export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDown): () => void {
   const listening = new AbortController();
   const { signal } = listening;
+  const speed = new FingerSpeed();
   let start: Point | undefined;
   let isDragging = false;
   let distance = 0;
-  let speed = 0;
-  let movedAt = 0;
 
-  const begin = (target: EventTarget | null, point: Point) => {
+  const begin = (target: EventTarget | null, point: Point, now: number) => {
     const isFree = !isScrolledDown(target) && (begins?.() ?? true);
     start = isFree ? point : undefined;
     isDragging = false;
+    speed.start(point, now);
   };
   /** Gives whether the movement belongs to a drag. */
-  const follow = ({ x, y }: Point, now: number): boolean => {
+  const follow = (point: Point, now: number): boolean => {
     if (start === undefined) return false;
-    const down = y - start.y;
-    const aside = Math.abs(x - start.x);
+    speed.follow(point, now);
+    const down = point[1] - start[1];
+    const aside = Math.abs(point[0] - start[0]);
     if (!isDragging) {
       if (Math.abs(down) < slop && aside < slop) return down > aside;
       if (down <= aside) {
@@ -46,14 +43,8 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
         return false;
       }
       isDragging = true;
-      distance = 0;
-      speed = 0;
-      movedAt = now;
     }
-    const next = Math.max(0, down - slop);
-    if (now > movedAt) speed = (next - distance) / (now - movedAt);
-    distance = next;
-    movedAt = now;
+    distance = Math.max(0, down - slop);
     move(distance);
     return true;
   };
@@ -61,41 +52,45 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
     start = undefined;
     if (!isDragging) return;
     isDragging = false;
-    // A finger that rested before it was lifted has thrown nothing.
     if (isCancelled) end(0, 0);
-    else end(distance, now - movedAt > 80 ? 0 : speed);
+    else end(distance, speed.lift(now)[1]);
   };
 
+  const onTouch = (event: TouchEvent) => {
+    const { type, touches, timeStamp } = event;
+    if (type === 'touchend') finish(timeStamp);
+    // Once the browser scrolls, it can't be stopped any more: then this is no drag.
+    else if (type === 'touchcancel' || !event.cancelable) finish(timeStamp, true);
+    else if (follow(pointOf(touches[0]!), timeStamp)) event.preventDefault();
+  };
+  listenToTouch(place, onTouch, signal);
+  let touch = new AbortController();
   place.addEventListener(
     'touchstart',
     ({ target, touches, timeStamp }) => {
-      if (touches.length === 1) begin(target, pointOf(touches[0]!));
-      else finish(timeStamp, true);
+      if (touches.length > 1) return finish(timeStamp, true);
+      begin(target, pointOf(touches[0]!), timeStamp);
+      touch.abort();
+      touch = new AbortController();
+      // When what was touched is replaced meanwhile, the finger is heard of only there.
+      const onLostTouch = (event: TouchEvent) => {
+        if (!place.contains(target as Node)) onTouch(event);
+      };
+      listenToTouch(target!, onLostTouch, AbortSignal.any([signal, touch.signal]));
     },
     { signal, passive: true },
   );
-  place.addEventListener(
-    'touchmove',
-    (event) => {
-      // Once the browser scrolls, it can't be stopped any more: then this is no drag.
-      if (!event.cancelable) finish(event.timeStamp, true);
-      else if (follow(pointOf(event.touches[0]!), event.timeStamp)) event.preventDefault();
-    },
-    { signal, passive: false },
-  );
-  place.addEventListener('touchend', ({ timeStamp }) => finish(timeStamp), { signal });
-  place.addEventListener('touchcancel', ({ timeStamp }) => finish(timeStamp, true), { signal });
 
   place.addEventListener(
     'pointerdown',
-    ({ pointerType, button, target, clientX, clientY }) => {
+    ({ pointerType, button, target, clientX, clientY, timeStamp }) => {
       if (pointerType !== 'mouse' || button !== 0 || isTextField(target)) return;
-      begin(target, { x: clientX, y: clientY });
+      begin(target, [clientX, clientY], timeStamp);
       const pressing = new AbortController();
       const whilePressed = { signal: AbortSignal.any([signal, pressing.signal]) };
       const onMove = (event: PointerEvent) => {
-        const point = { x: event.clientX, y: event.clientY };
-        if (follow(point, event.timeStamp)) getSelection()?.removeAllRanges();
+        const isDrag = follow([event.clientX, event.clientY], event.timeStamp);
+        if (isDrag) getSelection()?.removeAllRanges();
       };
       const onUp = ({ timeStamp }: PointerEvent) => {
         pressing.abort();
@@ -110,8 +105,18 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
   return () => listening.abort();
 }
 
+function listenToTouch(
+  element: EventTarget,
+  listener: (event: TouchEvent) => void,
+  signal: AbortSignal,
+): void {
+  for (const type of ['touchmove', 'touchend', 'touchcancel']) {
+    element.addEventListener(type, listener as EventListener, { signal, passive: false });
+  }
+}
+
 function pointOf({ clientX, clientY }: Touch): Point {
-  return { x: clientX, y: clientY };
+  return [clientX, clientY];
 }
 
 function isScrolledDown(target: EventTarget | null): boolean {

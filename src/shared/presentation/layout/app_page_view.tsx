@@ -1,4 +1,5 @@
 import { Children, type ReactNode, type RefObject, useRef, useState } from 'react';
+import { wantsLessMotion } from '@/platform/motion';
 import styles from './app_page_view.module.css';
 
 export interface PageController {
@@ -16,9 +17,8 @@ export function usePageController(initialPage = 0): PageController {
     view,
     page,
     showPage: (wanted) => {
-      const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
       const left = wanted * (view.current?.clientWidth ?? 0);
-      view.current?.scrollTo({ left, behavior: isCalm ? 'instant' : 'smooth' });
+      view.current?.scrollTo({ left, behavior: wantsLessMotion() ? 'instant' : 'smooth' });
     },
     onScroll: () => {
       const { scrollLeft = 0, clientWidth = 0 } = view.current ?? {};

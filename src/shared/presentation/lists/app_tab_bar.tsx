@@ -1,4 +1,5 @@
 import { Children, type KeyboardEvent, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { wantsLessMotion } from '@/platform/motion';
 import styles from './app_tab_bar.module.css';
 import type { AppTabs } from './app_tabs';
 
@@ -52,7 +53,7 @@ export function AppTabBar({ tabs, label, isScrollable = false, className, childr
     const selected = strip.querySelector<HTMLElement>('[aria-selected="true"]');
     if (selected === null || strip.scrollWidth <= strip.clientWidth) return;
     const left = selected.offsetLeft - (strip.clientWidth - selected.offsetWidth) / 2;
-    strip.scrollTo({ left, behavior: 'smooth' });
+    strip.scrollTo({ left, behavior: wantsLessMotion() ? 'instant' : 'smooth' });
   }, [tabs.index]);
 
   const onKeyDown = (event: KeyboardEvent) => {

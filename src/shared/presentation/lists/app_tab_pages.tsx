@@ -3,11 +3,15 @@ import {
   Children,
   isValidElement,
   type ReactNode,
+  startTransition,
   useContext,
+  useEffect,
   useLayoutEffect,
   useRef,
   useState,
 } from 'react';
+import { wantsLessMotion } from '@/platform/motion';
+import { useDragSpeed } from '../gestures/finger_speed';
 import styles from './app_tab_pages.module.css';
 import type { AppTabs } from './app_tabs';
 import { CurrentScrollView } from './scroll_area';
@@ -20,7 +24,9 @@ interface Props {
   readonly children: ReactNode;
 }
 
-const glideTime = 250;
+const glideTime = () => (wantsLessMotion() ? 0 : 250);
+/** In pixels per millisecond: thrown faster than this, a page goes from any distance. */
+const throwSpeed = 0.4;
 
 /**
  * The pages of a strip of tabs. A page is made when it is first shown and stays as it was left. In a
@@ -37,21 +43,23 @@ export function AppTabPages({ tabs, canSwipe = true, children }: Props) {
   const [made, setMade] = useState<ReadonlySet<string>>(new Set());
   const shown = useRef(tabs.index);
   const isMoving = useRef(false);
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const scrolls = useRef<TabScroll>(null);
   if (shared !== undefined) scrolls.current ??= new TabScroll(shared, tabs, place);
 
   const make = (index: number) => {
     const key = pages[index]?.key;
-    if (key !== undefined && !made.has(key)) setMade(new Set(made).add(key));
+    if (key !== undefined && !made.has(key)) setMade((others) => new Set(others).add(key));
   };
   make(tabs.index);
 
   /** Puts the pages side by side, each as many widths away as `distanceOf` says. */
   const draw = (distanceOf: (index: number) => number, duration: number) => {
+    const shiftOf = scrolls.current?.shifts();
     for (const page of place.current!.children as HTMLCollectionOf<HTMLElement>) {
       const index = Number(page.dataset.page);
       const distance = distanceOf(index);
-      const down = scrolls.current?.shift(index) ?? 0;
+      const down = shiftOf?.(index) ?? 0;
       page.style.transitionDuration = `${duration}ms`;
       page.style.transform = `translate(${distance * 100}%, ${down}px)`;
       page.toggleAttribute('data-moves', Math.abs(distance) <= 1);
@@ -65,6 +73,14 @@ export function AppTabPages({ tabs, canSwipe = true, children }: Props) {
       page.removeAttribute('data-moves');
     }
   };
+  const glide = (distanceOf: (index: number) => number) => {
+    const duration = glideTime();
+    draw(distanceOf, duration);
+    tabs.move(tabs.index, duration);
+    clearTimeout(settling.current);
+    settling.current = setTimeout(settle, duration);
+  };
+  useEffect(() => () => clearTimeout(settling.current), []);
 
   useLayoutEffect(() => {
     const from = shown.current;
@@ -80,40 +96,42 @@ export function AppTabPages({ tabs, canSwipe = true, children }: Props) {
       // The browser has to see where they start.
       place.current!.getBoundingClientRect();
     }
-    const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
-    const duration = isCalm ? 0 : glideTime;
-    draw((index) => (index === from ? -side : index === to ? 0 : away(index)), duration);
-    tabs.move(to, duration);
-    const arrived = setTimeout(settle, duration);
-    return () => clearTimeout(arrived);
+    glide((index) => (index === from ? -side : index === to ? 0 : away(index)));
   }, [tabs.index]);
 
   useLayoutEffect(() => scrolls.current?.watch(), []);
 
+  const speedOf = useDragSpeed();
   const bind = useDrag(
-    ({ first, last, movement: [x], velocity: [speed], direction: [way], event, cancel }) => {
-      if (first && scrollsSideways(event.target, place.current!)) return cancel();
-      const width = place.current!.clientWidth;
-      const next = tabs.index - Math.sign(x);
+    (drag) => {
+      const { first, last, event, cancel, memo: neighbour } = drag;
+      const [x] = drag.movement;
+      const [speed] = speedOf(drag);
       if (first) {
-        make(next);
-        scrolls.current?.prepare(tabs.index, next);
+        const isMouse = (event as PointerEvent).pointerType === 'mouse';
+        if (isMouse || scrollsSideways(event.target, place.current!)) return cancel();
+        clearTimeout(settling.current);
         isMoving.current = true;
       }
-      const isEnd = next < 0 || next >= pages.length;
-      const position = tabs.index - (isEnd ? x / 4 : x) / width;
+      const width = place.current!.clientWidth;
+      const next = tabs.index - Math.sign(x);
+      const isEnd = pages[next] === undefined;
+      if (next !== neighbour && !isEnd) {
+        // The finger goes on while the page is made.
+        startTransition(() => make(next));
+        scrolls.current?.prepare(tabs.index, next);
+      }
       if (!last) {
+        const position = tabs.index - (isEnd ? x / 4 : x) / width;
         draw((index) => index - position, 0);
         tabs.move(position, 0);
-        return;
+        return next;
       }
-      const isThrown = speed > 0.4 && way === Math.sign(x);
-      if (!isEnd && x !== 0 && (isThrown || Math.abs(x) > width / 2)) return tabs.select(next);
-      draw((index) => index - tabs.index, glideTime);
-      tabs.move(tabs.index, glideTime);
-      setTimeout(settle, glideTime);
+      const isThrown = speed * Math.sign(x) > throwSpeed;
+      if (!isEnd && x !== 0 && (isThrown || Math.abs(x) > width / 2)) tabs.select(next);
+      else glide((index) => index - tabs.index);
     },
-    { axis: 'x', filterTaps: true, pointer: { touch: true }, enabled: canSwipe },
+    { axis: 'x', filterTaps: true, enabled: canSwipe },
   );
 
   return (

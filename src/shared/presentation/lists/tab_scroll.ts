@@ -42,9 +42,10 @@ export class TabScroll {
     this.shared.element.scrollTop = this.#page(to).offset;
   }
 
-  /** How far a page that doesn't have the scroll area must be moved to be seen at its own offset. */
-  shift(index: number): number {
-    return index === this.tabs.index ? 0 : this.shared.offset() - this.#page(index).offset;
+  /** How far each page that doesn't have the scroll area must be moved to be seen at its own offset. */
+  shifts(): (index: number) => number {
+    const offset = this.shared.offset();
+    return (index) => (index === this.tabs.index ? 0 : offset - this.#page(index).offset);
   }
 
   /**

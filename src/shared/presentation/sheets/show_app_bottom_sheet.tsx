@@ -1,5 +1,6 @@
 import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react';
 import { type BuildContext, type ModalHandle, useBuildContext } from '@/router';
+import { glide } from '../gestures/glide';
 import { watchDragDown } from '../gestures/watch_drag_down';
 import styles from './show_app_bottom_sheet.module.css';
 
@@ -42,9 +43,7 @@ export function Sheet({ hasHandle = false, className, style, children }: SheetPr
           context.close();
           return;
         }
-        const from = element.style.transform;
-        element.style.transform = '';
-        element.animate({ transform: [from, 'none'] }, { duration: 200, easing: 'ease-out' });
+        glide(element, '');
       },
     });
   }, [context]);

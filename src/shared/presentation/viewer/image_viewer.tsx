@@ -37,7 +37,13 @@ export function ImageViewer({ url, image }: Props) {
     if (factor !== undefined) zoomBy(factor);
   };
   return (
-    <div className={styles.viewer} {...bind()}>
+    // biome-ignore lint/a11y/noStaticElementInteractions: the keyboard has the close button and its keys
+    <div
+      className={styles.viewer}
+      {...bind()}
+      // The close button keeps the focus, and with it the keys.
+      onMouseDown={(event) => event.preventDefault()}
+    >
       <div ref={backdrop} className={styles.backdrop} />
       <div ref={stage} className={styles.stage}>
         <div ref={picture} className={styles.picture}>

@@ -1,6 +1,8 @@
 import { useGesture } from '@use-gesture/react';
 import { type RefObject, useRef } from 'react';
 import { hapticImpact } from '@/platform/haptics';
+import { useDragSpeed } from '../gestures/finger_speed';
+import { glide } from '../gestures/glide';
 
 const largestZoom = 1.75;
 /** Let go beyond this share of the screen's height, or thrown, the picture goes away. */
@@ -37,18 +39,12 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
   const isHeld = useRef(false);
   const isByFinger = useRef(false);
   const tappedAt = useRef(Number.NEGATIVE_INFINITY);
+  const speedOf = useDragSpeed();
 
   const show = (next: Place, { glides = false, away = 0 } = {}) => {
-    const { style } = picture.current!;
     const transform = `translate(${next.x}px, ${next.y}px) scale(${next.zoom})`;
-    if (glides) {
-      const from = style.transform || 'none';
-      picture.current!.animate(
-        { transform: [from, transform] },
-        { duration: 200, easing: 'ease-out' },
-      );
-    }
-    style.transform = transform;
+    if (glides) glide(picture.current!, transform);
+    else picture.current!.style.transform = transform;
     backdrop.current!.style.opacity = String(1 - away);
     place.current = next;
   };
@@ -90,7 +86,10 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
         else show(last ? settled(next) : next, { glides: last });
         return start;
       },
-      onDrag({ first, last, tap, pinching, cancel, movement: [x, y], velocity, memo }) {
+      onDrag(drag) {
+        const { first, last, tap, pinching, cancel, memo } = drag;
+        const [x, y] = drag.movement;
+        const [, speed] = speedOf(drag);
         if (pinching) return cancel();
         if (tap) return;
         stopHolding();
@@ -101,7 +100,7 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
         }
         const away = Math.abs(y) / stage.current!.clientHeight;
         if (!last) show({ zoom: 1, x: 0, y }, { away });
-        else if (away > swipeShare || velocity[1] > throwSpeed) onClose();
+        else if (away > swipeShare || Math.abs(speed) > throwSpeed) onClose();
         else show(initialPlace, { glides: true });
         return start;
       },

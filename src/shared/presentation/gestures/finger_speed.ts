@@ -1,0 +1,57 @@
+import { useState } from 'react';
+
+export type Point = readonly [x: number, y: number];
+
+interface Moment {
+  readonly point: Point;
+  readonly at: number;
+}
+
+/** The time, in milliseconds, over which a speed is taken: a thumb slows down before it lifts. */
+const lately = 100;
+
+/**
+ * Tells how fast a finger moves. Where it first touched counts, too: a busy page hears of a whole
+ * flick at once.
+ */
+export class FingerSpeed {
+  #moments: Moment[] = [];
+
+  start(point: Point, at: number): void {
+    this.#moments = [{ point, at }];
+  }
+
+  /** Gives the speed in pixels per millisecond, to the right and down. */
+  follow(point: Point, at: number): Point {
+    const moments = this.#moments;
+    moments.push({ point, at });
+    while (moments.length > 2 && moments[1]!.at <= at - lately) moments.shift();
+    const first = moments[0]!;
+    const time = at - first.at;
+    if (time <= 0) return [0, 0];
+    return [(point[0] - first.point[0]) / time, (point[1] - first.point[1]) / time];
+  }
+
+  /** The finger leaves from where it was last. */
+  lift(at: number): Point {
+    return this.follow(this.#moments.at(-1)?.point ?? [0, 0], at);
+  }
+}
+
+/** What the library for gestures tells of a drag. */
+interface Drag {
+  readonly first: boolean;
+  readonly initial: Point;
+  readonly startTime: number;
+  readonly xy: Point;
+  readonly timeStamp: number;
+}
+
+/** Gives the speed of a component's drags; ask it at each of their events. */
+export function useDragSpeed(): (drag: Drag) => Point {
+  const [speed] = useState(() => new FingerSpeed());
+  return ({ first, initial, startTime, xy, timeStamp }) => {
+    if (first) speed.start(initial, startTime);
+    return speed.follow(xy, timeStamp);
+  };
+}
