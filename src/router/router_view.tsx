@@ -159,7 +159,8 @@ function PageFocus(props: { layer: RefObject<HTMLDivElement | null>; isOnTop: bo
 function ModalLayer({ entry, stack, isOnTop, isCovered }: LayerProps<ModalEntry>) {
   const layer = useRef<HTMLDivElement>(null);
   const { barrierColor, barrierDismissible = true, placement = 'center', label } = entry.options;
-  useMovement(layer, entry, stack, placement === 'bottom' ? 'sheet' : 'dialog');
+  const isThere = entry.phase === 'entering' && entry.options.appearsAtOnce;
+  useMovement(layer, entry, stack, isThere ? 'none' : placement === 'bottom' ? 'sheet' : 'dialog');
   useFocus(layer, isOnTop);
   return (
     <CurrentContext value={entry.context}>

@@ -37,6 +37,8 @@ export interface ModalOptions {
   /** Whether Back closes it; on by default. */
   readonly backCloses?: boolean;
   readonly placement?: 'center' | 'bottom' | 'fill';
+  /** There from its first frame, for content that moves in by itself. */
+  readonly appearsAtOnce?: boolean;
   /** What a screen reader calls it when it has no heading of its own. */
   readonly label?: string;
 }

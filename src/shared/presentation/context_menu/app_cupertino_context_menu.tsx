@@ -49,7 +49,7 @@ export function AppCupertinoContextMenu({ label, onTap, actions, children }: Pro
           {children(true)}
         </ContextMenuPage>
       ),
-      { placement: 'fill', barrierColor: 'transparent', label },
+      { placement: 'fill', barrierColor: 'transparent', label, appearsAtOnce: true },
     );
     hide(true);
     await menu.current.closed;

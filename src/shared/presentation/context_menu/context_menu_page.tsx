@@ -1,4 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { wantsLessMotion } from '@/platform/motion';
 import { useBuildContext } from '@/router';
 import styles from './context_menu_page.module.css';
 import { type ContextMenuAction, ContextMenuSheet } from './context_menu_sheet';
@@ -29,11 +30,10 @@ export function ContextMenuPage(props: Props) {
   const isClosing = useRef(false);
   const tile = useRef(home());
   const ratio = tile.current ? tile.current.width / tile.current.height : 1;
-  const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+  const duration = wantsLessMotion() ? 0 : openingTime;
 
   useLayoutEffect(() => {
     const place = tile.current;
-    const duration = isCalm ? 0 : openingTime;
     backdrop.current!.animate({ opacity: [0, 1] }, { duration });
     sheet.current!.animate(
       { opacity: [0, 1], transform: ['translateY(-40px) scale(0)', 'none'] },
@@ -48,14 +48,20 @@ export function ContextMenuPage(props: Props) {
     return () => cancelAnimationFrame(shown);
   }, []);
 
+  const leave = () => {
+    if (!context.mounted) return;
+    context.close();
+    // It is out of sight already, and would only be in the way of the next tap.
+    context.router.finishLeaving();
+  };
   const close = async () => {
     if (isClosing.current) return;
     isClosing.current = true;
-    const options = { duration: isCalm ? 0 : openingTime, fill: 'forwards' } as const;
+    const options = { duration, fill: 'forwards' } as const;
     const place = home();
     const from = getComputedStyle(preview.current!).transform;
     backdrop.current!.animate({ opacity: 0 }, options);
-    sheet.current!.animate({ opacity: 0 }, { ...options, duration: options.duration / 10 });
+    sheet.current!.animate({ opacity: 0 }, { ...options, duration: duration / 10 });
     if (place !== undefined) {
       const to = wayTo(preview.current!, place, 1, from);
       const moving = preview.current!.animate(
@@ -64,12 +70,12 @@ export function ContextMenuPage(props: Props) {
       );
       await moving.finished;
     }
-    context.close();
+    leave();
   };
   const tap = () => {
     onTap();
     // A page opens over the menu, which goes once it is out of sight.
-    setTimeout(() => context.close(), openingTime);
+    setTimeout(leave, openingTime);
   };
   const bind = usePreviewDrag(preview, sheet, close);
 

@@ -1,4 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { wantsLessMotion } from '@/platform/motion';
 import styles from './lifted_tile.module.css';
 import { type LiftMovement, pressTime, restTime } from './use_press';
 
@@ -14,6 +15,7 @@ interface Props {
 export function LiftedTile({ place, movement, children }: Props) {
   const tile = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
+    if (wantsLessMotion()) return;
     const growing = tile.current!.animate(
       { transform: ['none', `scale(${liftedScale})`] },
       {
@@ -29,7 +31,12 @@ export function LiftedTile({ place, movement, children }: Props) {
   }, [movement]);
   const { left, top, width, height } = place;
   return (
-    <div ref={tile} className={styles.tile} style={{ left, top, width, height }}>
+    <div
+      ref={tile}
+      className={styles.tile}
+      // The finger may still go on to scroll the page behind.
+      style={{ left, top, width, height, pointerEvents: 'none' }}
+    >
       {children}
     </div>
   );

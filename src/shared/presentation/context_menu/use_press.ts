@@ -23,7 +23,7 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
   const movement = useRef<LiftMovement>(undefined);
   const isCommitted = useRef(false);
-  const isByFinger = useRef(false);
+  const pressedBy = useRef<string>(undefined);
   const button = useRef<HTMLButtonElement>(null);
 
   const stop = () => {
@@ -31,7 +31,9 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
     timers.current = [];
   };
   const release = () => {
-    isByFinger.current = false;
+    // A finger that is lifted also leaves the tile.
+    if (pressedBy.current === undefined) return;
+    pressedBy.current = undefined;
     if (isCommitted.current) {
       isCommitted.current = false;
       ignoreNextClick();
@@ -61,7 +63,7 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
       if (pressed !== 0 || movement.current !== undefined) return;
       stop();
       isCommitted.current = false;
-      isByFinger.current = pointerType !== 'mouse';
+      pressedBy.current = pointerType;
       timers.current = [
         setTimeout(() => {
           movement.current = {};
@@ -83,7 +85,7 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
     onContextMenu(event: MouseEvent) {
       event.preventDefault();
       // A finger that rests on the tile opens a phone's own menu, too.
-      if (!isByFinger.current) onOpen();
+      if (pressedBy.current === undefined || pressedBy.current === 'mouse') onOpen();
     },
   };
 }

@@ -1,0 +1,38 @@
+// @vitest-environment happy-dom
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { renderPage } from '@/testing/render_page';
+import { AppCupertinoContextMenu } from './app_cupertino_context_menu';
+
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+/** What a browser tells of a finger that is lifted: it also leaves the button. */
+function lift(button: HTMLElement) {
+  fireEvent.pointerUp(button, { pointerType: 'touch' });
+  fireEvent.pointerLeave(button, { pointerType: 'touch' });
+}
+
+test.each([
+  { pressed: 300, opens: false },
+  { pressed: 500, opens: true },
+])('a press of $pressed ms opens the menu: $opens', async ({ pressed, opens }) => {
+  await renderPage(
+    <AppCupertinoContextMenu
+      label="A fox"
+      onTap={() => {}}
+      actions={[{ label: 'Like', onPress: () => {} }]}
+    >
+      {() => <p>Fox</p>}
+    </AppCupertinoContextMenu>,
+  );
+  vi.useFakeTimers();
+  const tile = screen.getByRole('button', { name: 'A fox' });
+  fireEvent.pointerDown(tile, { pointerType: 'touch', button: 0 });
+  act(() => vi.advanceTimersByTime(pressed));
+  lift(tile);
+  act(() => vi.advanceTimersByTime(1000));
+  expect(screen.queryByRole('menu') !== null).toBe(opens);
+});
