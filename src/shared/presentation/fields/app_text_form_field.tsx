@@ -213,11 +213,25 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
       settle(event.currentTarget, before);
     },
     onKeyDown: (event: KeyboardEvent<TextElement>) => {
-      const isSubmit = event.key === 'Enter' && !event.nativeEvent.isComposing;
-      if (!isSubmit || event.currentTarget instanceof HTMLTextAreaElement) return;
+      const field = event.currentTarget;
+      if (event.key !== 'Enter' || field instanceof HTMLTextAreaElement) return;
+      if (isComposing(event.nativeEvent)) return;
       props.onFieldSubmitted?.(value);
+      if (props.textInputAction === 'next') fieldAfter(field)?.focus();
       // Nothing but this puts a phone's keyboard away.
-      if (matchMedia('(pointer: coarse)').matches) event.currentTarget.blur();
+      else if (matchMedia('(pointer: coarse)').matches) field.blur();
     },
   };
+}
+
+/** Whether the key still belongs to an input method. Safari marks the one that ends it only so. */
+function isComposing(event: globalThis.KeyboardEvent): boolean {
+  return event.isComposing || event.keyCode === 229;
+}
+
+function fieldAfter(field: TextElement): HTMLElement | undefined {
+  const fields = [...(field.form?.elements ?? [])].filter((element) =>
+    element.matches('input, textarea'),
+  );
+  return fields[fields.indexOf(field) + 1] as HTMLElement | undefined;
 }

@@ -23,7 +23,7 @@ const icons: Readonly<Record<ToastType, ReactNode>> = {
   warning: <WarningIcon size={24} weight="bold" color="var(--orange)" />,
   loading: <AppCircularProgressIndicator radius={12} strokeWidth={4} />,
   ticket: <TicketImage width={28} inverted />,
-  diamond: <SketchLogoIcon size={16} weight="bold" color="#000000" />,
+  diamond: <SketchLogoIcon size={16} weight="bold" color="var(--strong)" />,
 };
 
 const borderColors: Partial<Record<ToastType, string>> = {

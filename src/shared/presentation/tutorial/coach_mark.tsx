@@ -1,11 +1,5 @@
-import {
-  type CSSProperties,
-  type KeyboardEvent,
-  type ReactNode,
-  useId,
-  useLayoutEffect,
-  useRef,
-} from 'react';
+import { type CSSProperties, type ReactNode, useId, useLayoutEffect, useRef } from 'react';
+import { wantsLessMotion } from '@/platform/motion';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import styles from './coach_mark.module.css';
 
@@ -44,7 +38,6 @@ export function CoachMark(props: CoachMarkProps) {
   const said = useRef<HTMLDivElement>(null);
 
   useLayoutEffect(() => {
-    const before = document.activeElement as HTMLElement | null;
     const follow = () => {
       const box = target.getBoundingClientRect();
       const { width: screenWidth, height: screenHeight } = mark.current!.getBoundingClientRect();
@@ -61,7 +54,7 @@ export function CoachMark(props: CoachMarkProps) {
       else style.bottom = `${screenHeight - box.top}px`;
     };
     follow();
-    const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    const isCalm = wantsLessMotion();
     // From here on the spotlight takes in the whole screen.
     const { offsetWidth, offsetHeight } = spotlight.current!;
     const widest = (2 * Math.max(innerWidth, innerHeight)) / Math.min(offsetWidth, offsetHeight);
@@ -81,10 +74,7 @@ export function CoachMark(props: CoachMarkProps) {
     const buttons = mark.current!.querySelectorAll('button');
     (said.current!.querySelector('button') ?? buttons[0])?.focus({ preventScroll: true });
     window.addEventListener('resize', follow);
-    return () => {
-      window.removeEventListener('resize', follow);
-      if (before?.isConnected) before.focus({ preventScroll: true });
-    };
+    return () => window.removeEventListener('resize', follow);
   }, []);
 
   return (
@@ -94,7 +84,6 @@ export function CoachMark(props: CoachMarkProps) {
       role="dialog"
       aria-modal="true"
       aria-labelledby={saidId}
-      onKeyDown={keepFocus}
     >
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: Back does the same for the keyboard */}
       {/* biome-ignore lint/a11y/noStaticElementInteractions: Back does the same for the keyboard */}
@@ -118,14 +107,4 @@ export function CoachMark(props: CoachMarkProps) {
       {skip}
     </div>
   );
-}
-
-/** The page behind can be seen, but not be used. */
-function keepFocus(event: KeyboardEvent<HTMLElement>): void {
-  if (event.key !== 'Tab') return;
-  const buttons = [...event.currentTarget.querySelectorAll('button')];
-  const leaves = event.shiftKey ? buttons[0] : buttons.at(-1);
-  if (document.activeElement !== leaves) return;
-  event.preventDefault();
-  (event.shiftKey ? buttons.at(-1) : buttons[0])?.focus();
 }
