@@ -1,13 +1,8 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, chromium } from 'playwright-core';
 import { logIn } from '../../e2e/support/log_in';
 import { startService } from '../../service/app';
-
-const slowdown = 4;
-
-interface Figure {
-  readonly name: string;
-  readonly value: string;
-}
+import { measureMasonry } from './masonry';
+import { type Figure, openPhone, slowdown } from './phone';
 
 async function main(): Promise<void> {
   const service = await startService({ port: 0, client: 'dist' });
@@ -15,14 +10,15 @@ async function main(): Promise<void> {
   const figures = [
     ...(await measureFirstScreen(browser, service.url)),
     await measureCreateTab(browser, service.url),
+    ...(await measureMasonry(browser)),
   ];
-  for (const { name, value } of figures) console.log(`${name.padEnd(64)} ${value}`);
+  for (const { name, value } of figures) console.log(`${name.padEnd(72)} ${value}`);
   await browser.close();
   await service.close();
 }
 
 async function measureFirstScreen(browser: Browser, url: string): Promise<readonly Figure[]> {
-  const page = await openPhone(browser);
+  const { page } = await openPhone(browser);
   let scriptBytes = 0;
   page.on('requestfinished', async (request) => {
     if (request.resourceType() !== 'script') return;
@@ -48,7 +44,7 @@ async function measureFirstScreen(browser: Browser, url: string): Promise<readon
 
 /** What somebody waits for who opens the client again, as most starts are. */
 async function measureCreateTab(browser: Browser, url: string): Promise<Figure> {
-  const page = await openPhone(browser);
+  const { page } = await openPhone(browser);
   await page.goto(url);
   await logIn(page);
   await page.getByRole('navigation').waitFor();
@@ -62,19 +58,6 @@ async function measureCreateTab(browser: Browser, url: string): Promise<Figure> 
     name: `Signed-in start: usable Create tab, processor ÷ ${slowdown}`,
     value: `${milliseconds.toFixed()} ms`,
   };
-}
-
-async function openPhone(browser: Browser): Promise<Page> {
-  const context = await browser.newContext({
-    viewport: { width: 390, height: 844 },
-    deviceScaleFactor: 3,
-    hasTouch: true,
-    isMobile: true,
-  });
-  const page = await context.newPage();
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-  return page;
 }
 
 function kilobytes(bytes: number): string {
