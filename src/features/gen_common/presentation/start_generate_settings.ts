@@ -23,6 +23,8 @@ export async function startGenerateSettings(
   { hashtag = '', shouldSetI2iSrc = false }: Options = {},
 ): Promise<void> {
   ref.notifier(promptProvider).set('');
+  // The screen that opens shares what is asked for here.
+  const releaseCharacters = ref.listen(charactersProvider, () => {});
   selectFirstCharacter(ref);
   ref.notifier(hashtagProvider).set(hashtag);
   if (type === 't2i') {
@@ -33,6 +35,7 @@ export async function startGenerateSettings(
     const i2iSrc = ref.read(preferenceProvider).getText('firstPostUrl') ?? '';
     await context.router.push(I2iGenerateRoute(shouldSetI2iSrc ? { i2iSrc } : {}));
   }
+  releaseCharacters();
 }
 
 function selectFirstCharacter(ref: Ref): void {
