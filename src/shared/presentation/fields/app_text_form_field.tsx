@@ -2,6 +2,7 @@ import { EyeIcon } from '@phosphor-icons/react/dist/csr/Eye';
 import { EyeSlashIcon } from '@phosphor-icons/react/dist/csr/EyeSlash';
 import {
   type HTMLAttributes,
+  type InputEvent,
   type KeyboardEvent,
   type ReactNode,
   type Ref,
@@ -200,6 +201,13 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
     if (accepted !== value) onChanged(accepted);
   };
   return {
+    // What is refused before it is written leaves the undo of what was written before.
+    onBeforeInput: (event: InputEvent<TextElement>) => {
+      const field = event.currentTarget;
+      const start = field.value.slice(0, field.selectionStart ?? undefined);
+      const end = field.value.slice(field.selectionEnd ?? undefined);
+      if (accept(start + event.data + end, field.value) === field.value) event.preventDefault();
+    },
     onChange: (event: { target: TextElement }) => {
       if (beforeComposing.current === undefined) settle(event.target, value);
       else onChanged(event.target.value);
