@@ -253,6 +253,7 @@ export const en = {
   createOCFirst: 'Create Your Original Character First',
   createSecondChild: 'Register the 2nd Original Character',
   createWithThisPromptSettings: 'Create with these settings',
+  creating: 'Creating',
   creator: 'Creator',
   curator: 'Curator',
   customizationCompletionMessage:
@@ -486,6 +487,7 @@ export const en = {
   historyTabTitle: 'History',
   historyTutorialHistoryTab:
     "Illustrations in progress are displayed here.\nPlease wait until they're complete.",
+  historyTutorialLeaving: 'You can press these buttons and do\nother things while you wait',
   historyTutorialWaitingScreen:
     "It takes a few tens of seconds to create an illustration. Please wait on this screen until it's finished.",
   hoursAgo: 'hours ago',
@@ -605,6 +607,7 @@ export const en = {
   limitPosting: (count: string) => `you can send up to ${count} times per day`,
   link: 'Link',
   linkInBottomSheet: 'Link',
+  loading: 'loading...',
   lockedQuest: 'Locked Quests',
   logIn: 'Log In',
   loginAgainToGetInviteCode: 'Please log in again to get your invite code.',
@@ -746,6 +749,7 @@ export const en = {
   pleaseEnter: 'Please enter',
   pleaseEnterEmail: 'Please enter your email address.',
   pleaseEnterPassword: 'Please enter a password.',
+  pleaseEnterSomeText: 'Please enter some text',
   pleaseSelectAFilterSetting: 'Please select a filter setting',
   pleaseWaitForIllustrationCompletion: 'Updating illustration. Please wait a few seconds...',
   plusOthers: (count: string) => `+ ${count} others`,

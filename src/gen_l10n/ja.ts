@@ -248,6 +248,7 @@ export const ja: L10n = {
   createOCFirst: 'まずはオリジナルキャラクターをつくる',
   createSecondChild: '2人目のオリジナルキャラクターを登録',
   createWithThisPromptSettings: 'この設定でつくる',
+  creating: '作成中',
   creator: '作成者',
   curator: 'キュレーター',
   customizationCompletionMessage:
@@ -415,7 +416,7 @@ export const ja: L10n = {
   getPoints: '獲得ポイント',
   getting: '取得中...',
   goodbyeAndFutureMeetingQuery: '「じゃあね、楽しかったよ。また会える？」',
-  gotIt: 'わかりました',
+  gotIt: 'わかった',
   goToDetails: '詳細へ',
   goToRegistration1: '今すぐ登録する',
   goToRegistration2: '今すぐはじめる',
@@ -470,6 +471,8 @@ export const ja: L10n = {
   historyRecent: '最近',
   historyTabTitle: '履歴',
   historyTutorialHistoryTab: '作成中のイラストはここに表示されます。\n完成までお待ちください。',
+  historyTutorialLeaving:
+    'これらのボタンを押して、\n他の操作をしながらイラストの完成を待つこともできます',
   historyTutorialWaitingScreen:
     'イラストの作成には数十秒かかります。完成するまでこの画面でお待ちください。',
   hoursAgo: '時間前',
@@ -487,7 +490,7 @@ export const ja: L10n = {
   illustration: 'イラスト',
   illustrationExample: '例',
   illustrationRanking: 'イラストランキング',
-  image2Prompt: '画像からワードを作成',
+  image2Prompt: '画像からプロンプト',
   imageGoodBadExample: '⭕️ 良い例と悪い例 ❌',
   information: 'インフォメーション',
   inMaintenanceDetailInfo: 'メンテナンスの詳細は、公式X・公式Discordをご確認ください。',
@@ -571,7 +574,7 @@ export const ja: L10n = {
     'イラストをたくさん作成したり、「いいね」をもらったりすると経験値がもらえます✌️\nレベルが上がるほど豪華な特典がもらえるので、お楽しみに😊',
   levelTicketTutorial1: 'イラストの作成、いいね、コメントで\n経験値がもらえます。',
   levelTicketTutorial2:
-    'レベルが上がると、\n「プロフィール」の「クエスト」ボタンから\n報酬を受け取れます。',
+    'レベルが上がると、\n「マイページ」の「クエスト」ボタンから\n報酬を受け取れます。',
   levelTicketTutorial3: '無料チケットは時間がたつと増えます。',
   levelTicketTutorial4: 'チケット1枚でイラストを1枚つくれます。',
   levelUp: 'レベルアップ',
@@ -587,6 +590,7 @@ export const ja: L10n = {
   limitPosting: (count) => `送信できるのは1日${count}回までです`,
   link: 'リンク',
   linkInBottomSheet: 'リンク',
+  loading: '読み込み中...',
   lockedQuest: 'ロック中のクエスト',
   logIn: 'ログイン',
   loginAgainToGetInviteCode: '招待コードを取得するには、もう一度ログインしてください。',
@@ -729,6 +733,7 @@ export const ja: L10n = {
   pleaseEnter: '入力してください',
   pleaseEnterEmail: 'メールアドレスを入力してください。',
   pleaseEnterPassword: 'パスワードを入力してください。',
+  pleaseEnterSomeText: '入力してください',
   pleaseSelectAFilterSetting: 'フィルター設定を選んでください',
   pleaseWaitForIllustrationCompletion: 'イラストを更新中です。数秒お待ちください...',
   plusOthers: (count) => `ほか${count}人`,
@@ -759,7 +764,7 @@ export const ja: L10n = {
     'プロフィールに固定できる投稿は3件までです 😞 いちばん古いものと入れ替えますか？',
   profileUpdated: 'プロフィールを更新しました',
   promptAlertContent1:
-    '入力したワードに、イラストの品質を下げる可能性のある数値や記号が含まれています：',
+    '入力したプロンプトに、イラストの品質を下げる可能性のある数値や記号が含まれています：',
   promptAlertContent2:
     '数値は0.7〜1.4がおすすめです。範囲外の数値を使うと、イラストにノイズやゆがみが出ることがあります。',
   promptAlertTitle: 'イラストの品質が下がる可能性があります',
@@ -800,7 +805,7 @@ export const ja: L10n = {
   receiveReward: '受け取る',
   recent: '最近',
   recentInterestingEventQuery: '「最近何かおもしろいことあった？」',
-  recommendGuide: '（おすすめ）',
+  recommendGuide: '(おすすめ)',
   redoAuthentication: 'コード認証画面へ',
   refillChatRecoveryTimes: (count) => `チャットを${count}回分回復`,
   refillChatTimes: 'チャットの回数を回復しますか？',

@@ -245,6 +245,7 @@ export const ko: L10n = {
   createOCFirst: '먼저 오리지널 캐릭터 만들기',
   createSecondChild: '두 번째 오리지널 캐릭터 등록하기',
   createWithThisPromptSettings: '이 설정으로 만들기',
+  creating: '만드는 중',
   creator: '제작자',
   curator: '큐레이터',
   customizationCompletionMessage: '캐릭터를 완성하면\nVelmora에서 이런 걸 할 수 있어요! 🎁',
@@ -466,6 +467,7 @@ export const ko: L10n = {
   historyTabTitle: '기록',
   historyTutorialHistoryTab:
     '만들고 있는 일러스트는 여기에 표시돼요.\n완성될 때까지 기다려 주세요.',
+  historyTutorialLeaving: '이 버튼을 누르면 일러스트가 완성될 때까지\n다른 일을 할 수 있어요',
   historyTutorialWaitingScreen:
     '일러스트를 만드는 데 수십 초 정도 걸려요. 완성될 때까지 이 화면에서 기다려 주세요.',
   hoursAgo: '시간 전',
@@ -565,7 +567,7 @@ export const ko: L10n = {
   levelExplanation:
     '일러스트를 많이 만들거나 좋아요를 받으면 경험치가 쌓여요✌️\n레벨이 오를수록 더 푸짐한 보너스를 받을 수 있으니 기대해 주세요😊',
   levelTicketTutorial1: '일러스트를 만들거나\n좋아요와 댓글을 남기면 경험치를 얻어요.',
-  levelTicketTutorial2: '레벨이 오르면\n"프로필"의 "퀘스트" 버튼에서\n보상을 받을 수 있어요.',
+  levelTicketTutorial2: '레벨이 오르면\n"마이페이지"의 "퀘스트" 버튼에서\n보상을 받을 수 있어요.',
   levelTicketTutorial3: '무료 티켓은 일정 시간마다 충전돼요.',
   levelTicketTutorial4: '티켓 한 장으로 일러스트 한 장을 만들 수 있어요.',
   levelUp: '레벨 업',
@@ -581,6 +583,7 @@ export const ko: L10n = {
   limitPosting: (count) => `하루에 최대 ${count}번까지 보낼 수 있어요`,
   link: '링크',
   linkInBottomSheet: '링크',
+  loading: '불러오는 중...',
   lockedQuest: '잠긴 퀘스트',
   logIn: '로그인',
   loginAgainToGetInviteCode: '초대 코드를 받으려면 다시 로그인해 주세요.',
@@ -719,6 +722,7 @@ export const ko: L10n = {
   pleaseEnter: '입력해 주세요',
   pleaseEnterEmail: '이메일 주소를 입력해 주세요.',
   pleaseEnterPassword: '비밀번호를 입력해 주세요.',
+  pleaseEnterSomeText: '입력해 주세요',
   pleaseSelectAFilterSetting: '필터 설정을 선택해 주세요',
   pleaseWaitForIllustrationCompletion: '일러스트를 업데이트하고 있어요. 잠시만 기다려 주세요...',
   plusOthers: (count) => `등 ${count}명`,

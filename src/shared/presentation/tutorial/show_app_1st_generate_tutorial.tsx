@@ -66,7 +66,8 @@ function show(context: BuildContext, step: TutorialStep): ShownCoachMark | undef
     void shown.close();
     step.onSkip();
   };
-  const { text, nipLocation, offset, height, showButton, buttonText = '次へ' } = step;
+  const { text, nipLocation, offset, height, showButton } = step;
+  const { buttonText = context.l10n.next } = step;
   const shown = showCoachMark(context, {
     target,
     radius,

@@ -4,7 +4,7 @@ import { type NipLocation, SpeechBalloon } from './speech_balloon';
 import styles from './theme_tutorial_balloon.module.css';
 
 interface Props {
-  readonly text?: string;
+  readonly text: string;
   readonly nipLocation?: NipLocation;
   readonly nipOffset?: Length | undefined;
   readonly height?: Length | undefined;
@@ -14,7 +14,7 @@ interface Props {
 
 /** What the tutorials say at each of their steps. */
 export function ThemeTutorialBalloon({
-  text = 'タップ',
+  text,
   nipLocation = 'top',
   nipOffset,
   height = s(70),

@@ -31,7 +31,7 @@ export function SendPasswordResetEmailPage() {
           autoComplete="username"
           textInputAction="send"
           onFieldSubmitted={() => pressMainAction(form.current)}
-          validator={(text) => (text === '' ? 'Please enter some text' : undefined)}
+          validator={(text) => (text === '' ? l10n.pleaseEnterSomeText : undefined)}
           autofocus
         />
       </Labelled>

@@ -15,7 +15,7 @@ export function showSignInWaiting(context: BuildContext): SignInWaiting {
   const givingUp = new AbortController();
   const overlay = context.overlay.showModal(() => <Waiting />, {
     barrierDismissible: false,
-    label: 'loading...',
+    label: context.l10n.loading,
   });
   void overlay.closed.then(() => givingUp.abort());
   return { signal: givingUp.signal, close: () => overlay.close() };
@@ -27,7 +27,7 @@ function Waiting() {
   return (
     <div className={styles.panel}>
       <AppCircularProgressIndicator radius={16} strokeWidth={4} />
-      <p>loading...</p>
+      <p>{l10n.loading}</p>
       <TextLink text={l10n.cancel} onTap={() => context.close()} />
     </div>
   );

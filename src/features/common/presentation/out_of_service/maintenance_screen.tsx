@@ -38,8 +38,8 @@ export function MaintenanceScreen({ textJa, textEn }: MaintenanceRouteArgs) {
           onDoubleClick={() => countDoubleTap(context, ref)}
         />
         <p className={styles.info}>{l10n.inMaintenanceDetailInfo}</p>
-        <NewsButton icon={assets.icons.x} name="X (Twitter)" onPressed={openX} />
-        <NewsButton icon={assets.icons.discord} name="Discord" onPressed={openCommunityChat} />
+        <NewsButton icon={assets.icons.x} name={l10n.twitter} onPressed={openX} />
+        <NewsButton icon={assets.icons.discord} name={l10n.discord} onPressed={openCommunityChat} />
       </main>
     </div>
   );
