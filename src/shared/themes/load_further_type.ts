@@ -3,7 +3,7 @@ import type { SupportedLocale } from '@/gen_l10n/l10n';
 /** Long enough for the first screen to be there. */
 const later = 3000;
 
-const delays: Partial<Record<SupportedLocale, number>> = { ja: 0, en: later, id: later };
+const delays: Partial<Record<SupportedLocale, number>> = { ja: 0, en: later, id: later, ru: later };
 
 /**
  * Adds the typeface's other scripts: the list of their parts is long, and only Japanese texts need
