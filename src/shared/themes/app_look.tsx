@@ -20,7 +20,7 @@ export function AppLook() {
 function applyLook(theme: AppTheme): void {
   const root = document.documentElement;
   // The first look is simply there; only a change of it is animated.
-  root.toggleAttribute('data-theme-changes', root.dataset.theme !== undefined);
+  root.toggleAttribute('data-theme-changes', (root.dataset.theme ?? theme) !== theme);
   root.dataset.theme = theme;
   showSystemBars(systemBarColors[theme], theme === 'dark');
 }
