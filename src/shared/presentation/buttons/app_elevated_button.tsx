@@ -77,7 +77,7 @@ export function AppElevatedButton({
       </span>
       {isBusy && (
         <span className={styles.busy}>
-          <AppCircularProgressIndicator radius={12} strokeWidth={4} color="#ffffff" />
+          <AppCircularProgressIndicator radius={12} strokeWidth={4} color="var(--on-accent)" />
         </span>
       )}
     </button>

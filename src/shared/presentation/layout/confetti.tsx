@@ -1,7 +1,14 @@
 import { type CSSProperties, useState } from 'react';
 import styles from './confetti.module.css';
 
-const colors = ['var(--brand-300)', 'var(--orange)', '#00c855', '#3d9bff', '#ff5c8a', '#ffd54a'];
+const colors = [
+  'var(--brand-300)',
+  'var(--orange)',
+  'var(--ticket)',
+  '#3d9bff',
+  '#ff5c8a',
+  '#ffd54a',
+];
 const pieceCount = 64;
 
 /** Flies up once over a dialog that has something to celebrate. */

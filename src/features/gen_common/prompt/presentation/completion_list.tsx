@@ -53,10 +53,10 @@ export function CompletionList({ field, options, onChosen }: Props) {
 /** From this frequency on, a word has one dot more than the line before. */
 const frequencyLevels = [
   { from: 0, color: '#f3f3f3' },
-  { from: 300, color: '#f0e1f6' },
-  { from: 600, color: '#d9b5e9' },
-  { from: 1000, color: '#a753cd' },
-  { from: 2000, color: '#64059f' },
+  { from: 300, color: 'var(--brand-50)' },
+  { from: 600, color: 'var(--brand-100)' },
+  { from: 1000, color: 'var(--brand-300)' },
+  { from: 2000, color: 'var(--brand-800)' },
 ];
 
 function FrequencyDots({ frequency }: { readonly frequency: number }) {
