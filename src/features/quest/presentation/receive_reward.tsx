@@ -32,15 +32,14 @@ export async function receiveReward(
 
 /** Is closed with true by its button. */
 export function showRewardDialog(context: BuildContext): ModalHandle<true> {
-  const { l10n } = context;
   const { date, time } = rewardExpiry();
   return showAppDialog(context, (dialog) => (
     <AppOneChoiceDialog
-      title={l10n.receivedRewards}
+      title={dialog.l10n.receivedRewards}
       content={
         <div className={styles.reward}>
           <img src={assets.items.diamondBlue} alt="" />
-          {l10n.diamondExp(time, date)}
+          {dialog.l10n.diamondExp(time, date)}
         </div>
       }
       buttonText="OK"

@@ -65,11 +65,10 @@ export function SettingsScreen() {
 }
 
 async function confirmLogout(context: BuildContext): Promise<boolean> {
-  const { l10n } = context;
   const answer = showAppDialog<boolean>(context, (dialog) => (
     <AppTwoChoiceDialog
-      title={l10n.logoutPrompt}
-      confirmText={l10n.logout}
+      title={dialog.l10n.logoutPrompt}
+      confirmText={dialog.l10n.logout}
       onConfirm={() => dialog.close(true)}
     />
   ));

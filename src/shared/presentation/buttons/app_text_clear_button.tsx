@@ -12,7 +12,7 @@ export function AppTextClearButton({ onClear }: { readonly onClear: () => void }
   const ask = () =>
     showAppDialog(context, (dialog) => (
       <AppTwoChoiceDialog
-        title={l10n.wantToReset}
+        title={dialog.l10n.wantToReset}
         onConfirm={() => {
           onClear();
           dialog.close();

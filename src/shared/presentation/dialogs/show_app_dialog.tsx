@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type BuildContext, type ModalHandle, type ModalOptions, useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
 
 export type AppDialogOptions = Pick<
   ModalOptions,
@@ -21,5 +22,7 @@ export function showAppDialog<T = unknown>(
 }
 
 function DialogBody({ builder }: { readonly builder: Builder }) {
+  // Built anew in another language: a body finds its texts in `dialog.l10n`.
+  useL10n();
   return builder(useBuildContext());
 }

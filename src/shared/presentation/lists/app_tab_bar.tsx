@@ -40,7 +40,10 @@ export function AppTabBar({ tabs, label, isScrollable = false, className, childr
     tabs.bar = strip;
     const stopFollowing = tabs.follow(draw);
     const observer = new ResizeObserver(rest);
-    observer.observe(strip);
+    // The tabs, too: another language has longer or shorter labels.
+    for (const element of [strip, ...strip.querySelectorAll('[role="tab"]')]) {
+      observer.observe(element);
+    }
     return () => {
       tabs.bar = null;
       stopFollowing();

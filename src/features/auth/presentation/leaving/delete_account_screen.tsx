@@ -78,11 +78,10 @@ export function DeleteAccountScreen({ email }: DeleteAccountRouteArgs) {
 }
 
 async function confirmDeletion(context: BuildContext): Promise<boolean> {
-  const { l10n } = context;
   const answer = showAppDialog<boolean>(context, (dialog) => (
     <AppTwoChoiceDialog
-      title={l10n.confirmAccountDeletion}
-      message={l10n.accountDeletionWarning}
+      title={dialog.l10n.confirmAccountDeletion}
+      message={dialog.l10n.accountDeletionWarning}
       onConfirm={() => dialog.close(true)}
       isDestructive
     />

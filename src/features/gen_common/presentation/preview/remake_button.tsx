@@ -37,11 +37,10 @@ function remake(context: BuildContext, ref: Ref, sourceRouteName: string): void 
     goBack();
     return;
   }
-  const { titleConfirmRegenerate, descriptionConfirmRegenerate } = context.l10n;
   showAppDialog(context, (dialog) => (
     <AppTwoChoiceDialog
-      title={titleConfirmRegenerate}
-      message={descriptionConfirmRegenerate}
+      title={dialog.l10n.titleConfirmRegenerate}
+      message={dialog.l10n.descriptionConfirmRegenerate}
       onConfirm={() => {
         ref.notifier(shouldShowConfirmRemakeDialogProvider).update(false);
         dialog.close();

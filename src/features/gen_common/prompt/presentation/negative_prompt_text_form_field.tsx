@@ -35,7 +35,7 @@ export function NegativePromptTextFormField({
     hapticImpact('light');
     showAppDialog(context, (dialog) => (
       <AppTwoChoiceDialog
-        title={l10n.wantToReset}
+        title={dialog.l10n.wantToReset}
         onConfirm={() => {
           hapticImpact('light');
           onChanged(defaultNegativePrompt);
