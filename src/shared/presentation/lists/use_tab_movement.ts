@@ -1,0 +1,128 @@
+import { useDrag } from '@use-gesture/react';
+import { type RefObject, startTransition, useEffect, useLayoutEffect, useRef } from 'react';
+import { wantsLessMotion } from '@/platform/motion';
+import { useDragSpeed } from '../gestures/finger_speed';
+import type { AppTabs } from './app_tabs';
+import type { TabScroll } from './tab_scroll';
+
+interface Pages {
+  /** Holds the pages, each with its number in `data-page`. */
+  readonly place: RefObject<HTMLElement | null>;
+  readonly scroll: TabScroll | null;
+  readonly count: number;
+  readonly canSwipe: boolean;
+  /** Makes a page that a finger brings into sight. */
+  readonly make: (index: number) => void;
+}
+
+const glideTime = () => (wantsLessMotion() ? 0 : 250);
+/** In pixels per millisecond: thrown faster than this, a page goes from any distance. */
+const throwSpeed = 0.4;
+
+/** Moves the pages of tabs sideways: with a finger, and when another tab is selected. */
+export function useTabMovement(
+  tabs: AppTabs,
+  { place, scroll, count, canSwipe, make }: Pages,
+): ReturnType<typeof useDrag> {
+  const shown = useRef(tabs.index);
+  const isMoving = useRef(false);
+  /** Where a finger has just thrown the pages from, as a place between two tabs. */
+  const thrownFrom = useRef<number>(undefined);
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const speedOf = useDragSpeed();
+
+  const elements = () => place.current!.children as HTMLCollectionOf<HTMLElement>;
+  /** Puts the pages side by side, each as many widths away as `distanceOf` says. */
+  const draw = (distanceOf: (index: number) => number, duration: number) => {
+    const shiftOf = scroll?.shifts();
+    for (const page of elements()) {
+      const index = Number(page.dataset.page);
+      const distance = distanceOf(index);
+      const down = shiftOf?.(index) ?? 0;
+      page.style.transitionDuration = `${duration}ms`;
+      page.style.transform = `translate(${distance * 100}%, ${down}px)`;
+      page.toggleAttribute('data-moves', Math.abs(distance) <= 1);
+    }
+  };
+  const settle = () => {
+    isMoving.current = false;
+    for (const page of elements()) {
+      page.style.transitionDuration = '0s';
+      page.style.transform = '';
+      page.removeAttribute('data-moves');
+    }
+  };
+  const glide = (distanceOf: (index: number) => number) => {
+    const duration = glideTime();
+    draw(distanceOf, duration);
+    tabs.move(tabs.index, duration);
+    clearTimeout(settling.current);
+    settling.current = setTimeout(settle, duration);
+  };
+  useEffect(() => () => clearTimeout(settling.current), []);
+
+  useLayoutEffect(() => {
+    const from = shown.current;
+    const to = tabs.index;
+    if (from === to) return;
+    shown.current = to;
+    scroll?.change(from, to);
+    // The two stand side by side, also when there are others between them.
+    const side = Math.sign(to - from);
+    const away = (index: number) => 2 * Math.sign(index - to);
+    const start = thrownFrom.current;
+    thrownFrom.current = undefined;
+    if (start !== undefined) draw((index) => index - start, 0);
+    else if (!isMoving.current) {
+      draw((index) => (index === from ? 0 : index === to ? side : away(index)), 0);
+    }
+    // The browser has to see where they start.
+    place.current!.getBoundingClientRect();
+    glide((index) => (index === from ? -side : index === to ? 0 : away(index)));
+  }, [tabs.index]);
+
+  return useDrag(
+    (drag) => {
+      const { first, last, event, cancel, memo: neighbour } = drag;
+      const [x] = drag.movement;
+      const [speed] = speedOf(drag);
+      if (first) {
+        const isMouse = (event as PointerEvent).pointerType === 'mouse';
+        if (isMouse || scrollsSideways(event.target, place.current!)) return cancel();
+        clearTimeout(settling.current);
+        isMoving.current = true;
+      }
+      const width = place.current!.clientWidth;
+      const next = tabs.index - Math.sign(x);
+      const isEnd = next < 0 || next >= count;
+      if (next !== neighbour && !isEnd) {
+        // The finger goes on while the page is made.
+        startTransition(() => make(next));
+        scroll?.prepare(tabs.index, next);
+      }
+      const position = tabs.index - (isEnd ? x / 4 : x) / width;
+      if (!last) {
+        draw((index) => index - position, 0);
+        tabs.move(position, 0);
+        return next;
+      }
+      const isThrown = speed * Math.sign(x) > throwSpeed;
+      if (isEnd || x === 0 || !(isThrown || Math.abs(x) > width / 2)) {
+        glide((index) => index - tabs.index);
+        return;
+      }
+      thrownFrom.current = position;
+      tabs.select(next);
+    },
+    { axis: 'x', filterTaps: true, enabled: canSwipe },
+  );
+}
+
+function scrollsSideways(target: EventTarget | null, within: HTMLElement): boolean {
+  for (let element = target as Element | null; element && element !== within; ) {
+    const isWider = element.scrollWidth > element.clientWidth;
+    if (isWider && /auto|scroll/.test(getComputedStyle(element).overflowX)) return true;
+    element = element.parentElement;
+  }
+  return false;
+}
