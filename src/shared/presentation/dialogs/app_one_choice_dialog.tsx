@@ -44,7 +44,7 @@ export function AppOneChoiceDialog({
       <div className={styles.body} style={{ padding: contentPadding }}>
         <div className={styles.content}>{content}</div>
       </div>
-      <div className={styles.actions} style={{ padding: actionsPadding }}>
+      <div className={styles.actions} style={{ margin: actionsPadding }}>
         {buttonType === 'elevatedButton' ? (
           <AppElevatedButton
             {...button}

@@ -80,5 +80,5 @@ async function openWindow(
   ];
   ref.notifier(showingOverlayEntryProvider).set({ close });
   ref.notifier(isFloatingPIPViewProvider).set(true);
-  context.router.popForced();
+  context.close();
 }
