@@ -1,6 +1,6 @@
 import { AuthPrefsDataSource } from '@/features/auth/data/auth_prefs_data_source';
 import { LoginMethodStorage } from '@/features/auth/data/login_method_storage';
-import { logOut } from '@/features/auth/domain/leave_account';
+import { logOut } from '@/features/auth/presentation/leaving/leave_account';
 import { type BuildContext, useBuildContext } from '@/router';
 import {
   DarkModeSwitchRoute,

@@ -10,8 +10,8 @@ import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
-import { deleteAccount } from '../../domain/leave_account';
 import styles from './delete_account_screen.module.css';
+import { deleteAccount } from './leave_account';
 
 const longestReason = 1500;
 const stay = () => true;

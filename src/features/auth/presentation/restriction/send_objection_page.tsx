@@ -7,7 +7,7 @@ import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
-import { sendObjection } from '../../domain/send_objection';
+import { sendObjection } from './send_objection';
 import styles from './send_objection_page.module.css';
 
 const objectionLines = 5;

@@ -7,8 +7,8 @@ import { AppDialog } from '@/shared/presentation/dialogs/app_dialog';
 import { s } from '@/shared/themes/scale';
 import { dateTime } from '@/shared/utils/relative_time';
 import { useProviderRef } from '@/state/react';
-import { logOut } from '../../domain/leave_account';
 import { isOverTenYearsRestrict, type RestrictData } from '../../domain/restriction';
+import { logOut } from '../leaving/leave_account';
 import styles from './restriction_dialogs.module.css';
 import { RestrictionReason } from './restriction_reason';
 

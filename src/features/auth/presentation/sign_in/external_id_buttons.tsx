@@ -6,8 +6,8 @@ import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_bu
 import { s } from '@/shared/themes/scale';
 import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
-import { Authentication } from '../../domain/authentication';
 import { oneSignInAtATime } from '../../domain/one_sign_in_at_a_time';
+import { Authentication } from './authentication';
 import styles from './external_id_buttons.module.css';
 import { showSignInWaiting } from './sign_in_waiting';
 

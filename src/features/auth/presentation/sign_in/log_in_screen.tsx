@@ -7,7 +7,6 @@ import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_fie
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import { oneSignInAtATime } from '../../domain/one_sign_in_at_a_time';
-import { postLogin } from '../../domain/post_login';
 import { emailControllerProvider, passwordControllerProvider } from '../../state/sign_up_state';
 import {
   AuthPage,
@@ -20,6 +19,7 @@ import {
 import { startAsGuest } from '../start_as_guest';
 import { ExternalIdButtons } from './external_id_buttons';
 import styles from './log_in_screen.module.css';
+import { postLogin } from './post_login';
 
 interface Props {
   /** Whether somebody signs in to go on with a sign-up whose code was just accepted. */

@@ -10,11 +10,11 @@ import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_fie
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import { AuthPrefsDataSource } from '../../data/auth_prefs_data_source';
-import { postConfirmCode, postConfirmCodeResend } from '../../domain/confirm_code';
 import { pinEmailProvider, pinPasswordProvider } from '../../state/sign_up_state';
 import { getSignupProcess } from '../../state/sign_up_step';
 import { AuthPage, Labelled, MainAction, pressMainAction } from '../auth_page';
 import styles from './authentication_code_screen.module.css';
+import { postConfirmCode, postConfirmCodeResend } from './confirm_code';
 
 /** Takes the code that was mailed to a new account's address. */
 export function AuthenticationCodeScreen({ email }: AuthenticationCodeRouteArgs) {

@@ -9,9 +9,7 @@ import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_bu
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
-import { postSignup } from '../../domain/post_signup';
 import { validateEmail, validatePassword } from '../../domain/sign_up_rules';
-import { validateInviteCode } from '../../domain/validate_invite_code';
 import { emailControllerProvider, passwordControllerProvider } from '../../state/sign_up_state';
 import { getSignupProcess, signUpProcessProvider, signUpSteps } from '../../state/sign_up_step';
 import {
@@ -23,8 +21,10 @@ import {
   TextLink,
 } from '../auth_page';
 import { ExternalIdButtons } from '../sign_in/external_id_buttons';
+import { postSignup } from './post_signup';
 import styles from './sign_up_screen.module.css';
 import { TermsAndPolicyText } from './terms_and_policy_text';
+import { validateInviteCode } from './validate_invite_code';
 
 export function SignUpScreen() {
   const context = useBuildContext();

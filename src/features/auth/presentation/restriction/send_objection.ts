@@ -5,7 +5,7 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { documentsProvider } from '@/shared/services/device_providers';
 import { formatDate } from '@/shared/utils/dates';
 import type { Ref } from '@/state';
-import { validateEmail } from './sign_up_rules';
+import { validateEmail } from '../../domain/sign_up_rules';
 
 /** The day of the last appeal, for all accounts on this device. */
 const storedKey = 'lastLaunchDay';

@@ -4,7 +4,7 @@ import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { deviceIdProvider } from '@/shared/services/device_id_manager';
 import type { Ref } from '@/state';
-import { inviteCodeControllerProvider } from '../state/sign_up_state';
+import { inviteCodeControllerProvider } from '../../state/sign_up_state';
 
 /** Whether sign-up may go on: without an invitation, or with a good one. */
 export async function validateInviteCode(context: BuildContext, ref: Ref): Promise<boolean> {

@@ -13,12 +13,12 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import { trackSignUp } from '@/shared/services/analytics/track';
 import { crashReporterProvider } from '@/shared/services/device_providers';
 import { provider, type Ref } from '@/state';
-import { LoginMethodStorage, loginMethodText } from '../data/login_method_storage';
-import { postForm, readSecret } from '../data/session_requests';
-import { shouldShowOnboardingProvider } from '../state/one_time_flags';
-import { inviteCodeControllerProvider } from '../state/sign_up_state';
-import { navigateAfterAuth } from './navigate_after_auth';
-import { startSession } from './start_session';
+import { LoginMethodStorage, loginMethodText } from '../../data/login_method_storage';
+import { postForm, readSecret } from '../../data/session_requests';
+import { navigateAfterAuth } from '../../domain/navigate_after_auth';
+import { startSession } from '../../domain/start_session';
+import { shouldShowOnboardingProvider } from '../../state/one_time_flags';
+import { inviteCodeControllerProvider } from '../../state/sign_up_state';
 
 export const accountSignInProvider = provider(
   (ref) => createAccountSignIn(ref.watch(appSettingsProvider).accountWindowUrl),

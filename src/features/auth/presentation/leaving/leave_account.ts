@@ -10,10 +10,10 @@ import { saveToken } from '@/shared/network/session';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { documentsProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
-import { AuthPrefsDataSource } from '../data/auth_prefs_data_source';
-import { emptyPersonalState } from '../state/personal_state';
-import { signUpProcess, signUpSteps } from '../state/sign_up_step';
-import { Authentication } from './authentication';
+import { AuthPrefsDataSource } from '../../data/auth_prefs_data_source';
+import { emptyPersonalState } from '../../state/personal_state';
+import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
+import { Authentication } from '../sign_in/authentication';
 
 /** Logs out and opens the first page. When that fails, the person stays signed in. */
 export async function logOut(context: BuildContext, ref: Ref): Promise<void> {

@@ -6,12 +6,12 @@ import { BirthdayRoute } from '@/router/routes';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
-import { AuthPrefsDataSource } from '../data/auth_prefs_data_source';
-import { LoginMethodStorage } from '../data/login_method_storage';
-import { readTokenPair, requestToken } from '../data/session_requests';
-import { shouldShowOnboardingProvider } from '../state/one_time_flags';
-import { navigateAfterAuth } from './navigate_after_auth';
-import { startSession } from './start_session';
+import { AuthPrefsDataSource } from '../../data/auth_prefs_data_source';
+import { LoginMethodStorage } from '../../data/login_method_storage';
+import { readTokenPair, requestToken } from '../../data/session_requests';
+import { navigateAfterAuth } from '../../domain/navigate_after_auth';
+import { startSession } from '../../domain/start_session';
+import { shouldShowOnboardingProvider } from '../../state/one_time_flags';
 
 /** Signs in with a password, and tells whether that worked. */
 export async function postLogin(

@@ -4,10 +4,10 @@ import { directRequest } from '@/shared/network/direct_request';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { trackSignUp } from '@/shared/services/analytics/track';
 import type { Ref } from '@/state';
-import { AuthPrefsDataSource } from '../data/auth_prefs_data_source';
-import { LoginMethodStorage, loginMethodText } from '../data/login_method_storage';
-import { pinEmailProvider, pinPasswordProvider } from '../state/sign_up_state';
-import { signUpProcess, signUpSteps } from '../state/sign_up_step';
+import { AuthPrefsDataSource } from '../../data/auth_prefs_data_source';
+import { LoginMethodStorage, loginMethodText } from '../../data/login_method_storage';
+import { pinEmailProvider, pinPasswordProvider } from '../../state/sign_up_state';
+import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 
 /** Asks for an account and leads on to the code that is mailed. False: the user must correct something. */
 export async function postSignup(

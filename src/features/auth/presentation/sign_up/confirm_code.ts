@@ -5,14 +5,14 @@ import { directRequest } from '@/shared/network/direct_request';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
-import { readTokenPair } from '../data/session_requests';
+import { readTokenPair } from '../../data/session_requests';
+import { startSession } from '../../domain/start_session';
 import {
   emailControllerProvider,
   inviteCodeControllerProvider,
   pinEmailProvider,
-} from '../state/sign_up_state';
-import { signUpProcess, signUpSteps } from '../state/sign_up_step';
-import { startSession } from './start_session';
+} from '../../state/sign_up_state';
+import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 
 const codeLength = 4;
 const done = '{"message":"OK"}';
