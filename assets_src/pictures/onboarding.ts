@@ -107,7 +107,7 @@ const words = {
     bonus: 'Your ticket is here!',
     free: 'Free',
     days: ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'],
-    draw: 'What will you draw today?',
+    draw: 'What will you draw?',
   },
   ja: {
     prompt: '桜の木の下でピクニック',
@@ -262,6 +262,8 @@ function ticketsSlide(language: Language): string {
       return `${text(x, 254, day, { size: 10, fill: '#6B6570', anchor: 'middle' })}${circle(x, 274, 13, `fill="${fill}"`)}${done ? check(x, 274, 11, 'none') : at({ x: x - 8.5, y: 267, scale: 0.1 }, diamond(blueStone))}`;
     })
     .join('');
+  // On a card of its own, since the ground behind the picture may be dark.
+  const note = textWidth(bonus, 15) + 32;
   const ticket = (tones: readonly string[], content = '') =>
     `${lifted(path('M-78 -44 H78 Q88 -44 88 -34 V-13 A13 13 0 0 0 88 13 V34 Q88 44 78 44 H-78 Q-88 44 -88 34 V13 A13 13 0 0 0 -88 -13 V-34 Q-88 -44 -78 -44Z', `fill="${linear(tones, -40)}"`), 8, 0.3)}${content}`;
   return [
@@ -275,6 +277,7 @@ function ticketsSlide(language: Language): string {
         `${path('M-44 -36 V36', 'stroke="#fff" stroke-opacity=".55" stroke-width="2.4" stroke-dasharray="5 5"')}${text(22, 13, free, { size: 36, weight: 800, fill: '#fff', anchor: 'middle' })}${sparkle(-64, 0, 12, '#FFE9B0')}`,
       ),
     ),
+    lifted(rect(150 - note / 2, 21, note, 31, 15.5, 'fill="#fff"'), 8, 0.2),
     text(150, 42, bonus, { size: 15, fill: colors.violetDark, anchor: 'middle' }),
     lifted(rect(20, 232, 260, 66, 18, 'fill="#fff"'), 8, 0.2),
     stamps,
