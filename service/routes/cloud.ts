@@ -4,7 +4,9 @@ import { cloud } from '../world/cloud';
 import { configuration } from '../world/configuration';
 
 export function register(app: App): void {
-  app.get('/cloud/config', ({ world, origin }) => configuration(world).values(origin));
+  app.get('/cloud/config', ({ world, origin, request }) =>
+    configuration(world).values(origin, request.headers['accept-language']),
+  );
 
   app.post('/cloud/documents/:collection', ({ world, params, body }) => {
     if (!isRecord(body.json)) throw new Refusal(400, { detail: 'A document is a JSON object.' });

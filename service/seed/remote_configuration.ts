@@ -144,6 +144,6 @@ export function remoteConfiguration(origin: string): Record<string, Configuratio
   };
 }
 
-function numbered<T>(entries: readonly T[]): Record<string, T> {
+export function numbered<T>(entries: readonly T[]): Record<string, T> {
   return Object.fromEntries(entries.map((entry, index) => [String(index), entry]));
 }

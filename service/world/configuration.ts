@@ -1,3 +1,4 @@
+import { japaneseConfiguration } from '../seed/japanese_configuration';
 import { type ConfigurationValue, remoteConfiguration } from '../seed/remote_configuration';
 import { area } from './world';
 
@@ -5,8 +6,10 @@ import { area } from './world';
 class Configuration {
   readonly changes: Record<string, ConfigurationValue> = {};
 
-  values(origin: string): Record<string, ConfigurationValue> {
-    return { ...remoteConfiguration(origin), ...this.changes };
+  /** With the texts for a device that prefers these languages, as a browser lists them. */
+  values(origin: string, languages = ''): Record<string, ConfigurationValue> {
+    const translated = languages.startsWith('ja') ? japaneseConfiguration : {};
+    return { ...remoteConfiguration(origin), ...translated, ...this.changes };
   }
 
   /** The service charges by the same values that clients are shown. */
