@@ -477,8 +477,7 @@ export const id: L10n = {
   history: 'Riwayat',
   historyRecent: 'Baru saja',
   historyTabTitle: 'Riwayat',
-  historyTutorialHistoryTab:
-    'Ilustrasi yang sedang dibuat muncul di sini.\nTunggu sampai selesai, ya.',
+  historyTutorialHistoryTab: 'Ilustrasi yang dibuat muncul di sini.\nTunggu sampai selesai, ya.',
   historyTutorialLeaving: 'Ketuk tombol ini untuk melakukan\nhal lain sambil menunggu',
   historyTutorialWaitingScreen:
     'Membuat ilustrasi butuh beberapa puluh detik. Tunggu di layar ini sampai selesai, ya.',

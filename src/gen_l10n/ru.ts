@@ -470,8 +470,7 @@ export const ru: L10n = {
   history: 'История',
   historyRecent: 'Недавние',
   historyTabTitle: 'История',
-  historyTutorialHistoryTab:
-    'Здесь видны арты, которые ещё создаются.\nПодождите, пока они будут готовы.',
+  historyTutorialHistoryTab: 'Здесь видно, что ещё создаётся.\nПодождите, пока арт будет готов.',
   historyTutorialLeaving:
     'Нажмите одну из этих кнопок,\nчтобы заняться чем-то другим, пока арт создаётся',
   historyTutorialWaitingScreen:
@@ -929,7 +928,7 @@ export const ru: L10n = {
   successCreatePostCollection: 'Коллекция создана',
   sunday: 'Вс',
   swipeAndCustomizeAvatar: 'Листайте и создавайте\nперсонажа на свой вкус!',
-  swipeAndCustomizeIllustration: 'Листайте и настраивайте арт на свой вкус!',
+  swipeAndCustomizeIllustration: 'Листайте и меняйте\nарт на свой вкус!',
   t2i: 'Из текста',
   talk: 'Общение',
   term: 'Срок',
