@@ -3,8 +3,8 @@ import { cleanup, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { en } from '@/gen_l10n/en';
 import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
-import { Container, override } from '@/state';
-import { ProviderScope } from '@/state/react';
+import { asyncProvider, Container, override } from '@/state';
+import { ProviderScope, useWatch } from '@/state/react';
 import { AppRouter } from './app_router';
 import type { PageComponent } from './route';
 import { RouterView } from './router_view';
@@ -44,10 +44,13 @@ test.each<[string, () => Promise<PageComponent>]>([
   expect(screen.getByText('Still here')).toBeTruthy();
 });
 
-test('a page that is long in coming opens at once and waits in its place', async () => {
+test('a page that is long in coming waits in its place, and asks once for what it shows', async () => {
+  const ask = vi.fn(async () => 'Here at last');
+  const answer = asyncProvider(ask);
   let arrive = (_: PageComponent) => {};
   await openSecond(() => new Promise((resolve) => (arrive = resolve)));
   await screen.findByRole('progressbar');
-  arrive(() => <p>Here at last</p>);
+  arrive(() => <p>{useWatch(answer).value}</p>);
   await screen.findByText('Here at last');
+  expect(ask).toHaveBeenCalledTimes(1);
 });

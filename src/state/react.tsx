@@ -1,10 +1,10 @@
 import {
   createContext,
   type ReactNode,
-  useCallback,
   useContext,
   useEffect,
-  useRef,
+  useEffectEvent,
+  useMemo,
   useSyncExternalStore,
 } from 'react';
 import type { Container } from './container';
@@ -29,10 +29,7 @@ export function useWatch<T>(provider: Provider<T>): T;
 export function useWatch<T, S>(provider: Provider<T>, select: (value: T) => S): S;
 export function useWatch<T, S>(provider: Provider<T>, select?: (value: T) => S): T | S {
   const ref = useProviderRef();
-  const subscribe = useCallback(
-    (onChange: () => void) => ref.listen(provider, onChange),
-    [ref, provider],
-  );
+  const subscribe = useMemo(() => keepUntilHeard(ref, provider), [ref, provider]);
   const snapshot = () => {
     const value = ref.read(provider);
     return select === undefined ? value : select(value);
@@ -40,15 +37,30 @@ export function useWatch<T, S>(provider: Provider<T>, select?: (value: T) => S):
   return useSyncExternalStore(subscribe, snapshot);
 }
 
+/** A drawing that React has thrown away by then, in milliseconds, is never shown. */
+const longestDrawing = 5000;
+
+/**
+ * React draws a component first and lets it listen later: much later for a page whose code came
+ * late. What was drawn is kept until then, or its provider would end and ask for everything again.
+ */
+function keepUntilHeard<T>(ref: Ref, provider: Provider<T>): (onChange: () => void) => () => void {
+  const release = ref.listen(provider, () => {});
+  const timer = setTimeout(release, longestDrawing);
+  return (onChange) => {
+    const stop = ref.listen(provider, onChange);
+    clearTimeout(timer);
+    release();
+    return stop;
+  };
+}
+
 /** Calls back after each change while the component is on screen. */
 export function useListen<T>(provider: Provider<T>, listener: Listener<T>): void {
   const ref = useProviderRef();
-  const latest = useRef(listener);
-  useEffect(() => {
-    latest.current = listener;
-  });
+  const hear = useEffectEvent(listener);
   useEffect(
-    () => ref.listen(provider, (value, previous) => latest.current(value, previous)),
+    () => ref.listen(provider, (value, previous) => hear(value, previous)),
     [ref, provider],
   );
 }
