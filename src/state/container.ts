@@ -1,10 +1,10 @@
 import type { AsyncValue } from './async_value';
+import { futureOf } from './future';
 import {
   type AsyncProvider,
   type Behaviour,
   type BuildRef,
   type Cell,
-  futureOf,
   type Listener,
   type NotifierProvider,
   Provider,

@@ -3,18 +3,16 @@ export { Container, type Override, override, overrideWith } from './container';
 export { family } from './family';
 export {
   AsyncNotifier,
-  type AsyncProvider,
   asyncNotifierProvider,
-  asyncProvider,
-  type BuildRef,
-  type Listener,
   Notifier,
-  NotifierProvider,
   notifierProvider,
+  stateProvider,
+} from './notifier';
+export {
+  asyncProvider,
+  type NotifierProvider,
   overriddenProvider,
-  Provider,
+  type Provider,
   provider,
   type Ref,
-  StateController,
-  stateProvider,
 } from './provider';
