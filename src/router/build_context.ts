@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useRef } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent } from 'react';
 import type { L10n } from '@/gen_l10n/l10n';
 import { l10nProvider } from '@/shared/l10n/l10n_provider';
 import type { Overlay } from './overlay';
@@ -48,18 +48,15 @@ export function useBuildContext(): BuildContext {
 /** Lets the page keep a Back for itself: the callback gives true when the page stays. */
 export function useBackInterceptor(intercept: BackInterceptor | undefined): void {
   const page = useContext(CurrentPage);
-  const latest = useRef(intercept);
-  useEffect(() => {
-    latest.current = intercept;
-  });
   const isActive = intercept !== undefined;
+  const ask = useEffectEvent(() => intercept?.() ?? false);
   useEffect(() => {
     if (page === undefined || !isActive) return;
-    const ask = () => latest.current?.() ?? false;
-    page.interceptors.add(ask);
+    const interceptor = () => ask();
+    page.interceptors.add(interceptor);
     page.stack.app.changed();
     return () => {
-      page.interceptors.delete(ask);
+      page.interceptors.delete(interceptor);
       page.stack.app.changed();
     };
   }, [page, isActive]);

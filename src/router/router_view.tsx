@@ -1,5 +1,6 @@
 import {
   type MouseEvent,
+  type ReactNode,
   type RefObject,
   Suspense,
   useEffect,
@@ -11,19 +12,14 @@ import {
 import type { AppRouter } from './app_router';
 import { CurrentContext, CurrentPage } from './build_context';
 import { FaultBoundary } from './fault_boundary';
-import type { Observable } from './observable';
 import { PageVisibility, usePageIsVisible } from './page_visibility';
 import styles from './router_view.module.css';
 import type { ModalEntry, PageEntry, StackEntry } from './stack_entry';
 import type { StackRouter } from './stack_router';
 import type { TabsRouter } from './tabs_router';
-import { moveLayer } from './transitions';
+import { type LayerTransition, moveLayer } from './transitions';
+import { useObservable } from './use_observable';
 import { WaitingPage } from './waiting_page';
-
-export function useObservable<T extends Observable>(observable: T): T {
-  useSyncExternalStore(observable.subscribe, observable.version);
-  return observable;
-}
 
 /** All that a router holds: its pages, and above them what floats. */
 export function RouterView({ router }: { router: AppRouter }) {
@@ -50,7 +46,7 @@ interface StackViewProps {
   readonly isBehind?: boolean;
 }
 
-export function StackView({ stack, isBehind = false }: StackViewProps) {
+function StackView({ stack, isBehind = false }: StackViewProps) {
   const { entries, isMoving } = useObservable(stack);
   const top = entries.findLastIndex((entry) => entry.phase !== 'leaving');
   const opaque = entries.findLastIndex((entry) => entry.kind === 'page' && entry.phase === 'shown');
@@ -91,7 +87,7 @@ export function TabsView({ tabs }: { tabs: TabsRouter }) {
   });
 }
 
-function TabLayer(props: { isActive: boolean; children: React.ReactNode }) {
+function TabLayer(props: { isActive: boolean; children: ReactNode }) {
   const layer = useRef<HTMLDivElement>(null);
   const wasActive = useRef(props.isActive);
   useLayoutEffect(() => {
@@ -196,7 +192,7 @@ function useMovement(
   layer: RefObject<HTMLDivElement | null>,
   entry: StackEntry,
   stack: StackRouter,
-  style: Parameters<typeof moveLayer>[1],
+  transition: LayerTransition,
 ): void {
   const { id, phase } = entry;
   useLayoutEffect(() => {
@@ -208,13 +204,13 @@ function useMovement(
       stack.entries.indexOf(isUnder) > stack.entries.findIndex((other) => other.id === id);
     // A replaced page waits below the one that comes, which takes it along when it has arrived.
     if (isReplaced) return;
-    const movement = moveLayer(layer.current, style, phase);
+    const movement = moveLayer(layer.current, transition, phase);
     let isCurrent = true;
     movement.then(() => isCurrent && stack.settled(id));
     return () => {
       isCurrent = false;
     };
-  }, [phase, id, stack, style, layer]);
+  }, [phase, id, stack, transition, layer]);
 }
 
 /** The layer on top holds the focus; it goes back to where it was when the layer is on top again. */

@@ -1,25 +1,25 @@
+import type { Character } from '@/features/character/domain/character';
+import type { CharacterDetail } from '@/features/character/domain/character_detail';
+import type { ContestData } from '@/features/contest/domain/contest_data';
+import type { GeneratePictureState } from '@/features/gen_common/domain/generate_picture_state';
+import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
+import type { GenerationImageSize } from '@/features/gen_common/domain/generation_image_size';
+import type { I2iType } from '@/features/gen_common/domain/i2i_type';
+import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
+import type { NormalNotification } from '@/features/notifications/domain/normal_notification';
 import type { OfficialNotification } from '@/features/notifications/domain/official_notification';
+import type { Mission } from '@/features/quest/domain/mission';
 import type { AppErrorType } from '@/shared/network/app_error_type';
 import type { Place } from '@/shared/services/analytics/place';
 import type { AppRoute } from './route';
 import type {
-  Character,
-  CharacterDetail,
-  ContestData,
-  GeneratedImage,
-  GeneratePictureState,
-  GenerationImageSize,
-  I2iType,
   InviteMission,
-  Mission,
-  NormalNotification,
   Post,
   PostCollection,
   PromptPublicationRange,
   QuoteExample,
-  ThemeInputData,
   UnregisteredCharacterImage,
-} from './route_types';
+} from './unbuilt_types';
 
 /** One route for each screen: a constant, or a function of what the screen needs. */
 export const AccountPrivacySettingsRoute = constant('AccountPrivacySettingsRoute');
@@ -451,6 +451,7 @@ export interface V3CharacterPreviewRouteArgs {
 }
 export const V3CharacterPreviewRoute =
   route<V3CharacterPreviewRouteArgs>('V3CharacterPreviewRoute');
+
 function constant(name: string): AppRoute<object> {
   return { name, args: {} };
 }

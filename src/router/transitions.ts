@@ -2,7 +2,7 @@ import { wantsLessMotion } from '@/platform/motion';
 import type { Transition } from './route';
 import type { Phase } from './stack_entry';
 
-type LayerTransition = Transition | 'dialog' | 'sheet';
+export type LayerTransition = Transition | 'dialog' | 'sheet';
 
 interface Movement {
   /** Where it comes from, and goes to when it leaves. */

@@ -1,8 +1,8 @@
 import { useContext } from 'react';
 import { CurrentPage } from './build_context';
-import { useObservable } from './router_view';
 import type { PageLife } from './stack_entry';
 import { TabsRouter } from './tabs_router';
+import { useObservable } from './use_observable';
 
 /**
  * Gives the calling page its tabs, made once for its life. A tab is named by its router or by the

@@ -1,0 +1,10 @@
+/**
+ * What routes carry for screens that are not built yet. The router only passes it through; each
+ * type moves to its feature together with the first screen that looks inside.
+ */
+export type InviteMission = object;
+export type Post = object;
+export type PostCollection = object;
+export type PromptPublicationRange = string;
+export type QuoteExample = object;
+export type UnregisteredCharacterImage = object;
