@@ -1,9 +1,10 @@
-import tokens from '@/shared/themes/token_types.css?raw';
+import tokens from '@/shared/themes/tokens.css?raw';
 import styles from './0_colours.module.css';
 
 export const title = 'Colours';
 
-const names = [...tokens.matchAll(/@property (--[\w-]+)/g)].map(([, name]) => name!);
+const declared = [...tokens.matchAll(/(--[\w-]+):/g)].map(([, name]) => name!);
+const names = [...new Set(declared)];
 
 export function Section() {
   return (

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect } from 'react';
+import { wantsLessMotion } from '@/platform/motion';
 import { showSystemBars } from '@/platform/system_bars';
 import { l10nProvider } from '@/shared/l10n/l10n_provider';
 import { useWatch } from '@/state/react';
@@ -18,9 +19,15 @@ export function AppLook() {
 }
 
 function applyLook(theme: AppTheme): void {
-  const root = document.documentElement;
+  const { dataset } = document.documentElement;
+  const paint = () => {
+    dataset.theme = theme;
+    showSystemBars(systemBarColors[theme], theme === 'dark');
+  };
   // The first look is simply there; only a change of it is animated.
-  root.toggleAttribute('data-theme-changes', (root.dataset.theme ?? theme) !== theme);
-  root.dataset.theme = theme;
-  showSystemBars(systemBarColors[theme], theme === 'dark');
+  const isChange = dataset.theme !== undefined && dataset.theme !== theme;
+  if (isChange && !wantsLessMotion() && document.startViewTransition) {
+    // A page that is out of sight changes without a transition, which the promise takes as a failure.
+    document.startViewTransition(paint).ready.catch(() => {});
+  } else paint();
 }
