@@ -71,8 +71,11 @@ test('a double tap opens one page, and Back gives the one below as it was left',
   await page.getByRole('button', { name: 'Click here to Log In' }).tap();
   const email = page.getByRole('textbox', { name: 'Email' });
   await email.fill('half-typed');
-  const link = await page.getByRole('button', { name: 'Forgot password?' }).boundingBox();
-  const middle = [link!.x + link!.width / 2, link!.y + link!.height / 2] as const;
+  const link = page.getByRole('button', { name: 'Forgot password?' });
+  // The page is still on its way in, and takes no tap until it has arrived.
+  await link.tap({ trial: true });
+  const { x, y, width, height } = (await link.boundingBox())!;
+  const middle = [x + width / 2, y + height / 2] as const;
   await page.touchscreen.tap(...middle);
   await page.touchscreen.tap(...middle);
   await route(page, 'SendPasswordResetEmailRoute').waitFor();
