@@ -27,7 +27,6 @@ import { FloatingPage } from './pages/floating_page';
 import { MasonryPage } from './pages/masonry_page';
 
 const locale = resolveLocale([new URLSearchParams(location.search).get('language') ?? 'en']);
-document.documentElement.lang = locale;
 const settings = await loadSettings();
 const cloud = { cloudHost: settings.cloudHost, platform: 'web' };
 const remoteConfig = createRemoteConfig(cloud, { fetchTimeout: 5000, minimumFetchInterval: 0 });

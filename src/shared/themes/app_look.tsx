@@ -8,12 +8,15 @@ import { loadFurtherType } from './load_further_type';
 import { followScreen } from './scale';
 import { themeChoiceProvider } from './theme_choice';
 
-/** Paints the whole document in the chosen look, and scales it to the screen. */
+/** Paints the whole document in the chosen look and in its language's type, scaled to the screen. */
 export function AppLook() {
   const theme = useWatch(themeChoiceProvider);
   const localeName = useWatch(l10nProvider, (l10n) => l10n.localeName);
   useLayoutEffect(followScreen, []);
   useLayoutEffect(() => applyLook(theme), [theme]);
+  useLayoutEffect(() => {
+    document.documentElement.lang = localeName === 'zh' ? 'zh-Hant' : localeName;
+  }, [localeName]);
   useEffect(() => loadFurtherType(localeName), [localeName]);
   return null;
 }
