@@ -252,7 +252,7 @@ export const en = {
   createNewOC: 'create\nnew OC',
   createOCFirst: 'Create Your Original Character First',
   createSecondChild: 'Register the 2nd Original Character',
-  createWithThisPromptSettings: 'Create with these settings',
+  createWithThisPromptSettings: 'Use these settings',
   creating: 'Creating',
   creator: 'Creator',
   curator: 'Curator',
