@@ -33,7 +33,7 @@ try {
     const drawn = sharp(await drawPng(page, svgDocument(width, height, content), pixels));
     const small = file.endsWith('.jpg')
       ? drawn.flatten({ background: '#fff' }).jpeg({ quality: 82, mozjpeg: true })
-      : drawn.png({ palette: true, quality: 88, effort: 10, dither: 0.4 });
+      : drawn.png({ palette: true, quality: 88, effort: 10, dither: 0.2 });
     await save(file, await small.toBuffer());
   }
 
