@@ -17,5 +17,14 @@ export class Refusal extends Error {
   }
 }
 
-/** The service's plain "done": clients compare this body letter by letter. */
+/** The service's plain "done" and "no": clients compare these bodies letter by letter. */
 export const OK = { message: 'OK' } as const;
+export const NG = { message: 'NG' } as const;
+
+export function notFound(): Refusal {
+  return new Refusal(404, { detail: 'Not found.' });
+}
+
+export function fieldRefusal(name: string, message: string): Refusal {
+  return new Refusal(400, { [name]: [message] });
+}

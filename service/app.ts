@@ -45,7 +45,7 @@ export function createService(): Service {
     reset(now) {
       world.clock.stop();
       world = createWorld(now);
-      requests.received = [];
+      requests.clear();
       interventions.clear();
       for (const socket of sockets.clients) socket.terminate();
     },
@@ -62,13 +62,13 @@ export function createService(): Service {
       const found = app.requests.find(method === 'HEAD' ? 'GET' : method, pathname);
       const reply = await answer(async () => {
         const call = new Call(request, world, await readBody(request), found?.params);
-        if (pathname.startsWith(CONTROL)) return found?.handler(call) ?? notFound();
+        if (pathname.startsWith(CONTROL)) return found?.handler(call) ?? refuse(known);
         const entry = requests.add(call);
         await wait(settings(world).latency + interventions.takeDelay(method, pathname));
         const failure = interventions.takeFailure(method, pathname);
         const reply = failure
           ? new Reply(failure.status, failure.body)
-          : await answer(() => found?.handler(call) ?? notFound(known));
+          : await answer(() => found?.handler(call) ?? refuse(known));
         entry.status = reply.status;
         return reply;
       });
@@ -157,7 +157,8 @@ async function answer(work: () => unknown): Promise<Reply> {
   }
 }
 
-function notFound(methods: readonly string[] = []): never {
+/** No handler takes the request: its path is unknown, or known with these methods only. */
+function refuse(methods: readonly string[]): never {
   if (methods.length === 0) throw new Refusal(404, 'Not found');
   throw new Refusal(405, { detail: 'Method not allowed.' });
 }

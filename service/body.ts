@@ -1,5 +1,5 @@
 import type { IncomingMessage } from 'node:http';
-import { Refusal } from './answers';
+import { fieldRefusal, Refusal } from './answers';
 
 const LARGEST_BODY = 32 * 1024 * 1024;
 
@@ -78,10 +78,6 @@ export class Fields {
     if (Array.isArray(value)) return value;
     throw fieldRefusal(name, 'Expected a list of items.');
   }
-}
-
-export function fieldRefusal(name: string, message: string): Refusal {
-  return new Refusal(400, { [name]: [message] });
 }
 
 /** What a request carried, in the one form it was sent in; the others are empty. */

@@ -1,3 +1,6 @@
+export const HOUR = 60 * 60 * 1000;
+export const DAY = 24 * HOUR;
+
 /** The service's time. All its rules go by this clock, so that a test can live through a week at once. */
 export class Clock {
   private offset = 0;

@@ -1,5 +1,4 @@
-import type { Call } from './http';
-import { isRecord } from './http';
+import { type Call, isRecord } from './http';
 import { sessions, tokenOf } from './world/sessions';
 
 const KEPT = 2000;
@@ -18,9 +17,13 @@ export interface ReceivedRequest {
   status?: number;
 }
 
-/** What clients have sent, and what tests want answered in place of the truth. */
+/** What clients have sent lately. */
 export class RequestLog {
-  received: ReceivedRequest[] = [];
+  received: readonly ReceivedRequest[] = [];
+
+  clear(): void {
+    this.received = [];
+  }
 
   add(call: Call): ReceivedRequest {
     const token = tokenOf(call);
@@ -39,8 +42,7 @@ export class RequestLog {
         ]),
       ),
     };
-    this.received.push(entry);
-    if (this.received.length > KEPT) this.received.shift();
+    this.received = [...this.received.slice(1 - KEPT), entry];
     return entry;
   }
 }

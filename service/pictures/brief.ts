@@ -22,7 +22,6 @@ export interface Brief {
   /** Colour words that belong to the scene, not to somebody's hair or clothes. */
   readonly tint?: string;
   readonly hasPerson: boolean;
-  readonly words: ReadonlySet<string>;
   readonly text: string;
 }
 
@@ -59,7 +58,6 @@ export function readPrompt(prompt: string, seed: string): Brief {
   const light = lights.find(([, words]) => words.test(text))?.[0];
   return {
     text,
-    words: new Set(text.split(/[^a-z0-9]+/)),
     light: light ?? random.pick(['day', 'day', 'dawn', 'sunset']),
     place: place ?? random.pick(['hills', 'flowers', 'sea', 'mountains']),
     tint: sceneColor(text),

@@ -1,4 +1,5 @@
-import { OK, Refusal, Reply } from '../answers';
+import { fieldRefusal, NG, notFound, OK, Refusal, Reply } from '../answers';
+import { namedAccount } from '../control';
 import type { App } from '../http';
 import { confirmedAccount, createAccount, outsideAccounts } from '../world/accounts';
 import { cloud } from '../world/cloud';
@@ -8,7 +9,6 @@ import { passwordFaults, signUp } from '../world/sign_up';
 import { users } from '../world/users';
 
 const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/;
-const WRONG_CODE = { message: 'NG' };
 
 export function register(app: App): void {
   app.post('/firebase_login/', ({ world, form }) => {
@@ -46,14 +46,14 @@ export function register(app: App): void {
     const user = users(world).withEmail(form.text('email'));
     const isRight = user && signUp(world).isCode(user, form.text('code'));
     if (isRight === undefined) throw new Refusal(400, { message: 'Invalid code' });
-    if (!isRight) return WRONG_CODE;
+    if (!isRight) return NG;
     signUp(world).finish(user as NonNullable<typeof user>);
     return OK;
   });
 
   app.post('/confirmcode/resend/', ({ world, form }) => {
     const user = users(world).withEmail(form.text('email'));
-    if (!user || user.isConfirmed) return { message: 'NG' };
+    if (!user || user.isConfirmed) return NG;
     signUp(world).sendCode(user);
     return OK;
   });
@@ -94,7 +94,7 @@ export function register(app: App): void {
     const email = call.form.text('email').toLowerCase();
     // The client has no address of people who signed in with one that they keep to themselves.
     if (email !== 'null' && email !== user.email.toLowerCase()) {
-      throw new Refusal(400, { email: ['This is not the address of the account.'] });
+      throw fieldRefusal('email', 'This is not the address of the account.');
     }
     sessions(call.world).closeAll(user);
     users(call.world).remove(user);
@@ -114,14 +114,8 @@ export function register(app: App): void {
     return {};
   });
 
-  app.post('/_control/restriction', ({ world, json }) => {
-    const user = users(world).withEmail(json.text('email'));
-    if (!user) throw new Refusal(404, 'There is no such account');
-    const { email: _, ...restriction } = json.all();
-    return restrictions(world).set(user.id, restriction);
+  app.post('/_control/restriction', (call) => {
+    const { email: _, ...restriction } = call.json.all();
+    return restrictions(call.world).set(namedAccount(call).id, restriction);
   });
-}
-
-function notFound(): Refusal {
-  return new Refusal(404, { detail: 'Not found.' });
 }

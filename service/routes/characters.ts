@@ -1,8 +1,8 @@
-import { OK, Refusal } from '../answers';
+import { notFound, OK, Refusal } from '../answers';
 import type { App, Call } from '../http';
 import { type Character, characters, portraitPath } from '../world/characters';
 import { requireUser } from '../world/sessions';
-import { users } from '../world/users';
+import { namedUser, users } from '../world/users';
 
 export function register(app: App): void {
   app.get('/character/list/', (call) => list(call, requireUser(call).id));
@@ -10,9 +10,7 @@ export function register(app: App): void {
   // Somebody else's characters are asked for without the closing slash.
   app.get('/character/list', (call) => {
     requireUser(call);
-    const owner = users(call.world).withName(call.query.get('username') ?? '');
-    if (!owner) throw new Refusal(404, { detail: 'Not found.' });
-    return list(call, owner.id);
+    return list(call, namedUser(call.world, call.query.get('username')).id);
   });
 
   app.post('/character/detail/', (call) => {
@@ -84,7 +82,7 @@ function describe(call: Call, character: Character) {
 
 function find(call: Call, field: string): Character {
   const character = characters(call.world).get(call.form.integer(field));
-  if (!character) throw new Refusal(404, { detail: 'Not found.' });
+  if (!character) throw notFound();
   return character;
 }
 

@@ -1,6 +1,7 @@
 import { Refusal } from '../answers';
+import { namedAccount } from '../control';
 import { type App, isRecord } from '../http';
-import { cloud } from '../world/cloud';
+import { cloud, type PushMessage } from '../world/cloud';
 import { configuration } from '../world/configuration';
 
 export function register(app: App): void {
@@ -40,4 +41,22 @@ export function register(app: App): void {
   });
 
   app.post('/cloud/push/token', ({ world }) => ({ token: cloud(world).registerDevice() }));
+
+  app.post('/_control/config', ({ world, json }) =>
+    Object.assign(configuration(world).changes, json.all()),
+  );
+
+  app.post('/_control/push', (call) => {
+    const { email, ...message } = call.json.all();
+    if (!isRecord(message.data)) {
+      throw new Refusal(400, 'Send {"data": {"type": …}, "notification": {…}, "email": …}');
+    }
+    const receiver = email === undefined ? undefined : namedAccount(call).id;
+    return { delivered: cloud(call.world).push(message as unknown as PushMessage, receiver) };
+  });
+
+  app.get('/_control/cloud', ({ world }) => {
+    const { documents, crashes, events, userProperties } = cloud(world);
+    return { documents: Object.fromEntries(documents), crashes, events, userProperties };
+  });
 }

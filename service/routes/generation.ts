@@ -1,4 +1,4 @@
-import { Refusal } from '../answers';
+import { fieldRefusal, Refusal } from '../answers';
 import type { Fields } from '../body';
 import { type App, type Call, isRecord } from '../http';
 import type { Drawing } from '../pictures/draw';
@@ -60,9 +60,8 @@ function createFromText(call: Call, user: User) {
     beautyScope: form.number('beauty_scope'),
     ...size,
   };
-  const people = form.has('character_id') ? [personOf(call, form.integer('character_id'))] : [];
   const price = textToImagePrice(world, size, model.supports_custom_size);
-  return reserve(call, user, order, { people }, price);
+  return reserve(call, user, order, { people: chosenPeople(call) }, price);
 }
 
 function createFromTheme(call: Call, user: User) {
@@ -79,9 +78,8 @@ function createFromTheme(call: Call, user: User) {
     beautyScope: form.number('beauty_scope'),
     ...size,
   };
-  const people = form.has('character_id') ? [personOf(call, form.integer('character_id'))] : [];
   const price = textToImagePrice(world, size, model.supports_custom_size);
-  return reserve(call, user, order, { people }, price);
+  return reserve(call, user, order, { people: chosenPeople(call) }, price);
 }
 
 function createWithTwo(call: Call) {
@@ -89,12 +87,12 @@ function createWithTwo(call: Call) {
   const { json, world } = call;
   const model = modelOf(json);
   if (!model.supports_multi_character) {
-    throw new Refusal(400, { model: ['This model draws one character only.'] });
+    throw fieldRefusal('model', 'This model draws one character only.');
   }
   const size = checkSize({ width: json.integer('width'), height: json.integer('height') }, model);
   const sides = json.list('character_data').filter(isRecord);
   if (sides.length !== 2 || sides[0]?.layout !== 1 || sides[1]?.layout !== 2) {
-    throw new Refusal(400, { character_data: ['Send the left and the right character.'] });
+    throw fieldRefusal('character_data', 'Send the left and the right character.');
   }
   const people = sides.map((side) => personOf(call, Number(side.character_id)));
   const order: Order = {
@@ -129,10 +127,9 @@ async function createFromPicture(call: Call) {
     strength: strength / 100,
     ...size,
   };
-  const people = form.has('character_id') ? [personOf(call, form.integer('character_id'))] : [];
   const price = imageToImagePrice(world, model.id, guide ? undefined : strength);
   const source = { bytes, name: path, strength: strength / 100, guide };
-  return reserve(call, user, order, { people, source }, price);
+  return reserve(call, user, order, { people: chosenPeople(call), source }, price);
 }
 
 /** What all kinds of generation share once their request has been read. */
@@ -182,7 +179,7 @@ function readCommon(form: Fields): void {
 function modelOf(fields: Fields): AiModel {
   const id = fields.integer('model');
   const model = aiModels.find((candidate) => candidate.id === id);
-  if (!model) throw new Refusal(400, { model: [`Invalid pk "${id}" - object does not exist.`] });
+  if (!model) throw fieldRefusal('model', `Invalid pk "${id}" - object does not exist.`);
   return model;
 }
 
@@ -198,10 +195,15 @@ function checkMultiples(size: Size): Size {
   throw new Refusal(400, { message: 'width and height must be multiples of 8' });
 }
 
+function chosenPeople(call: Call): readonly Person[] {
+  const { form } = call;
+  return form.has('character_id') ? [personOf(call, form.integer('character_id'))] : [];
+}
+
 function personOf(call: Call, characterId: number): Person {
   const character = characters(call.world).get(characterId);
   if (character) return { look: character.look, seed: `character ${character.id}` };
-  throw new Refusal(400, { character_id: ['This character does not exist.'] });
+  throw fieldRefusal('character_id', 'This character does not exist.');
 }
 
 /** The texts among a theme's answers: {"11": {"answer": [2]}, "13": {"answer": ["cat"]}} gives "cat". */
@@ -212,7 +214,7 @@ function writtenAnswers(json: string): string {
       .filter((value) => typeof value === 'string' && value !== '')
       .join(', ');
   } catch {
-    throw new Refusal(400, { json: ['Value must be valid JSON.'] });
+    throw fieldRefusal('json', 'Value must be valid JSON.');
   }
 }
 

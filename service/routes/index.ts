@@ -5,6 +5,7 @@ import { register as cloud } from './cloud';
 import { register as contests } from './contests';
 import { register as generation } from './generation';
 import { register as inputs } from './inputs';
+import { register as mailbox } from './mailbox';
 import { register as notifications } from './notifications';
 import { register as profile } from './profile';
 import { register as quests } from './quests';
@@ -25,6 +26,7 @@ const areas = [
   contests,
   generation,
   inputs,
+  mailbox,
   notifications,
   profile,
   quests,

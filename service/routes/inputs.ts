@@ -1,4 +1,4 @@
-import { Refusal } from '../answers';
+import { fieldRefusal } from '../answers';
 import type { App } from '../http';
 import { describePicture, outlines, relief } from '../pictures/read';
 import { aiModels } from '../seed/ai_models';
@@ -22,7 +22,7 @@ export function register(app: App): void {
     requireUser(call);
     const level = call.json.integer('sensitivity_level');
     if (level !== 1 && level !== 2) {
-      throw new Refusal(400, { sensitivity_level: [`"${level}" is not a valid choice.`] });
+      throw fieldRefusal('sensitivity_level', `"${level}" is not a valid choice.`);
     }
     return sensitiveWord(call.json.text('prompt'), level);
   });
@@ -34,7 +34,7 @@ export function register(app: App): void {
 
   // Any source language is taken; the target is always English.
   app.post('/translate', ({ form }) => {
-    if (form.text('target') !== 'en') throw new Refusal(400, { target: ['Only "en" is known.'] });
+    if (form.text('target') !== 'en') throw fieldRefusal('target', 'Only "en" is known.');
     return { text: translate(form.text('text')) };
   });
 
@@ -50,7 +50,7 @@ export function register(app: App): void {
     requireUser(call);
     const kind = call.form.text('cnet');
     if (kind !== 'canny' && kind !== 'depth') {
-      throw new Refusal(400, { cnet: [`"${kind}" is not a valid choice.`] });
+      throw fieldRefusal('cnet', `"${kind}" is not a valid choice.`);
     }
     const { path, bytes } = await readStored(call.world, call.form.text('s3'));
     const processed = await (kind === 'canny' ? outlines(bytes) : relief(bytes));
@@ -68,6 +68,6 @@ export function register(app: App): void {
 export async function readStored(world: World, address: string | null) {
   const path = address && URL.canParse(address) ? new URL(address).pathname : '';
   const file = storage(world).find(decodeURIComponent(path));
-  if (!file) throw new Refusal(400, { s3: ['This picture does not exist.'] });
+  if (!file) throw fieldRefusal('s3', 'This picture does not exist.');
   return { path, bytes: await file.read() };
 }

@@ -1,8 +1,7 @@
+import { DAY } from '../clock';
 import type { App } from '../http';
 import { announcements } from '../seed/announcements';
 import { requireUser } from '../world/sessions';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 export function register(app: App): void {
   app.get('/notification/official/', (call) => {

@@ -1,22 +1,13 @@
-import { OK, Refusal } from '../answers';
+import { fieldRefusal, NG, OK } from '../answers';
 import type { App, Call } from '../http';
 import { generations } from '../world/generations';
 import { missions } from '../world/missions';
 import { requireUser } from '../world/sessions';
-import { type User, users } from '../world/users';
+import { namedUser, type User, users } from '../world/users';
 
 const USERNAME = /^[\p{L}\p{N}_.]{1,30}$/u;
 
-/**
- * Profiles.
- *
- * - GET /profile/me/: the signed-in person, with "is_superuser"
- * - GET /profile/editable/: what the edit page and the birthday step send back
- * - GET /profile/detail/?username=: anybody
- * - POST /profile/check-username/ (form "username"): {"message":"OK"} when it is free
- * - GET /user/uuid/: {"uuid"}
- * - GET /invite/code/: {"invite_code"}, POST /invite/check/ (JSON "code", "device_id")
- */
+/** Profiles, and the codes with which people invite others. */
 export function register(app: App): void {
   app.get('/profile/me/', (call) => {
     const user = requireUser(call);
@@ -31,9 +22,7 @@ export function register(app: App): void {
 
   app.get('/profile/detail/', (call) => {
     requireUser(call);
-    const user = users(call.world).withName(call.query.get('username') ?? '');
-    if (!user) throw new Refusal(404, { detail: 'Not found.' });
-    return describe(call, user);
+    return describe(call, namedUser(call.world, call.query.get('username')));
   });
 
   app.post('/profile/edit/', (call) => {
@@ -42,7 +31,7 @@ export function register(app: App): void {
     const username = form.text('username');
     checkUsername(call, user, username);
     const birthday = [form.integer('year'), form.integer('month'), form.integer('day')] as const;
-    if (!isDate(birthday)) throw new Refusal(400, { day: ['This date does not exist.'] });
+    if (!isDate(birthday)) throw fieldRefusal('day', 'This date does not exist.');
     const isNew = user.birthday === undefined;
     Object.assign(user, {
       username,
@@ -70,7 +59,7 @@ export function register(app: App): void {
       .all()
       .some((user) => inviteCode(user) === code)
       ? OK
-      : { message: 'NG' };
+      : NG;
   });
 }
 
@@ -89,10 +78,10 @@ function describe(call: Call, user: User) {
 }
 
 function checkUsername({ world }: Call, user: User, username: string): void {
-  if (!USERNAME.test(username)) throw new Refusal(400, { username: ['Enter a valid username.'] });
+  if (!USERNAME.test(username)) throw fieldRefusal('username', 'Enter a valid username.');
   const owner = users(world).withName(username);
   if (owner && owner !== user) {
-    throw new Refusal(400, { username: ['A user with that username already exists.'] });
+    throw fieldRefusal('username', 'A user with that username already exists.');
   }
 }
 

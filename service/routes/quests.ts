@@ -1,4 +1,4 @@
-import { OK, Refusal } from '../answers';
+import { fieldRefusal, OK } from '../answers';
 import type { App } from '../http';
 import { levels } from '../world/levels';
 import { missions } from '../world/missions';
@@ -10,7 +10,7 @@ export function register(app: App): void {
   app.patch('/quest/mission_states/:id/', (call) => {
     const user = requireUser(call);
     if (!call.form.truth('reward_received')) {
-      throw new Refusal(400, { reward_received: ['A reward cannot be given back.'] });
+      throw fieldRefusal('reward_received', 'A reward cannot be given back.');
     }
     missions(call.world).receive(user.id, Number(call.params.id));
     return OK;

@@ -1,4 +1,5 @@
-import { Refusal } from '../answers';
+import { fieldRefusal, Refusal } from '../answers';
+import { namedAccount } from '../control';
 import type { App } from '../http';
 import { devices } from '../world/devices';
 import { requireUser, sessions } from '../world/sessions';
@@ -10,7 +11,7 @@ export function register(app: App): void {
     const password = form.text('password');
     // Accounts of other providers have no password, so an empty one must never match.
     if (password === '') {
-      throw new Refusal(400, { password: ['This field may not be blank.'] });
+      throw fieldRefusal('password', 'This field may not be blank.');
     }
     const user = users(world).withEmail(email);
     if (!user?.isConfirmed || user.password !== password) {
@@ -39,5 +40,12 @@ export function register(app: App): void {
     user.language = call.json.text('language');
     const device = call.json.optionalText('device_id');
     return { device_id: devices(call.world).register(user.id, device) };
+  });
+
+  app.post('/_control/logout', (call) => {
+    const user = namedAccount(call);
+    sessions(call.world).closeAll(user);
+    sessions(call.world).mustLogOut.add(user.id);
+    return {};
   });
 }

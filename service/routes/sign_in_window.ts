@@ -1,4 +1,4 @@
-import { Refusal } from '../answers';
+import { fieldRefusal, Refusal } from '../answers';
 import type { App } from '../http';
 import { page } from '../page';
 import { signInPeople } from '../seed/sign_in_people';
@@ -37,7 +37,7 @@ export function register(app: App): void {
   app.post('/cloud/sign-in/:provider', ({ world, params, json }) => {
     if (!providers[params.provider ?? '']) throw new Refusal(404, 'Not found');
     const person = signInPeople.find(({ email }) => email === json.text('email'));
-    if (!person) throw new Refusal(400, { email: ['There is no such account.'] });
+    if (!person) throw fieldRefusal('email', 'There is no such account.');
     if (person.refusal) return { error: person.refusal };
     const idToken = outsideAccounts(world).issueIdToken(person.email);
     return { idToken, email: person.hidesAddress ? undefined : person.email };

@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { Refusal, Reply } from '../answers';
-import { fieldRefusal } from '../body';
-import type { App, Handler } from '../http';
+import { fieldRefusal, Refusal, Reply } from '../answers';
+import type { App } from '../http';
 import { draw } from '../pictures/draw';
 import { candy, portrait } from '../pictures/portrait';
 import { requireUser, tokenOf } from '../world/sessions';
@@ -14,16 +13,13 @@ const PICTURE_TYPES: Readonly<Record<string, string>> = {
 };
 const LARGEST_DRAWN_SIDE = 2048;
 
-const readFile: Handler = async ({ world, path, request }) => {
-  const file = storage(world).find(decodeURIComponent(path));
-  if (!file) throw new Refusal(404, 'Not found');
-  const headers = { 'content-type': file.type, 'cache-control': 'public, max-age=3600' };
-  return new Reply(200, request.method === 'HEAD' ? undefined : await file.read(), headers);
-};
-
 export function register(app: App): void {
   for (const folder of ['picture', 'upscale', 'upload', 'preprocessed', 'character']) {
-    app.get(`/${folder}/*`, readFile);
+    app.get(`/${folder}/*`, async ({ world, path, request }) => {
+      const file = storage(world).find(decodeURIComponent(path));
+      if (!file) throw new Refusal(404, 'Not found');
+      return picture(request.method === 'HEAD' ? undefined : await file.read(), file.type);
+    });
   }
 
   // Pictures that belong to the seeded world and its texts are drawn from their own address.
@@ -34,16 +30,15 @@ export function register(app: App): void {
     if (!words || !(width > 0 && height > 0) || Math.max(width, height) > LARGEST_DRAWN_SIDE) {
       throw new Refusal(404, 'Not found');
     }
-    const picture = await draw({ prompt: words, width, height }, 'webp');
-    return new Reply(200, picture, PICTURE_HEADERS);
+    return picture(await draw({ prompt: words, width, height }, 'webp'));
   });
   app.get('/face/:file', async ({ params }) => {
     const name = params.file ?? '';
-    return new Reply(200, await portrait({ look: name, seed: name }, 'face'), PICTURE_HEADERS);
+    return picture(await portrait({ look: name, seed: name }, 'face'));
   });
   app.get('/candy/:file', async ({ params }) => {
     const color = params.file?.replace('.webp', '') ?? '';
-    return new Reply(200, await candy(color), PICTURE_HEADERS);
+    return picture(await candy(color));
   });
 
   app.post('/s3convert/', (call) => {
@@ -59,4 +54,6 @@ export function register(app: App): void {
   });
 }
 
-const PICTURE_HEADERS = { 'content-type': 'image/webp', 'cache-control': 'public, max-age=3600' };
+function picture(bytes: Buffer | undefined, type = 'image/webp'): Reply {
+  return new Reply(200, bytes, { 'content-type': type, 'cache-control': 'public, max-age=3600' });
+}

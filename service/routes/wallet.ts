@@ -1,11 +1,11 @@
-import { Refusal } from '../answers';
-import type { App, Call } from '../http';
+import { fieldRefusal } from '../answers';
+import { namedAccount } from '../control';
+import type { App } from '../http';
 import { characters } from '../world/characters';
 import { contests } from '../world/contests';
 import { levels } from '../world/levels';
 import { loginBonus } from '../world/login_bonus';
 import { requireUser } from '../world/sessions';
-import { users } from '../world/users';
 import { wallet } from '../world/wallet';
 import { describeVoteItem } from './contests';
 
@@ -19,7 +19,7 @@ export function register(app: App): void {
   app.get('/ticket/itembag/', (call) => {
     const { id } = requireUser(call);
     if (call.query.get('os_type') !== 'Android') {
-      throw new Refusal(400, { os_type: ['This field is required.'] });
+      throw fieldRefusal('os_type', 'This field is required.');
     }
     const { super: orange, ticket } = wallet(call.world).balance(id);
     return {
@@ -53,9 +53,9 @@ export function register(app: App): void {
     };
   });
 
-  app.post('/_control/balance', ({ world, json }: Call) => {
-    const user = users(world).withEmail(json.text('email'));
-    if (!user) throw new Refusal(404, 'There is no such account');
+  app.post('/_control/balance', (call) => {
+    const user = namedAccount(call);
+    const { world, json } = call;
     wallet(world).set(user.id, {
       exp: json.optionalNumber('exp'),
       super: json.optionalNumber('super'),

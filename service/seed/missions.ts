@@ -107,10 +107,12 @@ export const experience = {
   SEND_CHAT: 1,
 } as const;
 
-/** What seeded people have already done, and how many steps of it were paid. */
+/** What seeded people have already done. */
 export const seededProgress: readonly {
   readonly username: string;
   readonly score: number;
+  readonly loginDaysAgo: readonly number[];
+  /** How often they did it, and how many steps of its quest were paid. */
   readonly done: Readonly<
     Partial<Record<MissionType, readonly [count: number, paidSteps: number]>>
   >;
@@ -118,6 +120,7 @@ export const seededProgress: readonly {
   {
     username: 'hana_draws',
     score: 1460,
+    loginDaysAgo: [12, 11, 9, 8, 7, 5, 4, 2, 1],
     done: {
       EDIT_PROFILE: [1, 1],
       CREATE_THEME: [6, 1],

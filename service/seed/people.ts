@@ -5,6 +5,7 @@ export interface SeededPerson {
   readonly email: string;
   readonly bio: string;
   readonly isStaff?: boolean;
+  readonly isSubscriber?: boolean;
   readonly birthday?: readonly [year: number, month: number, day: number];
   readonly language?: string;
   readonly link?: string;
@@ -22,6 +23,7 @@ export const people: readonly SeededPerson[] = [
     bio: 'Watercolour skies and quiet towns. 空を描くのが好きです。 #sky #watercolor',
     birthday: [1998, 4, 12],
     link: 'https://example.com/hana',
+    isSubscriber: true,
   },
   {
     username: 'newcomer',

@@ -1,7 +1,7 @@
 import { type PortraitKind, portrait } from '../pictures/portrait';
 import { characters as seededCharacters } from '../seed/characters';
 import { storage } from './storage';
-import { users } from './users';
+import { seededUser, users } from './users';
 import { area, type World } from './world';
 
 export interface Character {
@@ -64,7 +64,7 @@ class Characters {
   }
 
   limit(ownerId: number) {
-    const isSubscriber = users(this.world).get(ownerId)?.username === 'hana_draws';
+    const isSubscriber = users(this.world).get(ownerId)?.isSubscriber;
     return {
       subscription_limit: isSubscriber ? 1 : 0,
       without_subscription_limit: isSubscriber ? 4 : 3,
@@ -79,11 +79,8 @@ export function portraitPath(character: Character, kind: PortraitKind): string {
 export const characters = area((world) => {
   const all = new Characters(world);
   for (const { owner, ...seeded } of seededCharacters) {
-    const user = users(world).withName(owner);
-    if (user) {
-      const character = all.add(user.id, seeded);
-      if (seeded.personality !== undefined) character.settingId = character.id;
-    }
+    const character = all.add(seededUser(world, owner).id, seeded);
+    if (seeded.personality !== undefined) character.settingId = character.id;
   }
   return all;
 });

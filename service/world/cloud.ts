@@ -38,17 +38,13 @@ class Cloud {
     });
   }
 
-  /** Answers how many devices were listening. Without tokens, every device gets the message. */
-  push(message: PushMessage, tokens: readonly string[] = [...this.devices.keys()]): number {
+  /** To the device of one person, or to every device. Gives how many were listening. */
+  push(message: PushMessage, userId?: number): number {
+    const tokens =
+      userId === undefined ? [...this.devices.keys()] : [this.deviceOfUser.get(userId) ?? ''];
     const sockets = tokens.flatMap((token) => this.devices.get(token) ?? []);
     for (const socket of sockets) socket.send(JSON.stringify(message));
     return sockets.length;
-  }
-
-  /** Tells one person something, if they allowed it on a device. */
-  notify(userId: number, message: PushMessage): number {
-    const device = this.deviceOfUser.get(userId);
-    return device === undefined ? 0 : this.push(message, [device]);
   }
 }
 

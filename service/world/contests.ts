@@ -1,7 +1,6 @@
+import { DAY } from '../clock';
 import { contests as seededContests, voteItems } from '../seed/contests';
 import { area, type World } from './world';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 interface Period {
   readonly start: number;

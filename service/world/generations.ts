@@ -1,12 +1,13 @@
+import { DAY, HOUR } from '../clock';
 import type { Drawing } from '../pictures/draw';
 import { seededGenerations } from '../seed/generations';
 import { pictures } from './pictures';
 import { settings } from './settings';
-import { users } from './users';
+import { seededUser } from './users';
 import { type Payment, wallet } from './wallet';
 import { area, type World } from './world';
 
-const HISTORY_TIME = 24 * 60 * 60 * 1000;
+const HISTORY_TIME = DAY;
 const PAGE_SIZE = 20;
 
 /** What a person asked for, as the history gives it back. */
@@ -106,9 +107,8 @@ class Generations {
 export const generations = area((world) => {
   const all = new Generations(world);
   for (const { username, hoursAgo, ...order } of seededGenerations) {
-    const user = users(world).withName(username);
-    const time = world.startedAt - hoursAgo * 60 * 60 * 1000;
-    if (!user) continue;
+    const user = seededUser(world, username);
+    const time = world.startedAt - hoursAgo * HOUR;
     const { prompt, width, height } = order;
     all.add(user.id, order, { prompt, width, height, seed: String(hoursAgo) }, time, time);
   }

@@ -1,5 +1,5 @@
 import { seededProgress } from '../seed/missions';
-import { users } from './users';
+import { seededUser } from './users';
 import { area } from './world';
 
 /** Free tickets a person can hold, from the level at which each limit begins. */
@@ -71,8 +71,7 @@ function neededFor(level: number): number {
 export const levels = area((world) => {
   const all = new Levels();
   for (const { username, score } of seededProgress) {
-    const user = users(world).withName(username);
-    if (!user) continue;
+    const user = seededUser(world, username);
     all.setScore(user.id, score);
     all.setRewardedLevel(user.id, Math.floor(all.level(user.id)) - 1);
   }

@@ -1,12 +1,14 @@
+import { DAY } from '../clock';
+import { seededProgress } from '../seed/missions';
 import { configuration } from './configuration';
 import { contests } from './contests';
 import { devices } from './devices';
 import { missions } from './missions';
-import { type User, users } from './users';
+import { settings } from './settings';
+import { seededUser, type User } from './users';
 import { wallet } from './wallet';
 import { area, type World } from './world';
 
-const DAY = 24 * 60 * 60 * 1000;
 const BONUS_HOURS = 72;
 const LOGIN_BONUS = 20;
 /** New accounts get the rookie bonus on each of their first days. */
@@ -24,6 +26,7 @@ class LoginBonus {
 
   /** The day's gift, or undefined when it was taken; 'another user' when someone else took it on this device. */
   take(user: User) {
+    if (!settings(this.world).dailyBonus) return undefined;
     const now = this.world.clock.now();
     const day = Math.floor(now / DAY);
     const logins = this.logins.get(user.id) ?? [];
@@ -51,9 +54,8 @@ class LoginBonus {
     };
   }
 
-  seed(user: User, daysAgo: readonly number[]): void {
-    const logins = daysAgo.map((days) => this.world.startedAt - days * DAY);
-    this.logins.set(user.id, logins);
+  seed(user: User, logins: readonly number[]): void {
+    this.logins.set(user.id, [...logins]);
   }
 }
 
@@ -66,7 +68,9 @@ function streak(logins: readonly number[], today: number): number {
 
 export const loginBonus = area((world) => {
   const bonus = new LoginBonus(world);
-  const member = users(world).withName('hana_draws');
-  if (member) bonus.seed(member, [12, 11, 9, 8, 7, 5, 4, 2, 1]);
+  for (const { username, loginDaysAgo } of seededProgress) {
+    const logins = loginDaysAgo.map((days) => world.startedAt - days * DAY);
+    bonus.seed(seededUser(world, username), logins);
+  }
   return bonus;
 });

@@ -1,4 +1,4 @@
-import { Refusal } from '../answers';
+import { notFound, Refusal } from '../answers';
 import {
   experience,
   type MissionPlan,
@@ -8,7 +8,7 @@ import {
 } from '../seed/missions';
 import { devices } from './devices';
 import { levels } from './levels';
-import { users } from './users';
+import { seededUser } from './users';
 import { wallet } from './wallet';
 import { area, type World } from './world';
 
@@ -72,7 +72,7 @@ class Missions {
 
   receive(userId: number, stateId: number): void {
     const step = steps.find((step) => stateId === stateIdOf(userId, step));
-    if (!step) throw new Refusal(404, { detail: 'Not found.' });
+    if (!step) throw notFound();
     if (!this.achieved.has(stateId)) {
       throw new Refusal(400, ['This mission has not been achieved yet.']);
     }
@@ -141,8 +141,7 @@ function targetOf(step: Step): number {
 export const missions = area((world) => {
   const all = new Missions(world);
   for (const { username, done } of seededProgress) {
-    const user = users(world).withName(username);
-    if (!user) continue;
+    const user = seededUser(world, username);
     for (const [type, [count, paidSteps]] of Object.entries(done)) {
       all.seed(user.id, type as MissionType, count, paidSteps);
     }

@@ -98,7 +98,7 @@ export function tokenOf(call: Call): string | undefined {
   return header?.startsWith('JWT ') ? header.slice(4) : undefined;
 }
 
-export function currentUser(call: Call): User | undefined {
+function currentUser(call: Call): User | undefined {
   const token = tokenOf(call);
   return token === undefined ? undefined : sessions(call.world).userOf(token, 'access');
 }

@@ -11,6 +11,8 @@ export interface Settings {
   failingPictures: number;
   /** Added to every answer, in milliseconds. */
   latency: number;
+  /** Whether a day's first start brings gifts, whose pop-ups lie over the tabs. */
+  dailyBonus: boolean;
   maintenance: false | { readonly textJa: string; readonly textEn: string };
   /** Further generations are refused while this many of one person's are being made. */
   queueLimit: number;
@@ -23,6 +25,7 @@ export const settings = area<Settings>(() => ({
   upscaleSeconds: 8,
   failingPictures: 0,
   latency: 0,
+  dailyBonus: true,
   maintenance: false,
   queueLimit: 3,
 }));

@@ -1,9 +1,10 @@
 import { randomBytes, randomInt } from 'node:crypto';
+import { DAY } from '../clock';
 import { mailbox } from './mail';
 import type { User } from './users';
 import { area, type World } from './world';
 
-const RESET_TIME = 24 * 60 * 60 * 1000;
+const RESET_TIME = DAY;
 const CODE_LENGTH = 4;
 const COMMON_PASSWORDS = new Set([
   'password',

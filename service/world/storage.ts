@@ -22,10 +22,6 @@ class Storage {
     const file = this.files.get(path);
     return file && file.readyAt <= this.world.clock.now() ? file : undefined;
   }
-
-  remove(path: string): void {
-    this.files.delete(path);
-  }
 }
 
 /** What a character that is still being designed looks like. */

@@ -1,6 +1,8 @@
 import { createHash, randomUUID } from 'node:crypto';
+import { notFound } from '../answers';
+import { DAY } from '../clock';
 import { DEMO_PASSWORD, people } from '../seed/people';
-import { area } from './world';
+import { area, type World } from './world';
 
 /** Who somebody is. What they own or do lives in the areas of its own kind, keyed by `id`. */
 export interface User {
@@ -15,6 +17,8 @@ export interface User {
   birthday?: readonly [year: number, month: number, day: number];
   language: string;
   isStaff: boolean;
+  /** Subscribers have room for one more character. */
+  isSubscriber: boolean;
   /** Whether the sign-up code was entered. Only then can the account log in. */
   isConfirmed: boolean;
   /** Paths of the profile picture in the picture storage: large, then small. Empty for none. */
@@ -40,6 +44,7 @@ class Users {
       link: '',
       language: 'en',
       isStaff: false,
+      isSubscriber: false,
       isConfirmed: true,
       icons: [],
       createdAt: this.now(),
@@ -79,11 +84,25 @@ export const users = area((world) => {
       password: DEMO_PASSWORD,
       uuid: steadyUuid(person.email),
       icons: joinedDaysAgo === 0 ? [] : iconsOf(person.username),
-      createdAt: world.startedAt - joinedDaysAgo * 24 * 60 * 60 * 1000,
+      createdAt: world.startedAt - joinedDaysAgo * DAY,
     });
   }
   return all;
 });
+
+/** The person whom a request names. */
+export function namedUser(world: World, username: string | null): User {
+  const user = users(world).withName(username ?? '');
+  if (user) return user;
+  throw notFound();
+}
+
+/** The person whom a seed names. */
+export function seededUser(world: World, username: string): User {
+  const user = users(world).withName(username);
+  if (user) return user;
+  throw new Error(`Nobody in seed/people.ts is called ${username}`);
+}
 
 function iconsOf(name: string): readonly string[] {
   const face = `/face/${encodeURIComponent(name)}.webp`;

@@ -1,7 +1,8 @@
+import { DAY, HOUR } from '../clock';
 import { seededPurses } from '../seed/purses';
 import { configuration } from './configuration';
 import { levels } from './levels';
-import { users } from './users';
+import { seededUser } from './users';
 import { area, type World } from './world';
 
 export type RewardType =
@@ -18,9 +19,6 @@ export type RewardType =
   | 'CONSECUTIVE_LOGIN_MISSION_BONUS'
   | 'POST_INVITER_MISSION_BONUS'
   | 'POST_INVITEE_MISSION_BONUS';
-
-const HOUR = 60 * 60 * 1000;
-const DAY = 24 * HOUR;
 
 interface Grant {
   readonly rewardType: RewardType;
@@ -146,8 +144,7 @@ class Wallet {
 export const wallet = area((world) => {
   const purses = new Wallet(world);
   for (const { username, blue, orange } of seededPurses) {
-    const owner = users(world).withName(username);
-    if (!owner) continue;
+    const owner = seededUser(world, username);
     purses.set(owner.id, { super: orange });
     for (const [rewardType, count, hours] of blue) {
       purses.grant(owner.id, rewardType, count, hours);

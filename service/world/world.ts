@@ -7,24 +7,31 @@ export interface World {
   readonly startedAt: number;
 }
 
+const areas: ((world: World) => object)[] = [];
+
 export function createWorld(now = Date.now()): World {
   const clock = new Clock();
   clock.moveTo(now);
-  return { clock, startedAt: clock.now() };
+  const world = { clock, startedAt: clock.now() };
+  // All at once: what is seeded must not depend on what people do before they first see it.
+  for (const area of areas) area(world);
+  return world;
 }
 
 /**
- * Declares an area of the world. The area is built, with its seeded data, when it is first asked
- * for, and lives as long as its world: `const posts = area((world) => new Posts(world))`, then
- * `posts(world)` wherever it is needed. Nobody has to keep a list of them.
+ * Declares an area of the world, which is built with its seeded data when a world begins:
+ * `const posts = area((world) => new Posts(world))`, then `posts(world)` wherever it is needed,
+ * also while other areas are built.
  */
 export function area<T extends object>(build: (world: World) => T): (world: World) => T {
   const built = new WeakMap<World, T>();
-  return (world) => {
+  const find = (world: World) => {
     const known = built.get(world);
     if (known) return known;
     const made = build(world);
     built.set(world, made);
     return made;
   };
+  areas.push(find);
+  return find;
 }
