@@ -3,7 +3,8 @@ import { Specimen } from '../specimen';
 
 export const title = 'Type';
 
-const styles = ['normalRegular', 'normalBold', 'denseRegular', 'denseBold'] as const;
+const styles = ['title', 'heading', 'small', 'note'] as const;
+const weights = ['normalRegular', 'normalBold', 'denseRegular', 'denseBold'] as const;
 
 const samples = {
   en: 'Hello, what shall we draw today?',
@@ -17,7 +18,14 @@ const samples = {
 export function Section() {
   return (
     <>
-      {styles.map((style) => (
+      <Specimen name="Styles">
+        {styles.map((style) => (
+          <p key={style} className={text[style]} style={{ width: '100%' }}>
+            {style}: The quick brown fox 描いてみよう
+          </p>
+        ))}
+      </Specimen>
+      {weights.map((style) => (
         <Specimen key={style} name={style}>
           {[12, 14, 16, 20].map((size) => (
             <p
