@@ -100,6 +100,12 @@ export class StackRouter extends Observable {
     return this.parent?.pop(result) ?? false;
   }
 
+  /** Closes the top page even if it would rather stay. */
+  popForced(result?: unknown): void {
+    const { top } = this;
+    if (top !== undefined && this.pages.length > 1) this.close(top.id, result);
+  }
+
   popUntil(test: (route: AppRoute) => boolean): void {
     const { pages } = this;
     const kept = pages.findLastIndex((page) => test(page.route));

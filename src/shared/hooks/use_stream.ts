@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useRef } from 'react';
 import type { Listeners } from '@/platform/listeners';
 import type { Provider } from '@/state';
 import { useWatch } from '@/state/react';
@@ -6,6 +6,9 @@ import { useWatch } from '@/state/react';
 /** Hears the events of a provided stream for as long as the component is there. */
 export function useStream<T>(stream: Provider<Listeners<T>>, onEvent: (event: T) => void): void {
   const events = useWatch(stream);
-  const hear = useEffectEvent(onEvent);
-  useEffect(() => events.add((event) => hear(event)), [events]);
+  const latest = useRef(onEvent);
+  useEffect(() => {
+    latest.current = onEvent;
+  });
+  useEffect(() => events.add((event) => latest.current(event)), [events]);
 }

@@ -1,9 +1,51 @@
+import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
+import type { Mission } from '@/features/quest/domain/mission';
 import { Listeners } from '@/platform/listeners';
-import { provider } from '@/state';
-import type { TabName } from '../domain/tab_layout';
+import type { InviteMission } from '@/router/unbuilt_types';
+import { provider, stateProvider } from '@/state';
 
-/** The name of a tab, each time the user comes back to it. */
-export const selectedNextTabStreamProvider = provider(() => new Listeners<TabName>(), {
+/** The route name of the tab that was tapped last. */
+export const selectedTabNameProvider = stateProvider(() => 'GenerateRouterRoute', {
+  name: 'selectedTabNameProvider',
+  keepAlive: true,
+});
+
+/** The route name of a tab, each time it is tapped while it already shows. */
+export const selectedActiveTabStreamProvider = provider(() => new Listeners<string>(), {
+  name: 'selectedActiveTabStreamProvider',
+  keepAlive: true,
+});
+
+/** The route name of a tab, each time the user comes back to it. */
+export const selectedNextTabStreamProvider = provider(() => new Listeners<string>(), {
   name: 'selectedNextTabStreamProvider',
+  keepAlive: true,
+});
+
+/** What the posting screens tell once a picture is published. */
+export interface AfterPostParams {
+  /** The home tab to show. */
+  readonly tabIndex: number;
+  readonly generatedImage: GeneratedImage;
+  /** What the post has cleared. */
+  readonly mission?: Mission | undefined;
+  readonly inviteMission?: InviteMission | undefined;
+}
+
+export const selectedHomeActiveTabStreamControllerProvider = provider(
+  () => new Listeners<AfterPostParams>(),
+  { name: 'selectedHomeActiveTabStreamControllerProvider', keepAlive: true },
+);
+
+/** The scrolling element of the home feed: the home screen sets it, posting scrolls it to the top. */
+export const scrollProvider = provider<{ current: HTMLElement | null }>(() => ({ current: null }), {
+  name: 'scrollProvider',
+  keepAlive: true,
+});
+
+export type TabType = 'home' | 'generate';
+
+export const tabTypeProvider = stateProvider((): TabType => 'home', {
+  name: 'tabTypeProvider',
   keepAlive: true,
 });
