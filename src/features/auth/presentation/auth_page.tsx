@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
-import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
+import { AppPage } from '@/shared/presentation/layout/app_page';
 import styles from './auth_page.module.css';
 
 interface Props {
@@ -13,21 +13,16 @@ interface Props {
 /** A screen of the way in: a head, and one narrow column of fields and buttons that scrolls. */
 export function AuthPage({ title, form, hasWayBack = true, children }: Props) {
   return (
-    <div className={styles.page}>
-      <AppBar title={title} {...(hasWayBack ? {} : { leading: false })} />
-      <main className={styles.content}>
-        <ScrollArea>
-          <form
-            ref={form}
-            className={styles.column}
-            noValidate
-            onSubmit={(event) => event.preventDefault()}
-          >
-            {children}
-          </form>
-        </ScrollArea>
-      </main>
-    </div>
+    <AppPage head={<AppBar title={title} leading={hasWayBack ? undefined : false} />}>
+      <form
+        ref={form}
+        className={styles.column}
+        noValidate
+        onSubmit={(event) => event.preventDefault()}
+      >
+        {children}
+      </form>
+    </AppPage>
   );
 }
 

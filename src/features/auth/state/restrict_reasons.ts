@@ -1,12 +1,20 @@
 import { jsonMap } from '@/shared/model/json';
 import { remoteConfigProvider } from '@/shared/services/device_providers';
-import { asyncProvider } from '@/state';
+import { provider } from '@/state';
 
-/** Why accounts are warned and frozen, in words, by the number of the cause as text. */
-export const restrictReasonsProvider = asyncProvider<ReadonlyMap<string, string>>(
+/**
+ * Why accounts are warned and frozen, in words, by the number of the cause as text. Absent where the
+ * table can't be read.
+ */
+export const restrictReasonsProvider = provider<ReadonlyMap<string, string> | undefined>(
   (ref) => {
-    const reasons = jsonMap(JSON.parse(ref.read(remoteConfigProvider).getText('restrict_reason')));
-    return new Map(Object.entries(reasons).map(([cause, reason]) => [cause, String(reason)]));
+    const table = ref.read(remoteConfigProvider).getText('restrict_reason');
+    try {
+      const reasons = Object.entries(jsonMap(JSON.parse(table)));
+      return new Map(reasons.map(([cause, reason]) => [cause, String(reason)]));
+    } catch {
+      return undefined;
+    }
   },
   { name: 'restrictReasonsProvider' },
 );

@@ -7,7 +7,7 @@ import { assets } from '@/gen/assets';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { ReloadButton } from '@/shared/presentation/errors/reload_button';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
-import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
+import { AppPage } from '@/shared/presentation/layout/app_page';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { s } from '@/shared/themes/scale';
 import { formatDate } from '@/shared/utils/dates';
@@ -25,19 +25,14 @@ export function ItemBagScreen() {
   const ref = useProviderRef();
   const bag = useWatch(itemBagStateProvider);
   return (
-    <div className={styles.page}>
-      <AppBar title={l10n.itemBag} />
-      <ScrollArea>
-        <main>
-          {bag.kind === 'data' && <Items bag={bag.value} />}
-          {bag.kind === 'error' && (
-            <div className={styles.failure}>
-              <ReloadButton onPressed={() => ref.invalidate(itemBagStateProvider)} />
-            </div>
-          )}
-        </main>
-      </ScrollArea>
-    </div>
+    <AppPage head={<AppBar title={l10n.itemBag} />} hasCards>
+      {bag.kind === 'data' && <Items bag={bag.value} />}
+      {bag.kind === 'error' && (
+        <div className={styles.failure}>
+          <ReloadButton onPressed={() => ref.invalidate(itemBagStateProvider)} />
+        </div>
+      )}
+    </AppPage>
   );
 }
 

@@ -3,9 +3,8 @@ import { assets } from '@/gen/assets';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { isItemEmpty } from '@/shared/model/paged_async_value';
 import { AppHeader } from '@/shared/presentation/header/app_header';
-import { AppRefreshIndicator } from '@/shared/presentation/lists/app_refresh_indicator';
+import { AppPage } from '@/shared/presentation/layout/app_page';
 import { PagedList } from '@/shared/presentation/lists/paged_list';
-import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { GenerateHistory } from '../domain/generate_history';
 import { generateHistoriesProvider } from '../state/generate_histories';
@@ -29,30 +28,27 @@ export function GenerateHistoryScreen() {
   );
   const isEmpty = isItemEmpty(histories);
   return (
-    <div className={styles.screen}>
-      <AppHeader title={l10n.historyTabTitle} shouldFetchLevel />
-      <AppRefreshIndicator onRefresh={() => ref.invalidate(generateHistoriesProvider)}>
-        <ScrollArea>
-          <main className={isEmpty ? styles.empty : styles.page}>
-            {isEmpty && <img className={styles.figure} src={assets.tarnvikSize1} alt="" />}
-            <p className={styles.explanation}>{l10n.generationHistoryExp}</p>
-            <PagedList
-              value={histories}
-              onFetchNextPage={() => ref.notifier(generateHistoriesProvider).fetchNextPage()}
-              renderItem={renderCard}
-              estimatedHeight={180}
-              gap={8}
-              loading={
-                <div className={styles.loading}>
-                  <HistoryCardPlaceholder />
-                  <HistoryCardPlaceholder />
-                  <HistoryCardPlaceholder />
-                </div>
-              }
-            />
-          </main>
-        </ScrollArea>
-      </AppRefreshIndicator>
-    </div>
+    <AppPage
+      head={<AppHeader title={l10n.historyTabTitle} shouldFetchLevel />}
+      className={isEmpty ? styles.empty : styles.page}
+      onRefresh={() => ref.invalidate(generateHistoriesProvider)}
+    >
+      {isEmpty && <img className={styles.figure} src={assets.tarnvikSize1} alt="" />}
+      <p className={styles.explanation}>{l10n.generationHistoryExp}</p>
+      <PagedList
+        value={histories}
+        onFetchNextPage={() => ref.notifier(generateHistoriesProvider).fetchNextPage()}
+        renderItem={renderCard}
+        estimatedHeight={180}
+        gap={8}
+        loading={
+          <div className={styles.loading}>
+            <HistoryCardPlaceholder />
+            <HistoryCardPlaceholder />
+            <HistoryCardPlaceholder />
+          </div>
+        }
+      />
+    </AppPage>
   );
 }

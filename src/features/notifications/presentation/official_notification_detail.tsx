@@ -1,5 +1,6 @@
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { AppPage } from '@/shared/presentation/layout/app_page';
 import { dateTime } from '@/shared/utils/relative_time';
 import { announcementTexts, type OfficialNotification } from '../domain/official_notification';
 import { AnnouncementBody } from './announcement_body';
@@ -16,13 +17,10 @@ export function OfficialNotificationDetail({ officialNotification }: Props) {
   // The page shows a link only where readers of every language have one.
   const hasLinks = linkEn !== '' && linkJa !== '';
   return (
-    <div className={styles.page}>
-      <AppBar title={l10n.notificationDetails} />
-      <main className={styles.detail}>
-        <h2 className={styles.detailTitle}>{title}</h2>
-        <AnnouncementBody body={body} link={hasLinks ? link : ''} />
-        <time dateTime={time}>{dateTime(time, { l10n })}</time>
-      </main>
-    </div>
+    <AppPage head={<AppBar title={l10n.notificationDetails} />} className={styles.detail}>
+      <h2 className={styles.detailTitle}>{title}</h2>
+      <AnnouncementBody body={body} link={hasLinks ? link : ''} />
+      <time dateTime={time}>{dateTime(time, { l10n })}</time>
+    </AppPage>
   );
 }

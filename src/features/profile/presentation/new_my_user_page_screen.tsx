@@ -8,11 +8,9 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
-import { AppRefreshIndicator } from '@/shared/presentation/lists/app_refresh_indicator';
-import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
+import { AppPage } from '@/shared/presentation/layout/app_page';
 import { useProviderRef, useWatch } from '@/state/react';
 import { getMyProfile, myProfileNotifierProvider } from '../state/my_profile';
-import styles from './new_my_user_page_screen.module.css';
 import { ProfileHead, ProfileHeadPlaceholder } from './profile_head';
 
 /** The signed-in person's own page. */
@@ -23,35 +21,34 @@ export function NewMyUserPageScreen() {
   const { hasFailed, load } = useProfileLoading();
   const isLoaded = user.username !== '';
   return (
-    <div className={styles.page}>
-      <AppBar
-        title={isLoaded ? user.username : l10n.myPage}
-        leading={false}
-        actions={
-          <>
-            <AppIconButton
-              icon={<BackpackIcon weight="bold" />}
-              label={l10n.itemBag}
-              onPressed={() => void context.router.push(ItemBagRoute)}
-            />
-            <AppIconButton
-              icon={<GearSixIcon weight="bold" />}
-              label={l10n.settings}
-              onPressed={() => void context.router.push(SettingsRoute)}
-            />
-          </>
-        }
-      />
-      <AppRefreshIndicator onRefresh={load}>
-        <ScrollArea>
-          <main>
-            {isLoaded && <ProfileHead user={user} />}
-            {!isLoaded && !hasFailed && <ProfileHeadPlaceholder />}
-            {!isLoaded && hasFailed && <AppErrorReloadWidget onReload={load} />}
-          </main>
-        </ScrollArea>
-      </AppRefreshIndicator>
-    </div>
+    <AppPage
+      hasCards
+      onRefresh={load}
+      head={
+        <AppBar
+          title={isLoaded ? user.username : l10n.myPage}
+          leading={false}
+          actions={
+            <>
+              <AppIconButton
+                icon={<BackpackIcon weight="bold" />}
+                label={l10n.itemBag}
+                onPressed={() => void context.router.push(ItemBagRoute)}
+              />
+              <AppIconButton
+                icon={<GearSixIcon weight="bold" />}
+                label={l10n.settings}
+                onPressed={() => void context.router.push(SettingsRoute)}
+              />
+            </>
+          }
+        />
+      }
+    >
+      {isLoaded && <ProfileHead user={user} />}
+      {!isLoaded && !hasFailed && <ProfileHeadPlaceholder />}
+      {!isLoaded && hasFailed && <AppErrorReloadWidget onReload={load} />}
+    </AppPage>
   );
 }
 

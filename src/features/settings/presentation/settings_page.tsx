@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
-import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
+import { AppPage } from '@/shared/presentation/layout/app_page';
 import styles from './settings_page.module.css';
 
 interface Props {
@@ -8,14 +8,11 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A screen of settings: a head, and one column that scrolls. */
+/** A screen of settings, in one column. */
 export function SettingsPage({ title, children }: Props) {
   return (
-    <div className={styles.page}>
-      <AppBar title={title} />
-      <ScrollArea>
-        <main className={styles.column}>{children}</main>
-      </ScrollArea>
-    </div>
+    <AppPage head={<AppBar title={title} />} className={styles.column} hasCards>
+      {children}
+    </AppPage>
   );
 }

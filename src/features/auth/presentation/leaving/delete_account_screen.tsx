@@ -7,7 +7,7 @@ import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
-import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
+import { AppPage } from '@/shared/presentation/layout/app_page';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
 import styles from './delete_account_screen.module.css';
@@ -37,43 +37,38 @@ export function DeleteAccountScreen({ email }: DeleteAccountRouteArgs) {
   };
 
   return (
-    <div className={styles.page}>
-      <AppBar title={l10n.deleteAccount} />
-      <ScrollArea>
-        <main className={styles.column}>
-          <h2 className={styles.question}>{l10n.deleteAccount01}</h2>
-          <ul className={styles.consequences}>
-            <li>{l10n.deleteAccount02}</li>
-            <li>{l10n.deleteAccount03}</li>
-            <li>{l10n.deleteAccount04}</li>
-            <li>{l10n.deleteAccount05}</li>
-            <li>{l10n.deleteAccount06}</li>
-          </ul>
-          <p className={styles.label}>{l10n.deleteReason}</p>
-          <div className={styles.reason}>
-            <AppTextFormField
-              value={reason}
-              onChanged={setReason}
-              hintText=""
-              label={l10n.deleteReason}
-              minLines={5}
-              maxLines={20}
-              maxLength={longestReason}
-            />
-          </div>
-          <div className={styles.action}>
-            <AppElevatedButton
-              text={l10n.delete}
-              color="#bd081c"
-              width="max(50%, 50vw)"
-              height="max(44px, 10vw)"
-              fontSize={s(15)}
-              onPressed={askAndDelete}
-            />
-          </div>
-        </main>
-      </ScrollArea>
-    </div>
+    <AppPage head={<AppBar title={l10n.deleteAccount} />} className={styles.column}>
+      <h2 className={styles.question}>{l10n.deleteAccount01}</h2>
+      <ul className={styles.consequences}>
+        <li>{l10n.deleteAccount02}</li>
+        <li>{l10n.deleteAccount03}</li>
+        <li>{l10n.deleteAccount04}</li>
+        <li>{l10n.deleteAccount05}</li>
+        <li>{l10n.deleteAccount06}</li>
+      </ul>
+      <p className={styles.label}>{l10n.deleteReason}</p>
+      <div className={styles.reason}>
+        <AppTextFormField
+          value={reason}
+          onChanged={setReason}
+          hintText=""
+          label={l10n.deleteReason}
+          minLines={5}
+          maxLines={20}
+          maxLength={longestReason}
+        />
+      </div>
+      <div className={styles.action}>
+        <AppElevatedButton
+          text={l10n.delete}
+          color="#bd081c"
+          width="max(50%, 50vw)"
+          height="max(44px, 10vw)"
+          fontSize={s(15)}
+          onPressed={askAndDelete}
+        />
+      </div>
+    </AppPage>
   );
 }
 

@@ -3,12 +3,12 @@ import { restrictReasonsProvider } from '../../state/restrict_reasons';
 
 interface Props {
   readonly label: string;
-  readonly cause: number;
+  readonly cause: number | undefined;
 }
 
 /** Why an account is restricted; the label alone where the service has no words for it. */
 export function RestrictionReason({ label, cause }: Props) {
-  const reasons = useWatch(restrictReasonsProvider).value;
+  const reasons = useWatch(restrictReasonsProvider);
   return (
     <p>
       {label}: {reasons?.get(String(cause))}

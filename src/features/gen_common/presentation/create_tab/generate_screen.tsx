@@ -5,7 +5,7 @@ import { hapticImpact } from '@/platform/haptics';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppHeader } from '@/shared/presentation/header/app_header';
-import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
+import { AppPage } from '@/shared/presentation/layout/app_page';
 import { useProviderRef } from '@/state/react';
 import { startGenerateSettings } from '../start_generate_settings';
 import { GenerateMenuItem } from './generate_menu_item';
@@ -29,24 +29,20 @@ export function GenerateScreen() {
     void startGenerateSettings(context, ref, 't2i');
   };
   return (
-    <div className={styles.screen}>
-      <AppHeader title={l10n.create} shouldFetchLevel hasTutorialKeys />
-      <div className={styles.page}>
-        <ScrollArea>
-          <main className={styles.menu}>
-            <GenerateMenuItem
-              ref={fromText}
-              icon={<TextTIcon weight="bold" />}
-              label={l10n.t2i}
-              introduction={{
-                picture: l10n.localeName === 'ja' ? onboarding02.ja : onboarding02.en,
-                text: l10n.generate2ndTutorialT2iText,
-              }}
-              onTap={startFromText}
-            />
-          </main>
-        </ScrollArea>
-      </div>
-    </div>
+    <AppPage
+      head={<AppHeader title={l10n.create} shouldFetchLevel hasTutorialKeys />}
+      className={styles.menu}
+    >
+      <GenerateMenuItem
+        ref={fromText}
+        icon={<TextTIcon weight="bold" />}
+        label={l10n.t2i}
+        introduction={{
+          picture: l10n.localeName === 'ja' ? onboarding02.ja : onboarding02.en,
+          text: l10n.generate2ndTutorialT2iText,
+        }}
+        onTap={startFromText}
+      />
+    </AppPage>
   );
 }

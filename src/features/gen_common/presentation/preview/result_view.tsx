@@ -3,6 +3,7 @@ import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamon
 import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { AppPage } from '@/shared/presentation/layout/app_page';
 import { useProviderRef } from '@/state/react';
 import type { GeneratedImage } from '../../domain/generated_image';
 import { GenSettingTileList } from '../settings_list/gen_setting_tile_list';
@@ -35,20 +36,23 @@ export function ResultView({ picture, isHistory, sourceRouteName, onChoose }: Pr
     page.current?.scrollTo({ top: 0, behavior: 'smooth' });
   };
   return (
-    <div className={styles.screen}>
-      <AppBar
-        className={styles.bar}
-        title={picture.compressedImageUrl === '' ? undefined : l10n.perfect}
-        leading={<LeaveButton picture={picture} isHistory={isHistory} />}
-      />
-      <main ref={page} className={styles.page}>
-        <ResultPicture key={picture.pictureId} picture={picture} />
-        {!isHistory && sourceRouteName !== undefined && (
-          <RemakeButton sourceRouteName={sourceRouteName} />
-        )}
-        <GenSettingTileList key={`settings ${picture.pictureId}`} picture={picture} />
-        <HistoryGrid shownId={picture.pictureId} onChoose={choose} />
-      </main>
-    </div>
+    <AppPage
+      ref={page}
+      className={styles.page}
+      head={
+        <AppBar
+          className={styles.bar}
+          title={picture.compressedImageUrl === '' ? undefined : l10n.perfect}
+          leading={<LeaveButton picture={picture} isHistory={isHistory} />}
+        />
+      }
+    >
+      <ResultPicture key={picture.pictureId} picture={picture} />
+      {!isHistory && sourceRouteName !== undefined && (
+        <RemakeButton sourceRouteName={sourceRouteName} />
+      )}
+      <GenSettingTileList key={`settings ${picture.pictureId}`} picture={picture} />
+      <HistoryGrid shownId={picture.pictureId} onChoose={choose} />
+    </AppPage>
   );
 }
