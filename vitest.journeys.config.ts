@@ -4,8 +4,10 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['e2e/**/*.journey.ts'],
-    testTimeout: 120_000,
+    // For slow machines: a step that can't be done fails after 30 seconds by itself.
+    testTimeout: 300_000,
     hookTimeout: 60_000,
+    expect: { poll: { timeout: 30_000 } },
     maxWorkers: 4,
   },
 });

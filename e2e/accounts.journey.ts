@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { expectAccessible, type LocalService, useClients } from './support/client';
+import { useClients } from './support/client';
+import type { LocalService } from './support/local_service';
 import { logIn } from './support/log_in';
+import { closeClient, expectAccessible, shown } from './support/screen';
 
 const openClient = useClients();
 
@@ -21,8 +23,6 @@ async function openSignUp(page: Page): Promise<void> {
   await arrived(page, 'Sign Up');
 }
 
-/** The page on top: those that are leaving can still be seen for a moment. */
-const shown = (page: Page) => page.locator('[data-route]:not([inert])');
 const arrived = (page: Page, title: string) =>
   shown(page).getByRole('heading', { name: title, exact: true }).waitFor();
 const field = (page: Page, name: string) => shown(page).getByRole('textbox', { name });
@@ -88,14 +88,14 @@ test('a forgotten password is replaced by the link in the mail', async () => {
   await page.getByText("We've sent you an email").waitFor();
 
   const { link } = await newestMail(service);
-  await page.goto('about:blank');
+  await closeClient(page);
   await page.goto(link);
   await field(page, 'password').fill('a-better.one');
   await expectAccessible(page);
   await tap(page, 'Change Password');
   await arrived(page, 'Log In');
 
-  await page.goto('about:blank');
+  await closeClient(page);
   await page.goto(link);
   await page.getByText('This URL is invalid').waitFor();
   await page.getByRole('dialog').getByRole('button', { name: 'OK' }).tap();

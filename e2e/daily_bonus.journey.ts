@@ -1,7 +1,9 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { type Client, expectAccessible, type LocalService, useClients } from './support/client';
+import { type Client, useClients } from './support/client';
+import type { LocalService } from './support/local_service';
 import { logIn } from './support/log_in';
+import { closeClient, expectAccessible } from './support/screen';
 
 const openClient = useClients();
 
@@ -56,10 +58,10 @@ test.each([
       await page.getByRole('dialog', { name: 'Velmora' }).waitFor({ state: 'detached' });
     }
   },
-  150_000,
 );
 
 async function start({ page, service }: Client, time: number): Promise<void> {
+  await closeClient(page);
   await service.control('time', { now: new Date(time).toISOString() });
   await page.clock.install({ time });
   await page.goto('/');

@@ -1,13 +1,11 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { expectAccessible, useClients, withoutBonus } from './support/client';
-import { logIn } from './support/log_in';
+import { useClients } from './support/client';
+import { expectAccessible, route, tab } from './support/screen';
 
 const openClient = useClients();
 const prompt = 'castle, sunset, clouds';
 
-const tab = (page: Page, name: string) =>
-  page.getByRole('navigation').getByRole('button', { name }).tap();
 const promptField = (page: Page) => page.getByRole('textbox').first();
 
 async function writePrompt(page: Page, text: string) {
@@ -33,24 +31,18 @@ async function spreadFingers(page: Page) {
 }
 
 test('a new member asks for a picture, wanders off, and finds it finished', async () => {
-  const { page, service } = await openClient({
-    prepare: async (service) => {
-      await withoutBonus(service);
-      await service.control('settings', { pictureSeconds: 6 });
-    },
-  });
-  await page.goto('/');
-  await logIn(page, 'new@example.com');
+  const { page, service } = await openClient({ signedInAs: 'new@example.com' });
+  await service.control('settings', { pictureSeconds: 600 });
   await writePrompt(page, prompt);
   await page.getByRole('button', { name: /^Create with/ }).tap();
   await page.getByRole('status', { name: 'Creating' }).waitFor();
   await expectAccessible(page);
 
   await page.getByRole('button', { name: 'Minimize' }).tap();
-  const form = page.locator('[data-route=T2iGenerateRoute]');
-  await form.getByRole('button', { name: 'Back' }).tap();
-  for (const name of ['Chat', 'My Page', 'History', 'Gallery']) await tab(page, name);
-  const floating = page.locator('[data-route=PreviewPictureRoute]');
+  await route(page, 'T2iGenerateRoute').getByRole('button', { name: 'Back' }).tap();
+  for (const name of ['Chat', 'My Page', 'History', 'Gallery']) await tab(page, name).tap();
+  await service.control('time', { advanceSeconds: 600 });
+  const floating = route(page, 'PreviewPictureRoute');
   const picture = floating.locator('img[src*="/picture/press/"]');
   await picture.waitFor();
   expect((await picture.boundingBox())!.width).toBeLessThan(132);
@@ -66,7 +58,7 @@ test('a new member asks for a picture, wanders off, and finds it finished', asyn
   await expect.poll(async () => (await shown.boundingBox())!.width).toBeGreaterThan(width * 1.4);
 
   await page.reload();
-  await tab(page, 'History');
+  await tab(page, 'History').tap();
   const card = page.getByRole('article').filter({ hasText: prompt });
   await card.locator('img[src*="/picture/press/"]').waitFor();
   await card.getByRole('button', { name: prompt }).tap();
@@ -77,12 +69,10 @@ test('a new member asks for a picture, wanders off, and finds it finished', asyn
 });
 
 test('whatever refuses a picture on its way, the prompt stays and nothing is spent', async () => {
-  const { page, context, service } = await openClient({ prepare: withoutBonus });
   const email = 'new@example.com';
+  const { page, context, service } = await openClient({ signedInAs: email });
   const balance = await service.control('balance', { email });
   await page.clock.install();
-  await page.goto('/');
-  await logIn(page, email);
   const sensitive = `${prompt}, wine`;
   await writePrompt(page, sensitive);
 

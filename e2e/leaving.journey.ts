@@ -1,14 +1,14 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { expectAccessible, useClients, withoutBonus } from './support/client';
+import { useClients } from './support/client';
+import { withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
+import { expectAccessible } from './support/screen';
 
 const openClient = useClients();
 
 test('one person logs out and another one comes in', async () => {
-  const { page, context, service } = await openClient({ prepare: withoutBonus });
-  await page.goto('/');
-  await logIn(page);
+  const { page, context, service } = await openClient({ signedInAs: 'member@example.com' });
   await openSettings(page, 'hana_draws');
   const otherTab = await context.newPage();
   await otherTab.goto('/');
@@ -36,9 +36,7 @@ test('one person logs out and another one comes in', async () => {
 });
 
 test('a deleted account is left for good', async () => {
-  const { page, service } = await openClient({ prepare: withoutBonus });
-  await page.goto('/');
-  await logIn(page);
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
   await openSettings(page, 'hana_draws');
   await page.getByRole('button', { name: 'Delete Account' }).tap();
   await page.getByRole('textbox', { name: 'Reason for deletion' }).fill('I draw by hand now.');

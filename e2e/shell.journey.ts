@@ -1,7 +1,8 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { expectAccessible, useClients, withoutBonus } from './support/client';
+import { useClients } from './support/client';
+import { withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
+import { closeClient, expectAccessible, openFragment, route, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -21,10 +22,8 @@ const waysIn: readonly (readonly [fragment: string, route: string, leave?: strin
   ['#quick=chat_with_oc', 'ChatStartRoute'],
 ];
 
-const route = (page: Page, name: string) => page.locator(`[data-route=${name}]`);
-
 test('every way into the client lands where it should', async () => {
-  const { page, context } = await openClient({ prepare: withoutBonus });
+  const { page } = await openClient({ prepare: withoutBonus });
   await page.goto(`/${link('tarnvik://someone/')}`);
   await logIn(page);
   await route(page, 'UserRouteRoute').waitFor();
@@ -34,7 +33,7 @@ test('every way into the client lands where it should', async () => {
   for (const [fragment, name, leave] of waysIn.filter(
     ([fragment]) => !fragment.startsWith('#push'),
   )) {
-    await page.evaluate((hash) => location.assign(hash), fragment);
+    await openFragment(page, fragment);
     await route(page, name).waitFor();
     expect(new URL(page.url()).hash).toBe('');
     if (leave) await page.getByRole('button', { name: leave, exact: true }).first().tap();
@@ -42,27 +41,23 @@ test('every way into the client lands where it should', async () => {
     await route(page, name).waitFor({ state: 'detached' });
   }
   for (const [fragment, name] of waysIn) {
-    const cold = await context.newPage();
-    await cold.goto(`/${fragment}`);
-    await route(cold, name).waitFor();
-    await cold.close();
+    await closeClient(page);
+    await page.goto(`/${fragment}`);
+    await route(page, name).waitFor();
   }
 });
 
 test('the tabs keep their place, and Back never leaves them', async () => {
-  const { page } = await openClient({ prepare: withoutBonus });
-  await page.goto('/');
-  await logIn(page);
-  const tab = (name: string) => page.getByRole('navigation').getByRole('button', { name });
-  await expect.poll(() => tab('Create').getAttribute('aria-current')).toBe('page');
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  await expect.poll(() => tab(page, 'Create').getAttribute('aria-current')).toBe('page');
   for (const name of ['Gallery', 'History', 'Chat', 'My Page']) {
-    await tab(name).tap();
+    await tab(page, name).tap();
     await expectAccessible(page);
   }
   // Two quick presses reach the client as one step of two entries.
   await page.evaluate(() => history.go(-2));
   await page.goBack();
-  expect(await tab('My Page').getAttribute('aria-current')).toBe('page');
+  expect(await tab(page, 'My Page').getAttribute('aria-current')).toBe('page');
 });
 
 test('a double tap opens one page, and Back gives the one below as it was left', async () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { expectAccessible, useClients } from './support/client';
+import { useClients } from './support/client';
 import { logIn } from './support/log_in';
+import { closeClient, expectAccessible } from './support/screen';
 
 const openClient = useClients();
 
@@ -33,8 +34,9 @@ test('a session whose access has run out goes on, and nothing readable keeps its
   await page.goto('/');
   await logIn(page);
   await page.getByRole('navigation').waitFor();
+  await closeClient(page);
   await service.control('time', { advanceSeconds: 3600 });
-  await page.reload();
+  await page.goto('/');
   await page.getByRole('navigation').waitFor();
 
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));

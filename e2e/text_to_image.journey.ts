@@ -1,17 +1,14 @@
 import { expect, test } from 'vitest';
-import { expectAccessible, useClients, withoutBonus } from './support/client';
-import { logIn } from './support/log_in';
+import { useClients } from './support/client';
+import { expectAccessible, openFragment } from './support/screen';
 
 const openClient = useClients();
 const prompt =
   '桜並木の下で振り返る二人、柔らかい夕日の光、花びらが舞う、水彩画のような淡い色、遠くに海が見える丘';
 
 test('two characters are chosen, described and sent as the screen shows them', async () => {
-  const { page, service } = await openClient({ prepare: withoutBonus });
-  await page.goto('/');
-  await logIn(page);
-  await page.getByRole('navigation').waitFor();
-  await page.evaluate(() => location.assign('#quick=create'));
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await openFragment(page, '#quick=create');
 
   const tab = (name: string) => page.getByRole('tab', { name }).tap();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).tap();

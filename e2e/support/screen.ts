@@ -1,0 +1,52 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import type { Locator, Page } from 'playwright-core';
+import { expect } from 'vitest';
+
+/** The page on top: those that are leaving can still be seen for a moment. */
+export function shown(page: Page): Locator {
+  return page.locator('[data-route]:not([inert])');
+}
+
+/** A page by the name of its route, wherever it lies. */
+export function route(page: Page, name: string): Locator {
+  return page.locator(`[data-route=${name}]`);
+}
+
+export function tab(page: Page, name: string): Locator {
+  return page.getByRole('navigation').getByRole('button', { name });
+}
+
+/** Opens a link, a push message or a shortcut in the running client, as the device does. */
+export async function openFragment(page: Page, fragment: string): Promise<void> {
+  await page.evaluate((hash) => location.assign(hash), fragment);
+}
+
+/**
+ * Before time passes or a link from outside is opened. A client that is left open while its tokens
+ * run out asks for new ones, and the next start would not know them yet.
+ */
+export async function closeClient(page: Page): Promise<void> {
+  await page.goto('about:blank');
+}
+
+const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
+
+/** What a screen reader or a keyboard would stumble over on the screen as it stands. */
+export async function expectAccessible(page: Page): Promise<void> {
+  await page.evaluate(axe);
+  const violations = await page.evaluate(async () => {
+    const { violations } = await (
+      window as unknown as {
+        axe: { run(options: object): Promise<{ violations: AxeViolation[] }> };
+      }
+    ).axe.run({ rules: { 'color-contrast': { enabled: false } } });
+    return violations.map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.html).join('\n')}`);
+  });
+  expect(violations).toEqual([]);
+}
+
+interface AxeViolation {
+  readonly id: string;
+  readonly nodes: readonly { readonly html: string }[];
+}
