@@ -33,6 +33,8 @@ test('two characters are chosen, described and sent as the screen shows them', a
   await page.getByLabel('Apply to All').fill(prompt);
   await page.getByLabel('Left').fill('smile');
   await page.getByLabel('Right').fill('grin');
+  // Completions for the last word would open over the button.
+  await page.getByLabel('Right').blur();
   await button('Swap');
   await page.goBack();
   await button(/^Create with/);
