@@ -1,6 +1,6 @@
 // Runs before any package is installed: plain Node only.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readdirSync, statSync } from 'node:fs';
+import { existsSync, lstatSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
 const [major, minor] = process.versions.node.split('.').map(Number);
@@ -37,6 +37,8 @@ export function runTool(name, args, options) {
 
 /** Installs the packages when they are missing or older than the lock file. */
 export function installPackages() {
+  // Behind a link lie another checkout's packages: npm would delete them.
+  if (lstatSync(join(root, 'node_modules'), { throwIfNoEntry: false })?.isSymbolicLink()) return;
   if (lastChange(packages) < lastChange(installedPackages)) return;
   console.log('Installing packages …');
   run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'], {
