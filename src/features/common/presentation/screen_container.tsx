@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useBackInterceptor } from '@/router';
 import { TabsView } from '@/router/router_view';
 import type { RouteContainerArgs } from '@/router/routes';
@@ -24,6 +24,11 @@ export function ScreenContainer({ isLaunch = false }: RouteContainerArgs) {
   const tabs = useTabs(names, 'GenerateRouterRoute');
   useBackInterceptor(stay);
   useShellWork(tabs, isLaunch);
+  // A tab can also be shown by a notification or by whoever leaves a wait.
+  useEffect(
+    () => tabs.subscribe(() => ref.notifier(selectedTabNameProvider).set(names[tabs.activeIndex]!)),
+    [tabs, ref, names],
+  );
 
   const select = (index: number) => {
     const name = names[index]!;
