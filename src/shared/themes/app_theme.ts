@@ -1,4 +1,4 @@
-import { assets } from '@/gen/assets';
+import { assets, inLanguage } from '@/gen/assets';
 
 /** The two looks. The user chooses between them; the phone's own setting is never asked. */
 export const appThemes = ['dark', 'light'] as const;
@@ -17,5 +17,5 @@ export const systemBarColors: Readonly<Record<AppTheme, string>> = {
 };
 
 export function chatOnboardingImage(theme: AppTheme, localeName: string): string {
-  return assets.chatOnboarding[theme][localeName === 'ja' ? 'ja' : 'en'];
+  return inLanguage(assets.chatOnboarding[theme], localeName);
 }

@@ -25,17 +25,20 @@ export async function startGenerateSettings(
   ref.notifier(promptProvider).set('');
   // The screen that opens shares what is asked for here.
   const releaseCharacters = ref.listen(charactersProvider, () => {});
-  selectFirstCharacter(ref);
-  ref.notifier(hashtagProvider).set(hashtag);
-  if (type === 't2i') {
-    ref.notifier(negativePromptProvider).set(getNegativePrompt(ref));
-    await context.router.push(T2iGenerateRoute());
+  try {
+    selectFirstCharacter(ref);
+    ref.notifier(hashtagProvider).set(hashtag);
+    if (type === 't2i') {
+      ref.notifier(negativePromptProvider).set(getNegativePrompt(ref));
+      await context.router.push(T2iGenerateRoute());
+    }
+    if (type === 'i2i') {
+      const i2iSrc = ref.read(preferenceProvider).getText('firstPostUrl') ?? '';
+      await context.router.push(I2iGenerateRoute(shouldSetI2iSrc ? { i2iSrc } : {}));
+    }
+  } finally {
+    releaseCharacters();
   }
-  if (type === 'i2i') {
-    const i2iSrc = ref.read(preferenceProvider).getText('firstPostUrl') ?? '';
-    await context.router.push(I2iGenerateRoute(shouldSetI2iSrc ? { i2iSrc } : {}));
-  }
-  releaseCharacters();
 }
 
 function selectFirstCharacter(ref: Ref): void {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { preload } from 'react-dom';
-import { assets } from '@/gen/assets';
+import { assets, inLanguage, type LanguageVariants } from '@/gen/assets';
 import type { L10n } from '@/gen_l10n/l10n';
 import { useBackInterceptor, useBuildContext } from '@/router';
 import { LogInRoute } from '@/router/routes';
@@ -76,12 +76,12 @@ export function OnboardingPage() {
 
 function introduction(l10n: L10n) {
   const { signUp } = assets.onboarding;
-  const language = l10n.localeName === 'ja' ? 'ja' : 'en';
+  const picture = (variants: LanguageVariants) => inLanguage(variants, l10n.localeName);
   return [
     { picture: signUp.onboarding01, text: l10n.signUpOnboarding1 },
-    { picture: signUp.onboarding02[language], text: l10n.signUpOnboarding2 },
-    { picture: signUp.onboarding03[language], text: l10n.signUpOnboarding3 },
-    { picture: signUp.onboarding04[language], text: l10n.signUpOnboarding4 },
-    { picture: signUp.onboarding05[language], text: l10n.signUpOnboarding5 },
+    { picture: picture(signUp.onboarding02), text: l10n.signUpOnboarding2 },
+    { picture: picture(signUp.onboarding03), text: l10n.signUpOnboarding3 },
+    { picture: picture(signUp.onboarding04), text: l10n.signUpOnboarding4 },
+    { picture: picture(signUp.onboarding05), text: l10n.signUpOnboarding5 },
   ];
 }

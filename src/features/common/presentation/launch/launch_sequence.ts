@@ -1,9 +1,10 @@
 import { AuthPrefsDataSource } from '@/features/auth/data/auth_prefs_data_source';
+import { checkLoginObj } from '@/features/auth/data/check_login_obj';
+import { getRestrictData } from '@/features/auth/presentation/restriction/get_restrict_data';
 import type { BuildContext } from '@/router';
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 import { isPopupDoneProvider } from '../../state/launch_state';
-import { joinedFeaturesProvider } from '../joined_features';
 import { showAppPopup } from './app_popup';
 import { versionCheck } from './version_check';
 
@@ -15,13 +16,12 @@ export async function runLaunchSequence(
   ref: Ref,
   isLaunch: boolean,
 ): Promise<void> {
-  const { checkLoginObj, getRestrictData } = ref.read(joinedFeaturesProvider);
   void versionCheck(context, ref);
   await delay(pause);
   if (!context.mounted) return;
   await showAppPopup(context, ref, isLaunch);
-  if (AuthPrefsDataSource.shouldCheckLoginObject(ref) && context.mounted) checkLoginObj?.(ref);
-  await getRestrictData?.(context, ref);
+  if (AuthPrefsDataSource.shouldCheckLoginObject(ref) && context.mounted) checkLoginObj(ref);
+  await getRestrictData(context, ref);
   await delay(pause);
   if (context.mounted) ref.notifier(isPopupDoneProvider).set(true);
 }

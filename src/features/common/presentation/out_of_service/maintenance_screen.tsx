@@ -1,3 +1,4 @@
+import { getMyProfile } from '@/features/profile/state/my_profile';
 import { superUserProvider } from '@/features/profile/state/super_user_provider';
 import { assets } from '@/gen/assets';
 import { type BuildContext, useBackInterceptor, useBuildContext } from '@/router';
@@ -11,7 +12,6 @@ import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
 import { leaveMaintenance } from '../../domain/maintenance_check';
 import { hiddenCommandProvider } from '../../state/maintenance_state';
-import { joinedFeaturesProvider } from '../joined_features';
 import styles from './out_of_service.module.css';
 import { ReloadLink } from './reload_link';
 
@@ -73,7 +73,7 @@ async function countDoubleTap(context: BuildContext, ref: Ref): Promise<void> {
   const count = ref.read(hiddenCommandProvider) + 1;
   ref.notifier(hiddenCommandProvider).set(count);
   if (count % 10 !== 9) return;
-  await ref.read(joinedFeaturesProvider).getMyProfile?.(context, ref);
+  await getMyProfile(context, ref);
   if (!ref.read(superUserProvider)) return;
   await refreshTokenCheck(ref);
   if (context.mounted) leaveMaintenance(context, ref);

@@ -1,6 +1,6 @@
 import { TextTIcon } from '@phosphor-icons/react/dist/csr/TextT';
 import { useRef } from 'react';
-import { assets } from '@/gen/assets';
+import { assets, inLanguage } from '@/gen/assets';
 import { hapticImpact } from '@/platform/haptics';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -38,7 +38,7 @@ export function GenerateScreen() {
         icon={<TextTIcon weight="bold" />}
         label={l10n.t2i}
         introduction={{
-          picture: l10n.localeName === 'ja' ? onboarding02.ja : onboarding02.en,
+          picture: inLanguage(onboarding02, l10n.localeName),
           text: l10n.generate2ndTutorialT2iText,
         }}
         onTap={startFromText}
