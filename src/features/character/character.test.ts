@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { startTestClient } from '@/testing/test_client';
 import { characterRepositoryProvider } from './data/character_repository';
-import { readCharacter } from './domain/character';
+import { readCharacter } from './data/character_response';
 import { emptyCharacterList, isReachLimit } from './domain/character_list_response';
 import { characterDetailsProvider } from './state/character_details';
 import { charactersProvider } from './state/characters';

@@ -6,8 +6,10 @@ import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_
 import { formBody, send } from '@/shared/network/http_answer';
 import { accessTokenProvider, getToken } from '@/shared/network/session';
 import { provider, type Ref } from '@/state';
-import { type CharacterDetail, readCharacterDetail } from '../domain/character_detail';
-import { type CharacterListResponse, readCharacterList } from '../domain/character_list_response';
+import type { CharacterDetail } from '../domain/character_detail';
+import type { CharacterListResponse } from '../domain/character_list_response';
+import { readCharacterDetail } from './character_detail_response';
+import { readCharacterList } from './character_response';
 
 export class CharacterRepository {
   constructor(

@@ -1,5 +1,4 @@
-import { type JsonMap, jsonMap, listAt, mapAt, numberAt } from '@/shared/model/json';
-import { type Character, readCharacter } from './character';
+import type { Character } from './character';
 
 /** How many characters somebody may hold: both numbers together. */
 export interface CharacterRegisterLimit {
@@ -18,22 +17,6 @@ export const emptyCharacterList: CharacterListResponse = {
   characters: [],
   characterRegisterLimitV2: { subscriptionLimit: 0, withoutSubscriptionLimit: 0 },
 };
-
-export function readCharacterList(json: JsonMap): CharacterListResponse {
-  return {
-    characters: listAt(json, 'characters', (character) => readCharacter(jsonMap(character))),
-    characterRegisterLimitV2: readCharacterRegisterLimit(
-      mapAt(json, 'character_register_limit_v2'),
-    ),
-  };
-}
-
-export function readCharacterRegisterLimit(json: JsonMap): CharacterRegisterLimit {
-  return {
-    subscriptionLimit: Math.trunc(numberAt(json, 'subscription_limit')),
-    withoutSubscriptionLimit: Math.trunc(numberAt(json, 'without_subscription_limit')),
-  };
-}
 
 /** Whether there is no room for another character; also true until the list is there. */
 export function isReachLimit(list: CharacterListResponse): boolean {

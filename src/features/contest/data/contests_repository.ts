@@ -2,7 +2,8 @@ import { type Result, resultOf } from '@/shared/domain/result';
 import { jsonMap } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
-import { type ContestData, readContestData } from '../domain/contest_data';
+import type { ContestData } from '../domain/contest_data';
+import { readContestData } from './contest_response';
 
 export class ContestsRepository {
   constructor(private readonly client: AppHttpClient) {}

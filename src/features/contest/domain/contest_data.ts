@@ -1,6 +1,3 @@
-import { type JsonMap, textAt } from '@/shared/model/json';
-import { parseDate } from '@/shared/utils/dates';
-
 /** An illustration event. */
 export interface ContestData {
   readonly id: string;
@@ -11,19 +8,6 @@ export interface ContestData {
   /** When the client shows its banner. */
   readonly displayStartDate: Date;
   readonly displayEndDate: Date;
-}
-
-export function readContestData(json: JsonMap): ContestData {
-  const dateAt = (key: string) => parseDate(textAt(json, key));
-  return {
-    id: textAt(json, 'id'),
-    startDate: dateAt('start_date'),
-    endDate: dateAt('end_date'),
-    entryStartDate: dateAt('entry_start_date'),
-    entryEndDate: dateAt('entry_end_date'),
-    displayStartDate: dateAt('display_start_date'),
-    displayEndDate: dateAt('display_end_date'),
-  };
 }
 
 export function isContestPeriod({ startDate, endDate }: ContestData): boolean {

@@ -1,5 +1,3 @@
-import { type JsonMap, numberAt, textAt } from '@/shared/model/json';
-
 /** A kind of candy to vote with, and how many of it somebody holds or was given. */
 export interface ContestVoteItem {
   readonly id: string;
@@ -9,14 +7,4 @@ export interface ContestVoteItem {
   /** What one of them adds to an entry. */
   readonly point: number;
   readonly quantity: number;
-}
-
-export function readContestVoteItem(json: JsonMap): ContestVoteItem {
-  return {
-    id: textAt(json, 'id'),
-    name: textAt(json, 'name'),
-    s3: textAt(json, 's3'),
-    point: Math.trunc(numberAt(json, 'point')),
-    quantity: Math.trunc(numberAt(json, 'quantity')),
-  };
 }

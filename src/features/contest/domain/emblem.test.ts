@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { en } from '@/gen_l10n/en';
 import { ja } from '@/gen_l10n/ja';
-import { emblemTerm, emblemTitle, readEmblemDetail } from './emblem';
+import { readEmblemDetail } from '../data/emblem_response';
+import { emblemTerm, emblemTitle } from './emblem';
 
 const detail = readEmblemDetail({
   s3: '',

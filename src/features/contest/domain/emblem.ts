@@ -1,16 +1,10 @@
 import type { L10n } from '@/gen_l10n/l10n';
-import { type JsonMap, numberAt, textAt } from '@/shared/model/json';
-import { parseDate } from '@/shared/utils/dates';
 
 /** What a contest leaves on a post or a profile. */
 export interface Emblem {
   readonly emblemId: number;
   /** The address of its icon. */
   readonly s3: string;
-}
-
-export function readEmblem(json: JsonMap): Emblem {
-  return { emblemId: Math.trunc(numberAt(json, 'emblem_id')), s3: textAt(json, 's3') };
 }
 
 /** Whether it was won by a person or by a single picture. */
@@ -23,17 +17,6 @@ export interface EmblemDetail {
   readonly username: string;
   readonly point: number;
   readonly rank: number;
-}
-
-export function readEmblemDetail(json: JsonMap): EmblemDetail {
-  return {
-    s3: textAt(json, 's3'),
-    startDate: parseDate(textAt(json, 'start_date')),
-    endDate: parseDate(textAt(json, 'end_date')),
-    username: textAt(json, 'username'),
-    point: Math.trunc(numberAt(json, 'point')),
-    rank: Math.trunc(numberAt(json, 'rank')),
-  };
 }
 
 /** The days of the contest, "2024/10/1~2024/10/31": they are the service's own, wherever one is. */

@@ -1,8 +1,10 @@
 import { type Result, resultOf } from '@/shared/domain/result';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
-import { type Diamond, readDiamond } from '../domain/diamond';
-import { type ItemBag, readItemBag } from '../domain/item_bag';
+import type { Diamond } from '../domain/diamond';
+import type { ItemBag } from '../domain/item_bag';
+import { readDiamond } from './diamond_response';
+import { readItemBag } from './item_bag_response';
 
 export class DiamondRepository {
   constructor(private readonly client: AppHttpClient) {}

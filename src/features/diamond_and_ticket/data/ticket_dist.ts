@@ -2,7 +2,8 @@ import { type Result, resultOf } from '@/shared/domain/result';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import { crashReporterProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
-import { readTicketDistResponse, type TicketDistResponse } from '../domain/ticket_dist_response';
+import type { TicketDistResponse } from '../domain/ticket_dist_response';
+import { readTicketDistResponse } from './login_bonus_response';
 
 /** Asks for the login bonus, which the service grants once a day. */
 export async function ticketDist(email: string, ref: Ref): Promise<Result<TicketDistResponse>> {

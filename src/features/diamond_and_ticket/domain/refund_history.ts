@@ -1,5 +1,3 @@
-import { type JsonMap, numberAt } from '@/shared/model/json';
-
 /** What the service gave back for a picture that it could not complete; a notification tells of it. */
 export interface RefundHistory {
   readonly totalExp: number;
@@ -11,15 +9,6 @@ export interface RefundHistory {
 
 export type RefundItem =
   'blueAndOrangeDiamond' | 'blueDiamond' | 'orangeDiamond' | 'freeTicket' | 'nothing';
-
-export function readRefundHistory(json: JsonMap): RefundHistory {
-  return {
-    totalExp: Math.trunc(numberAt(json, 'total_exp')),
-    totalSuper: Math.trunc(numberAt(json, 'total_super')),
-    totalGoogleSuper: Math.trunc(numberAt(json, 'total_google_super')),
-    totalDaily: Math.trunc(numberAt(json, 'total_daily')),
-  };
-}
 
 export function refundItemOf(refund: RefundHistory): RefundItem {
   const hasBlue = refund.totalExp > 0;

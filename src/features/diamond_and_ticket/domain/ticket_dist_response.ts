@@ -1,17 +1,5 @@
-import {
-  type ContestVoteItem,
-  readContestVoteItem,
-} from '@/features/contest/domain/contest_vote_item';
-import { type Mission, missionOf } from '@/features/quest/domain/mission';
-import {
-  type JsonMap,
-  jsonList,
-  jsonMap,
-  listAt,
-  optionalFlagAt,
-  optionalTextAt,
-} from '@/shared/model/json';
-import { parseDate } from '@/shared/utils/dates';
+import type { ContestVoteItem } from '@/features/contest/domain/contest_vote_item';
+import type { Mission } from '@/features/quest/domain/mission';
 
 /** A named gift of blue diamonds. */
 export interface TicketInfo {
@@ -33,27 +21,4 @@ export interface TicketDistResponse {
   readonly error?: string | undefined;
   /** All days on which the person has come, today included. */
   readonly loginDates?: readonly Date[] | undefined;
-}
-
-export function readTicketDistResponse(json: JsonMap): TicketDistResponse {
-  // These are lists or not there at all: an empty answer is one without them.
-  const listOf = <T>(key: string, read: (item: unknown) => T) =>
-    key in json ? listAt(json, key, read) : undefined;
-  return {
-    supply: optionalFlagAt(json, 'supply'),
-    ticket: listOf('ticket', readTicketInfo),
-    exp: optionalTextAt(json, 'exp'),
-    mission: missionOf(json),
-    voteItems: listOf('vote_items', (item) => readContestVoteItem(jsonMap(item))),
-    error: optionalTextAt(json, 'error'),
-    loginDates: listOf('login_dates', (date) => parseDate(String(date))),
-  };
-}
-
-function readTicketInfo(json: unknown): TicketInfo {
-  const [name, count, ...rest] = jsonList(json).map(String);
-  if (name === undefined || count === undefined || rest.length > 0 || !/^[+-]?\d+$/.test(count)) {
-    throw new TypeError('Invalid ticket info format');
-  }
-  return { name, count: Number(count) };
 }

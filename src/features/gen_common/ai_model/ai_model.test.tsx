@@ -5,7 +5,7 @@ import { renderPage } from '@/testing/render_page';
 import { aiModels } from '../../../../service/seed/ai_models';
 import { frontendValues } from '../domain/beauty_scope';
 import { selectedModelIdProvider } from '../state/selected_model_id';
-import { readAiModel } from './domain/ai_model';
+import { readAiModel } from './data/ai_model_response';
 import { useSelectedModel } from './presentation/use_selected_model';
 
 afterEach(cleanup);

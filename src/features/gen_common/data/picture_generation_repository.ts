@@ -2,7 +2,7 @@ import {
   asyncDiamondProvider,
   knownBalance,
 } from '@/features/diamond_and_ticket/state/diamond_state';
-import { missionOf } from '@/features/quest/domain/mission';
+import { missionOf } from '@/features/quest/data/mission_response';
 import { AppException, type AppExceptionCode } from '@/shared/domain/app_exception';
 import { type Result, resultOf } from '@/shared/domain/result';
 import { flagAt, type JsonMap, textAt } from '@/shared/model/json';

@@ -18,6 +18,7 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
+import { answeredQuestions } from '../data/theme_input_response';
 import type { GenerateType } from '../domain/generate_type';
 import type {
   AcceptedGeneration,
@@ -25,7 +26,7 @@ import type {
   GenerationRequest,
 } from '../domain/generation_request';
 import { type GenerationSettings, requestedPicture } from '../domain/requested_picture';
-import { answeredQuestions, type ThemeInputData } from '../domain/theme_input_data';
+import type { ThemeInputData } from '../domain/theme_input_data';
 import { PromptQualityValidator } from '../prompt/domain/prompt_quality_validator';
 import { NSFWDialog } from '../prompt/presentation/nsfw_dialog';
 import { showPromptAlertDialog } from '../prompt/presentation/prompt_alert_dialog';

@@ -1,7 +1,7 @@
+import { readThemeInputDataList } from '@/features/gen_common/data/theme_input_response';
 import { convertToFrontendValue } from '@/features/gen_common/domain/beauty_scope';
 import type { GenerateType } from '@/features/gen_common/domain/generate_type';
 import type { I2iType } from '@/features/gen_common/domain/i2i_type';
-import { readThemeInputDataList } from '@/features/gen_common/domain/theme_input_data';
 import { upScaleStatusFrom } from '@/features/gen_common/domain/up_scale_status';
 import {
   type JsonMap,

@@ -3,7 +3,8 @@ import {
   type CharacterRepository,
   characterRepositoryProvider,
 } from '@/features/character/data/character_repository';
-import { type Character, readCharacter } from '@/features/character/domain/character';
+import { readCharacter } from '@/features/character/data/character_response';
+import type { Character } from '@/features/character/domain/character';
 import { charactersProvider } from '@/features/character/state/characters';
 import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
 import { fixedRemoteConfig } from '@/platform/cloud/remote_config';

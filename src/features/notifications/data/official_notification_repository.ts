@@ -4,11 +4,9 @@ import { type Result, resultOf } from '@/shared/domain/result';
 import { integerAt, mapAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
-import {
-  type OfficialNotification,
-  readOfficialNotification,
-} from '../domain/official_notification';
+import type { OfficialNotification } from '../domain/official_notification';
 import { saveLatestOfficialNotificationId } from './official_notification_ids';
+import { readOfficialNotification } from './official_notification_response';
 
 export class OfficialNotificationRepository {
   constructor(

@@ -1,6 +1,4 @@
 import type { L10n } from '@/gen_l10n/l10n';
-import { type JsonMap, numberAt, optionalTextAt, textAt } from '@/shared/model/json';
-import { parseDate } from '@/shared/utils/dates';
 
 /** A notice of the service to all its users, in English and in Japanese. */
 export interface OfficialNotification {
@@ -14,21 +12,6 @@ export interface OfficialNotification {
   readonly linkEn: string;
   readonly linkJa: string;
   readonly time: string;
-}
-
-export function readOfficialNotification(json: JsonMap): OfficialNotification {
-  const time = textAt(json, 'time');
-  parseDate(time);
-  return {
-    id: Math.trunc(numberAt(json, 'id')),
-    titleEn: textAt(json, 'title_en'),
-    titleJa: textAt(json, 'title_ja'),
-    bodyEn: textAt(json, 'body_en'),
-    bodyJa: textAt(json, 'body_ja'),
-    linkEn: optionalTextAt(json, 'link_en') ?? '',
-    linkJa: optionalTextAt(json, 'link_ja') ?? '',
-    time,
-  };
 }
 
 /** The announcement as a reader of this language sees it. */

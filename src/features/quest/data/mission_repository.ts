@@ -2,7 +2,8 @@ import { type Result, resultOf } from '@/shared/domain/result';
 import { jsonMap } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
-import { type Mission, readMission } from '../domain/mission';
+import type { Mission } from '../domain/mission';
+import { readMission } from './mission_response';
 
 export class MissionRepository {
   constructor(private readonly client: AppHttpClient) {}

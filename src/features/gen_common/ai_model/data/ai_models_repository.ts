@@ -2,7 +2,8 @@ import { type Result, resultOf } from '@/shared/domain/result';
 import { jsonMap } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
-import { type AiModel, readAiModel } from '../domain/ai_model';
+import type { AiModel } from '../domain/ai_model';
+import { readAiModel } from './ai_model_response';
 
 export class AiModelsRepository {
   constructor(private readonly client: AppHttpClient) {}

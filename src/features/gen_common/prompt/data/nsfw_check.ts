@@ -1,12 +1,8 @@
 import { type Result, resultOf } from '@/shared/domain/result';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider, type Ref } from '@/state';
-import {
-  type NsfwCheckResult,
-  readNsfwCheckResult,
-  type SensitivityLevel,
-  sensitivityCodes,
-} from '../domain/nsfw_check_result';
+import type { NsfwCheckResult, SensitivityLevel } from '../domain/nsfw_check_result';
+import { readNsfwCheckResult, sensitivityCodes } from './nsfw_check_response';
 
 export class NsfwCheckRepository {
   constructor(private readonly client: AppHttpClient) {}

@@ -2,7 +2,8 @@ import { type Result, resultOf } from '@/shared/domain/result';
 import { jsonMap } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
-import { type AutocompleteOption, readAutocompleteOption } from '../domain/autocomplete_option';
+import type { AutocompleteOption } from '../domain/autocomplete_option';
+import { readAutocompleteOption } from './autocomplete_option_response';
 
 export class PredictWordRepository {
   constructor(private readonly client: AppHttpClient) {}

@@ -1,0 +1,27 @@
+import {
+  type JsonMap,
+  numberAt,
+  optionalListAt,
+  optionalTextAt,
+  textAt,
+} from '@/shared/model/json';
+import type { ChatStartableCharacter } from '../domain/chat_startable_character';
+import { optionalWholeAt } from './character_response';
+
+export function readChatStartableCharacter(json: JsonMap): ChatStartableCharacter {
+  const characterId = Math.trunc(numberAt(json, 'character_id'));
+  return {
+    contentId: String(characterId),
+    characterId,
+    characterSettingId: optionalWholeAt(json, 'charactersetting_id'),
+    avatarS3: textAt(json, 's3'),
+    avatarName: textAt(json, 'avatar_name'),
+    authorName: optionalTextAt(json, 'author_name'),
+    authorUsername: optionalTextAt(json, 'author_username'),
+    sampleSentence: optionalListAt(json, 'sample_sentence', String),
+    personality: optionalTextAt(json, 'personality'),
+    characterProfile: optionalTextAt(json, 'character_profile'),
+    isPublic: optionalWholeAt(json, 'is_public'),
+    language: optionalTextAt(json, 'language'),
+  };
+}

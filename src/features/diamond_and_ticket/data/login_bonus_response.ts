@@ -1,0 +1,35 @@
+import { readContestVoteItem } from '@/features/contest/data/contest_vote_item_response';
+import { missionOf } from '@/features/quest/data/mission_response';
+import {
+  type JsonMap,
+  jsonList,
+  jsonMap,
+  listAt,
+  optionalFlagAt,
+  optionalTextAt,
+} from '@/shared/model/json';
+import { parseDate } from '@/shared/utils/dates';
+import type { TicketDistResponse, TicketInfo } from '../domain/ticket_dist_response';
+
+export function readTicketDistResponse(json: JsonMap): TicketDistResponse {
+  // These are lists or not there at all: an empty answer is one without them.
+  const listOf = <T>(key: string, read: (item: unknown) => T) =>
+    key in json ? listAt(json, key, read) : undefined;
+  return {
+    supply: optionalFlagAt(json, 'supply'),
+    ticket: listOf('ticket', readTicketInfo),
+    exp: optionalTextAt(json, 'exp'),
+    mission: missionOf(json),
+    voteItems: listOf('vote_items', (item) => readContestVoteItem(jsonMap(item))),
+    error: optionalTextAt(json, 'error'),
+    loginDates: listOf('login_dates', (date) => parseDate(String(date))),
+  };
+}
+
+function readTicketInfo(json: unknown): TicketInfo {
+  const [name, count, ...rest] = jsonList(json).map(String);
+  if (name === undefined || count === undefined || rest.length > 0 || !/^[+-]?\d+$/.test(count)) {
+    throw new TypeError('Invalid ticket info format');
+  }
+  return { name, count: Number(count) };
+}
