@@ -1,11 +1,11 @@
 import './shared/themes/global.css';
 import { useEffect, useState } from 'react';
-import { AuthPrefsDataSource } from './features/auth/data/auth_prefs_data_source';
 import { leaveToHomeScreen, onBackButton } from './platform/app_life';
 import { type AppRoute, AppRouter } from './router';
 import { connectBrowserHistory } from './router/browser_history';
 import { routeTable } from './router/route_table';
 import { RouterView } from './router/router_view';
+import { AuthPrefsDataSource } from './shared/config/auth_prefs_data_source';
 import { followDeviceLanguage } from './shared/l10n/follow_device_language';
 import { startAttribution } from './shared/services/analytics/start_attribution';
 import { AppLook } from './shared/themes/app_look';

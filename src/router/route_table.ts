@@ -92,9 +92,7 @@ const screens: Readonly<Record<string, RouteDefinition>> = {
         .GenerateHistoryScreen,
   ),
   GenerateRoute: screen(
-    async () =>
-      (await import('@/features/gen_common/presentation/create_tab/generate_screen'))
-        .GenerateScreen,
+    async () => (await import('@/features/create_tab/presentation/generate_screen')).GenerateScreen,
   ),
   HalloweenHelpRoute: unbuilt('Halloween Help', { transition: 'fade' }),
   HalloweenRoute: unbuilt('Halloween'),
@@ -171,7 +169,7 @@ const screens: Readonly<Record<string, RouteDefinition>> = {
   ),
   RestrictNotificationRoute: screen(
     async () =>
-      (await import('@/features/notifications/presentation/restrict_notification_screen'))
+      (await import('@/features/auth/presentation/restriction/restrict_notification_screen'))
         .RestrictNotificationScreen,
   ),
   RewardRoute: unbuilt('Reward'),

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { TicketImage } from '@/features/diamond_and_ticket/presentation/ticket_image';
 import { useBuildContext } from '@/router';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
+import { TicketImage } from '@/shared/presentation/pictures/ticket_image';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { AppSwipeOverlay } from '@/shared/presentation/tutorial/app_swipe_overlay';
 import { showApp1stGenerateTutorial } from '@/shared/presentation/tutorial/show_app_1st_generate_tutorial';

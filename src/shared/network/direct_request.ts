@@ -1,6 +1,6 @@
-import { AuthPrefsDataSource } from '@/features/auth/data/auth_prefs_data_source';
 import type { BuildContext } from '@/router';
 import { ErrorRoute } from '@/router/routes';
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { apiHostProvider } from '@/shared/config/hosts';
 import { flagAt, type JsonMap, jsonMap } from '@/shared/model/json';
 import type { Ref } from '@/state';

@@ -1,8 +1,8 @@
-import { notificationTypeFrom } from '@/features/notifications/domain/notification_type';
 import type { PushMessage } from '@/platform/cloud/push';
 import { showIconBadge } from '@/platform/icon_badge';
 import type { Preferences } from '@/platform/preferences';
 import { preferenceProvider } from '@/shared/config/preference_provider';
+import { notificationTypeFrom } from '@/shared/model/notification_type';
 import { provider } from '@/state';
 
 const appCount = 'app_notification_badge_count';

@@ -1,6 +1,6 @@
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { Ref } from '@/state';
-import { AuthPrefsDataSource } from './auth_prefs_data_source';
 
 /** Tells the backend, once for each installation, that somebody is in. Nobody waits for the answer. */
 export function checkLoginObj(ref: Ref): void {

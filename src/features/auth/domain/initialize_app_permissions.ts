@@ -1,7 +1,7 @@
+import { postDeviceToken } from '@/features/notifications/data/post_device_token';
 import type { BuildContext } from '@/router';
 import { pushProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
-import { postDeviceToken } from './post_device_token';
 
 /** What the Create tab does once after each sign-in: it registers the device for push messages. */
 export async function initializeAppPermissions(context: BuildContext, ref: Ref): Promise<void> {

@@ -1,8 +1,8 @@
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { l10nProvider } from '@/shared/l10n/l10n_provider';
 import { saveToken } from '@/shared/network/session';
 import { deviceIdManagerProvider } from '@/shared/services/device_id_manager';
 import type { Ref } from '@/state';
-import { AuthPrefsDataSource } from '../data/auth_prefs_data_source';
 import type { TokenPair } from '../data/session_requests';
 import { emptyPersonalState } from '../state/personal_state';
 import { signUpProcess, signUpSteps, storedSignUpStep } from '../state/sign_up_step';

@@ -1,9 +1,9 @@
 import { unreadChatCountProvider } from '@/features/chat/state/unread_chat_count';
 import { isPopupDoneProvider } from '@/features/common/state/launch_state';
-import { loginDatesProvider } from '@/features/diamond_and_ticket/state/login_history_state';
+import { loginDatesProvider } from '@/features/daily_bonus/state/login_history_state';
+import { historyTutorialManagerProvider } from '@/features/gen_common/history/state/history_tutorial';
 import { promptProvider } from '@/features/gen_common/state/prompt_state';
 import { selectedCharacterProvider } from '@/features/gen_common/state/selected_character';
-import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
 import {
   acquiredLevelProvider,
   childScoreProvider,

@@ -1,10 +1,10 @@
 import type { BuildContext } from '@/router';
 import { MaintenanceRoute, RouteContainer } from '@/router/routes';
 import { appSettingsProvider } from '@/shared/config/app_settings';
-import { isMaintenanceOn } from '@/shared/config/maintenance';
 import { flagAt, jsonMap, textAt } from '@/shared/model/json';
 import { send } from '@/shared/network/http_answer';
 import type { Ref } from '@/state';
+import { isMaintenanceOn } from '../state/maintenance';
 import { notInMaintenanceProvider } from '../state/maintenance_state';
 
 const recheckAfter = 300_000;

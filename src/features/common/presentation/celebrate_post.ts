@@ -2,7 +2,7 @@ import { showMissionClearDialog } from '@/features/quest/presentation/show_missi
 import type { BuildContext } from '@/router';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import type { Ref } from '@/state';
-import type { AfterPostParams } from '../state/tab_state';
+import type { AfterPostParams } from '../state/after_post';
 import { joinedFeaturesProvider } from './joined_features';
 
 /** Offers to share a picture that was just published, and tells what publishing it has cleared. */

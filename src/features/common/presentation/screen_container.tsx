@@ -4,13 +4,13 @@ import { TabsView } from '@/router/router_view';
 import type { RouteContainerArgs } from '@/router/routes';
 import { useTabs } from '@/router/use_tabs';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
-import { useProviderRef } from '@/state/react';
-import { tabLayout } from '../domain/tab_layout';
 import {
   selectedActiveTabStreamProvider,
   selectedNextTabStreamProvider,
   selectedTabNameProvider,
-} from '../state/tab_state';
+} from '@/shared/services/tab_state';
+import { useProviderRef } from '@/state/react';
+import { tabLayout } from '../domain/tab_layout';
 import { BottomNavigationBar } from './bottom_navigation_bar';
 import styles from './screen_container.module.css';
 import { useShellWork } from './use_shell_work';

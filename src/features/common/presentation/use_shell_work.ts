@@ -5,7 +5,7 @@ import { deviceIdManagerProvider } from '@/shared/services/device_id_manager';
 import { pushProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
-import { selectedHomeActiveTabStreamControllerProvider } from '../state/tab_state';
+import { selectedHomeActiveTabStreamControllerProvider } from '../state/after_post';
 import { celebratePost } from './celebrate_post';
 import { runLaunchSequence } from './launch/launch_sequence';
 import { openPushMessage } from './links/open_push_message';

@@ -1,11 +1,11 @@
 import { assets } from '@/gen/assets';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { TicketImage } from '@/shared/presentation/pictures/ticket_image';
 import { type Length, s } from '@/shared/themes/scale';
 import { useWatch } from '@/state/react';
 import { asyncDiamondProvider, knownBalance } from '../state/diamond_state';
 import { countText, ticketText } from './balance_texts';
 import styles from './holding_diamonds.module.css';
-import { TicketImage } from './ticket_image';
 
 interface Props {
   readonly horizontalPadding: Length;

@@ -9,6 +9,7 @@ import { ReloadButton } from '@/shared/presentation/errors/reload_button';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
+import { TicketImage } from '@/shared/presentation/pictures/ticket_image';
 import { s } from '@/shared/themes/scale';
 import { formatDate } from '@/shared/utils/dates';
 import { formatNumberWithCommas } from '@/shared/utils/numbers';
@@ -17,7 +18,6 @@ import { grantSource, type ItemBag } from '../domain/item_bag';
 import { itemBagStateProvider } from '../state/item_bag_state';
 import styles from './item_bag_screen.module.css';
 import { ItemCard } from './item_card';
-import { TicketImage } from './ticket_image';
 
 /** Everything that the user owns. */
 export function ItemBagScreen() {

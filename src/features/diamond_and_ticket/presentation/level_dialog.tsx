@@ -11,6 +11,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppDialog } from '@/shared/presentation/dialogs/app_dialog';
 import { AppProgressBar } from '@/shared/presentation/layout/app_progress_bar';
+import { TicketImage } from '@/shared/presentation/pictures/ticket_image';
 import { s } from '@/shared/themes/scale';
 import { formatNumberWithCommas } from '@/shared/utils/numbers';
 import { useProviderRef, useWatch } from '@/state/react';
@@ -19,7 +20,6 @@ import { asyncDiamondProvider, knownBalance } from '../state/diamond_state';
 import { ticketText } from './balance_texts';
 import styles from './level_dialog.module.css';
 import { TicketCharge } from './ticket_charge';
-import { TicketImage } from './ticket_image';
 
 /** What the header's numbers mean: the way to the next level and to the next free ticket. */
 export function LevelDialog() {

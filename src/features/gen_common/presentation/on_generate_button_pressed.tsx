@@ -2,11 +2,6 @@ import {
   asyncDiamondProvider,
   knownBalance,
 } from '@/features/diamond_and_ticket/state/diamond_state';
-import { generateHistoriesProvider } from '@/features/gen_history/state/generate_histories';
-import {
-  historyTutorialManagerProvider,
-  shouldShowHistoryTutorialProvider,
-} from '@/features/gen_history/state/history_tutorial';
 import type { EventProperties } from '@/platform/cloud/analytics';
 import { hapticImpact } from '@/platform/haptics';
 import type { BuildContext } from '@/router';
@@ -27,6 +22,11 @@ import type {
 } from '../domain/generation_request';
 import { type GenerationSettings, requestedPicture } from '../domain/requested_picture';
 import type { ThemeInputData } from '../domain/theme_input_data';
+import { generateHistoriesProvider } from '../history/state/generate_histories';
+import {
+  historyTutorialManagerProvider,
+  shouldShowHistoryTutorialProvider,
+} from '../history/state/history_tutorial';
 import { PromptQualityValidator } from '../prompt/domain/prompt_quality_validator';
 import { NSFWDialog } from '../prompt/presentation/nsfw_dialog';
 import { showPromptAlertDialog } from '../prompt/presentation/prompt_alert_dialog';

@@ -1,5 +1,5 @@
 import { SketchLogoIcon } from '@phosphor-icons/react/dist/csr/SketchLogo';
-import { TicketImage } from '@/features/diamond_and_ticket/presentation/ticket_image';
+import { TicketImage } from '@/shared/presentation/pictures/ticket_image';
 import { s } from '@/shared/themes/scale';
 import styles from './price.module.css';
 

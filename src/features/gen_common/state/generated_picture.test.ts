@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { generateHistoryRepositoryProvider } from '@/features/gen_history/data/generate_history_repository';
-import { generateHistoriesProvider } from '@/features/gen_history/state/generate_histories';
 import { Container, override } from '@/state';
 import type { GeneratedImage } from '../domain/generated_image';
 import { requestedPicture } from '../domain/requested_picture';
+import { generateHistoryRepositoryProvider } from '../history/data/generate_history_repository';
+import { generateHistoriesProvider } from '../history/state/generate_histories';
 import { type GeneratePictureStateNotifier, generatedPictureProvider } from './generated_picture';
 
 const requested = requestedPicture('7', 't2i', { aiModelId: 3, themeInputDataList: [] });

@@ -1,5 +1,3 @@
-import { historyFromGeneratedImage } from '@/features/gen_history/domain/generate_history';
-import { generateHistoriesProvider } from '@/features/gen_history/state/generate_histories';
 import { family, Notifier, notifierProvider } from '@/state';
 import {
   type GeneratePictureState,
@@ -7,6 +5,8 @@ import {
   type UpScaleChoice,
 } from '../domain/generate_picture_state';
 import type { GeneratedImage } from '../domain/generated_image';
+import { historyFromGeneratedImage } from '../history/domain/generate_history';
+import { generateHistoriesProvider } from '../history/state/generate_histories';
 
 export interface EditedPicture {
   readonly bytes: Blob | undefined;

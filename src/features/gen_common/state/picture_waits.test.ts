@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { generateHistoryRepositoryProvider } from '@/features/gen_history/data/generate_history_repository';
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { Container, override } from '@/state';
 import { requestedPicture } from '../domain/requested_picture';
+import { generateHistoryRepositoryProvider } from '../history/data/generate_history_repository';
 import { generatedPictureProvider } from './generated_picture';
 import { pictureWaitsProvider, screenInterval } from './picture_waits';
 

@@ -1,13 +1,13 @@
 import { useCallback, useRef } from 'react';
+import type { GenerateHistory } from '@/features/gen_common/history/domain/generate_history';
+import { generateHistoriesProvider } from '@/features/gen_common/history/state/generate_histories';
+import { AppHeader } from '@/features/header/presentation/app_header';
 import { assets } from '@/gen/assets';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { isItemEmpty } from '@/shared/model/paged_async_value';
-import { AppHeader } from '@/shared/presentation/header/app_header';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { PagedList } from '@/shared/presentation/lists/paged_list';
 import { useProviderRef, useWatch } from '@/state/react';
-import type { GenerateHistory } from '../domain/generate_history';
-import { generateHistoriesProvider } from '../state/generate_histories';
 import { GenerateHistoryCard } from './card/generate_history_card';
 import { HistoryCardPlaceholder } from './card/history_card_placeholder';
 import styles from './generate_history_screen.module.css';

@@ -1,9 +1,9 @@
 import { type RefObject, useEffect } from 'react';
+import { historyTutorialManagerProvider } from '@/features/gen_common/history/state/history_tutorial';
 import { useBuildContext, usePageIsVisible } from '@/router';
 import { showApp1stGenerateTutorial } from '@/shared/presentation/tutorial/show_app_1st_generate_tutorial';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
-import { historyTutorialManagerProvider } from '../state/history_tutorial';
 
 const pause = 500;
 

@@ -1,10 +1,10 @@
-import { postDeviceToken } from '@/features/auth/domain/post_device_token';
 import type { BuildContext } from '@/router';
 import { RouteContainer } from '@/router/routes';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { crashReporterProvider, pushProvider } from '@/shared/services/device_providers';
 import { provider, type Ref } from '@/state';
+import { postDeviceToken } from '../data/post_device_token';
 
 const registrationProvider = provider(() => ({ isDone: false }), {
   name: 'pushTokenRegistrationProvider',

@@ -1,7 +1,6 @@
 import { BackpackIcon } from '@phosphor-icons/react/dist/csr/Backpack';
 import { GearSixIcon } from '@phosphor-icons/react/dist/csr/GearSix';
 import { useEffect, useState } from 'react';
-import { selectedNextTabStreamProvider } from '@/features/common/state/tab_state';
 import { useBuildContext } from '@/router';
 import { ItemBagRoute, SettingsRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -9,6 +8,7 @@ import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
+import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
 import { useProviderRef, useWatch } from '@/state/react';
 import { getMyProfile, myProfileNotifierProvider } from '../state/my_profile';
 import { ProfileHead, ProfileHeadPlaceholder } from './profile_head';

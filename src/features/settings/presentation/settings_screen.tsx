@@ -1,4 +1,3 @@
-import { AuthPrefsDataSource } from '@/features/auth/data/auth_prefs_data_source';
 import { LoginMethodStorage } from '@/features/auth/data/login_method_storage';
 import { logOut } from '@/features/auth/presentation/leaving/leave_account';
 import { type BuildContext, useBuildContext } from '@/router';
@@ -8,6 +7,7 @@ import {
   SendPasswordResetEmailRoute,
 } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';

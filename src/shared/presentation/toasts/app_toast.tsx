@@ -3,9 +3,9 @@ import { SketchLogoIcon } from '@phosphor-icons/react/dist/csr/SketchLogo';
 import { WarningIcon } from '@phosphor-icons/react/dist/csr/Warning';
 import { XCircleIcon } from '@phosphor-icons/react/dist/csr/XCircle';
 import type { CSSProperties, ReactNode } from 'react';
-import { TicketImage } from '@/features/diamond_and_ticket/presentation/ticket_image';
 import type { Length } from '@/shared/themes/scale';
 import { AppCircularProgressIndicator } from '../layout/app_circular_progress_indicator';
+import { TicketImage } from '../pictures/ticket_image';
 import styles from './app_toast.module.css';
 
 export type ToastType = 'success' | 'error' | 'warning' | 'loading' | 'ticket' | 'diamond';

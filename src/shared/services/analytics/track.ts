@@ -1,9 +1,9 @@
-import { AuthPrefsDataSource } from '@/features/auth/data/auth_prefs_data_source';
 import type { EventProperties } from '@/platform/cloud/analytics';
 import {
   appBoolPreferenceProvider,
   type BoolPreferenceKey,
 } from '@/shared/config/app_bool_preference';
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import type { Ref } from '@/state';
 import { attributionProvider } from '../device_providers';
 import { amplitudeServiceProvider } from './amplitude_service';

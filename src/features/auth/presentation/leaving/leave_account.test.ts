@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { users } from '@/../service/world/users';
 import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { accessTokenProvider, getToken } from '@/shared/network/session';
 import { startTestClient, type TestClient } from '@/testing/test_client';
-import { AuthPrefsDataSource } from '../../data/auth_prefs_data_source';
 import { storedSignUpStep } from '../../state/sign_up_step';
 import { getLogout } from './leave_account';
 

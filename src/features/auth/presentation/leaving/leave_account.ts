@@ -1,6 +1,7 @@
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { OnboardingRoute } from '@/router/routes';
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import {
   type DirectRequest,
   DirectRequestException,
@@ -10,7 +11,6 @@ import { saveToken } from '@/shared/network/session';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { documentsProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
-import { AuthPrefsDataSource } from '../../data/auth_prefs_data_source';
 import { emptyPersonalState } from '../../state/personal_state';
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 import { Authentication } from '../sign_in/authentication';

@@ -7,6 +7,7 @@ import {
 import type { BuildContext } from '@/router';
 import { BirthdayRoute } from '@/router/routes';
 import { appSettingsProvider } from '@/shared/config/app_settings';
+import { shouldShowOnboardingProvider } from '@/shared/config/one_time_flags';
 import { flagAt, optionalTextAt } from '@/shared/model/json';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
@@ -17,7 +18,6 @@ import { LoginMethodStorage, loginMethodText } from '../../data/login_method_sto
 import { postForm, readSecret } from '../../data/session_requests';
 import { navigateAfterAuth } from '../../domain/navigate_after_auth';
 import { startSession } from '../../domain/start_session';
-import { shouldShowOnboardingProvider } from '../../state/one_time_flags';
 import { inviteCodeControllerProvider } from '../../state/sign_up_state';
 
 export const accountSignInProvider = provider(

@@ -1,17 +1,17 @@
-import { tabTypeProvider } from '@/features/common/state/tab_state';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { BirthdayRoute } from '@/router/routes';
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
+import { shouldShowOnboardingProvider } from '@/shared/config/one_time_flags';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { tabTypeProvider } from '@/shared/services/tab_state';
 import type { Ref } from '@/state';
-import { AuthPrefsDataSource } from '../../data/auth_prefs_data_source';
 import { LoginMethodStorage } from '../../data/login_method_storage';
 import { readTokenPair, requestToken } from '../../data/session_requests';
 import { navigateAfterAuth } from '../../domain/navigate_after_auth';
 import { startSession } from '../../domain/start_session';
-import { shouldShowOnboardingProvider } from '../../state/one_time_flags';
 
 /** Signs in with a password, and tells whether that worked. */
 export async function postLogin(

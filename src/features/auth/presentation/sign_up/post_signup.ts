@@ -1,10 +1,10 @@
 import type { BuildContext } from '@/router';
 import { AuthenticationCodeRoute } from '@/router/routes';
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { directRequest } from '@/shared/network/direct_request';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { trackSignUp } from '@/shared/services/analytics/track';
 import type { Ref } from '@/state';
-import { AuthPrefsDataSource } from '../../data/auth_prefs_data_source';
 import { LoginMethodStorage, loginMethodText } from '../../data/login_method_storage';
 import { pinEmailProvider, pinPasswordProvider } from '../../state/sign_up_state';
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';

@@ -1,4 +1,4 @@
-import type { TicketDistResponse } from '@/features/diamond_and_ticket/domain/ticket_dist_response';
+import type { TicketDistResponse } from '@/features/daily_bonus/domain/ticket_dist_response';
 import type { OfficialNotification } from '@/features/notifications/domain/official_notification';
 import { OfficialNotificationDialog } from '@/features/notifications/presentation/official_notification_dialog';
 import { MissionClearDialog } from '@/features/quest/presentation/mission_clear_dialog';

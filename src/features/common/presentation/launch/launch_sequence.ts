@@ -1,7 +1,7 @@
-import { AuthPrefsDataSource } from '@/features/auth/data/auth_prefs_data_source';
 import { checkLoginObj } from '@/features/auth/data/check_login_obj';
 import { getRestrictData } from '@/features/auth/presentation/restriction/get_restrict_data';
 import type { BuildContext } from '@/router';
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 import { isPopupDoneProvider } from '../../state/launch_state';

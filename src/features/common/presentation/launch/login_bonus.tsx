@@ -1,21 +1,21 @@
 import type { ReactElement } from 'react';
-import { AuthPrefsDataSource } from '@/features/auth/data/auth_prefs_data_source';
-import { ContestDailyBonusDialog } from '@/features/contest/presentation/contest_daily_bonus_dialog';
 import { recentContestBonusHistoryListProvider } from '@/features/contest/state/recent_contest_bonus_history_list';
+import { ticketDist } from '@/features/daily_bonus/data/ticket_dist';
+import type { TicketDistResponse } from '@/features/daily_bonus/domain/ticket_dist_response';
+import { ContestDailyBonusDialog } from '@/features/daily_bonus/presentation/contest_daily_bonus_dialog';
+import { DailyBonusDialog } from '@/features/daily_bonus/presentation/daily_bonus_dialog';
+import { RookieBonusDialog } from '@/features/daily_bonus/presentation/rookie_bonus_dialog';
 import {
   isSameDeviceNoticeOff,
   showSameDeviceDailyBonusDialog,
 } from '@/features/daily_bonus/presentation/same_device_daily_bonus_dialog';
-import { ticketDist } from '@/features/diamond_and_ticket/data/ticket_dist';
-import type { TicketDistResponse } from '@/features/diamond_and_ticket/domain/ticket_dist_response';
-import { DailyBonusDialog } from '@/features/diamond_and_ticket/presentation/bonus/daily_bonus_dialog';
-import { RookieBonusDialog } from '@/features/diamond_and_ticket/presentation/bonus/rookie_bonus_dialog';
-import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import {
   loginDatesProvider,
   recentLoginHistoryListProvider,
-} from '@/features/diamond_and_ticket/state/login_history_state';
+} from '@/features/daily_bonus/state/login_history_state';
+import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import type { BuildContext } from '@/router';
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import {
   type AppDialogOptions,
   showAppDialog,

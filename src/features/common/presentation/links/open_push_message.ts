@@ -1,4 +1,3 @@
-import { notificationTypeFrom } from '@/features/notifications/domain/notification_type';
 import type { PushMessage } from '@/platform/cloud/push';
 import type { BuildContext } from '@/router';
 import {
@@ -10,6 +9,7 @@ import {
 } from '@/router/routes';
 import type { TabsRouter } from '@/router/tabs_router';
 import { success } from '@/shared/domain/result';
+import { notificationTypeFrom } from '@/shared/model/notification_type';
 import {
   appBadgeCounterProvider,
   appNotificationBadgeCountProvider,

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import type { GenerateHistory } from '@/features/gen_history/domain/generate_history';
-import { useHistoryPicture } from '@/features/gen_history/presentation/card/use_history_picture';
-import { generateHistoriesProvider } from '@/features/gen_history/state/generate_histories';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { s } from '@/shared/themes/scale';
 import { useWatch } from '@/state/react';
 import type { GeneratedImage } from '../../domain/generated_image';
+import type { GenerateHistory } from '../../history/domain/generate_history';
+import { useHistoryPicture } from '../../history/presentation/use_history_picture';
+import { generateHistoriesProvider } from '../../history/state/generate_histories';
 import styles from './history_grid.module.css';
 import { SelectableImageV2 } from './selectable_image_v2';
 

@@ -1,9 +1,9 @@
-import { generateHistoriesProvider } from '@/features/gen_history/state/generate_histories';
 import { useBuildContext } from '@/router';
 import { ReturnButton } from '@/shared/presentation/buttons/return_button';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { GeneratedImage } from '../../domain/generated_image';
+import { generateHistoriesProvider } from '../../history/state/generate_histories';
 import { generatedPictureProvider } from '../../state/generated_picture';
 import { GenerateFinishDialog } from './generate_finish_dialog';
 import { PostCancelButton } from './post_cancel_button';

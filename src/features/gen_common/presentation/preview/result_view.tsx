@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
-import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { useProviderRef } from '@/state/react';
 import type { GeneratedImage } from '../../domain/generated_image';
+import { historyTutorialManagerProvider } from '../../history/state/history_tutorial';
 import { GenSettingTileList } from '../settings_list/gen_setting_tile_list';
 import { HistoryGrid } from './history_grid';
 import { LeaveButton } from './leave_button';

@@ -1,8 +1,8 @@
-import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
 import type { BuildContext, ModalHandle } from '@/router';
 import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import type { Ref } from '@/state';
+import { historyTutorialManagerProvider } from '../../history/state/history_tutorial';
 
 /** On the first wait, says how long it takes. */
 export function showWaitingTutorial(context: BuildContext, ref: Ref): ModalHandle<unknown> {

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
-import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
 import { useBuildContext } from '@/router';
 import { PreviewPictureRoute } from '@/router/routes';
 import { showPIPRoute } from '@/shared/presentation/pip/show_pip_route';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { GeneratedImage } from '../../domain/generated_image';
+import { historyTutorialManagerProvider } from '../../history/state/history_tutorial';
 import { GeneratingFilter } from '../waiting/generating_filter';
 import { showWaitingTutorial } from './show_waiting_tutorial';
 

@@ -1,4 +1,3 @@
-import { hasSeenResourceRecoveryProvider } from '@/features/auth/state/one_time_flags';
 import { getConsumptionDiamond } from '@/features/diamond_and_ticket/data/consumption_diamond';
 import {
   asyncDiamondProvider,
@@ -6,6 +5,7 @@ import {
 } from '@/features/diamond_and_ticket/state/diamond_state';
 import { shouldRequestNotification } from '@/features/notifications/domain/notification_permission';
 import type { BuildContext } from '@/router';
+import { hasSeenResourceRecoveryProvider } from '@/shared/config/one_time_flags';
 import type { Ref } from '@/state';
 import { showResourceRecoveryDialog } from './show_resource_recovery_dialog';
 

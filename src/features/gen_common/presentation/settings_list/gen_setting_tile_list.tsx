@@ -1,12 +1,12 @@
 import { SlidersHorizontalIcon } from '@phosphor-icons/react/dist/csr/SlidersHorizontal';
 import { useState } from 'react';
-import { navigateToGenPageWithSameSetting } from '@/features/gen_history/presentation/navigate_to_gen_page_with_same_setting';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppSeeMoreButton } from '@/shared/presentation/buttons/app_see_more_button';
 import { ScaleDown } from '@/shared/presentation/layout/scale_down';
 import { useProviderRef } from '@/state/react';
 import { type GeneratedImage, isCharacterImage } from '../../domain/generated_image';
+import { navigateToGenPageWithSameSetting } from '../navigate_to_gen_page_with_same_setting';
 import { GenSettingTile } from './gen_setting_tile';
 import styles from './gen_setting_tile_list.module.css';
 import { genSettings } from './gen_settings';

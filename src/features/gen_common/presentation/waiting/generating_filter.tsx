@@ -1,7 +1,5 @@
 import { PictureInPictureIcon } from '@phosphor-icons/react/dist/csr/PictureInPicture';
 import { useRef } from 'react';
-import { generateHistoriesProvider } from '@/features/gen_history/state/generate_histories';
-import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
 import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
@@ -12,6 +10,8 @@ import {
 } from '@/shared/presentation/pip/pip_state';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
+import { generateHistoriesProvider } from '../../history/state/generate_histories';
+import { historyTutorialManagerProvider } from '../../history/state/history_tutorial';
 import { tipsProvider } from '../../state/tips';
 import { navigateAfterPost } from '../navigate_after_post';
 import { GenerateAnimation } from './generate_animation';

@@ -1,8 +1,8 @@
 import { type RefObject, useEffect } from 'react';
-import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
 import { useBuildContext } from '@/router';
 import { showApp1stGenerateTutorial } from '@/shared/presentation/tutorial/show_app_1st_generate_tutorial';
 import { useProviderRef } from '@/state/react';
+import { historyTutorialManagerProvider } from '../../history/state/history_tutorial';
 
 /** On the first wait, shows that nobody has to stay and watch. */
 export function usePointAtLeaving(buttons: RefObject<HTMLElement | null>, isDue: boolean): void {

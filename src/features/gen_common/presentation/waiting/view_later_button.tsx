@@ -1,11 +1,11 @@
 import { ClockIcon } from '@phosphor-icons/react/dist/csr/Clock';
-import { generateHistoriesProvider } from '@/features/gen_history/state/generate_histories';
 import { hapticImpact } from '@/platform/haptics';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
+import { generateHistoriesProvider } from '../../history/state/generate_histories';
 
 interface Props {
   /** Closes the screen unless given. */

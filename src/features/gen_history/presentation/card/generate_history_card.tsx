@@ -4,26 +4,26 @@ import type { Ref } from 'react';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { openingState } from '@/features/gen_common/domain/generate_picture_state';
 import { isCharacterImage } from '@/features/gen_common/domain/generated_image';
-import { useBuildContext, usePageIsVisible } from '@/router';
-import { PreviewPictureRoute } from '@/router/routes';
-import { useControlNames } from '@/shared/l10n/control_names';
-import { useL10n } from '@/shared/l10n/use_l10n';
-import { useProviderRef } from '@/state/react';
-import type { GenerateHistory } from '../../domain/generate_history';
+import type { GenerateHistory } from '@/features/gen_common/history/domain/generate_history';
 import {
   remainingTimeText,
   showsPrompt,
   typeText,
   upScaleStatusText,
-} from '../../domain/history_card';
-import { navigateToGenPageWithSameSetting } from '../navigate_to_gen_page_with_same_setting';
+} from '@/features/gen_common/history/domain/history_card';
+import { useHistoryPicture } from '@/features/gen_common/history/presentation/use_history_picture';
+import { navigateToGenPageWithSameSetting } from '@/features/gen_common/presentation/navigate_to_gen_page_with_same_setting';
+import { useBuildContext, usePageIsVisible } from '@/router';
+import { PreviewPictureRoute } from '@/router/routes';
+import { useControlNames } from '@/shared/l10n/control_names';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { useProviderRef } from '@/state/react';
 import { CardModel } from './card_model';
 import { CardPrompt } from './card_prompt';
 import { CardThumbnail } from './card_thumbnail';
 import styles from './generate_history_card.module.css';
 import { HistoryCardActionButton } from './history_card_action_button';
 import { TypeIcon } from './type_icon';
-import { useHistoryPicture } from './use_history_picture';
 
 interface Props {
   readonly entry: GenerateHistory;

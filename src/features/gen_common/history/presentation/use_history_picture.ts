@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
-import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
-import { useWaitForPicture } from '@/features/gen_common/presentation/preview/use_generated_picture';
-import { generatedPictureProvider } from '@/features/gen_common/state/generated_picture';
 import { useWatch } from '@/state/react';
-import type { GenerateHistory } from '../../domain/generate_history';
-import { pictureOfEntry } from '../../domain/history_card';
+import type { GeneratedImage } from '../../domain/generated_image';
+import { useWaitForPicture } from '../../presentation/preview/use_generated_picture';
+import { generatedPictureProvider } from '../../state/generated_picture';
+import type { GenerateHistory } from '../domain/generate_history';
+import { pictureOfEntry } from '../domain/history_card';
 
 const interval = 10_000;
 

@@ -4,7 +4,7 @@ import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { formatBonusUpdateTime, formatToCurrentTimezone } from '@/shared/utils/dates';
 import { useProviderRef, useWatch } from '@/state/react';
-import { rookieBonusLoginMapProvider } from '../../state/login_history_state';
+import { rookieBonusLoginMapProvider } from '../state/login_history_state';
 import { BonusDialog } from './bonus_dialog';
 import { DailyBonusRibbonItem, diamondStamps } from './daily_bonus_ribbon_item';
 import styles from './stamps.module.css';

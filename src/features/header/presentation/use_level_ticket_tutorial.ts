@@ -3,7 +3,7 @@ import {
   shouldShowLevelTicketTutorialProvider,
   showLevelTicketTutorial,
 } from '@/features/diamond_and_ticket/presentation/show_level_ticket_tutorial';
-import { historyTutorialManagerProvider } from '@/features/gen_history/state/history_tutorial';
+import { historyTutorialManagerProvider } from '@/features/gen_common/history/state/history_tutorial';
 import { tutorialManagerProvider } from '@/features/gen_theme/state/tutorial_manager';
 import { useBuildContext, usePageIsVisible } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';

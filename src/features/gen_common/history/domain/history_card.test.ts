@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { requestedPicture } from '@/features/gen_common/domain/requested_picture';
 import { en } from '@/gen_l10n/en';
 import { ja } from '@/gen_l10n/ja';
+import { requestedPicture } from '../../domain/requested_picture';
 import { historyFromGeneratedImage } from './generate_history';
 import { pictureOfEntry, remainingTimeText, showsPrompt, typeText } from './history_card';
 

@@ -1,13 +1,13 @@
 import type { RefObject } from 'react';
-import { selectedNextTabStreamProvider } from '@/features/common/state/tab_state';
+import { startGenerateSettings } from '@/features/gen_common/presentation/start_generate_settings';
 import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { useStream } from '@/shared/hooks/use_stream';
 import { showAppTutorial } from '@/shared/presentation/tutorial/show_app_tutorial';
+import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
 import { delay } from '@/shared/utils/delay';
 import { useProviderRef } from '@/state/react';
-import { startGenerateSettings } from '../start_generate_settings';
 
 /** Set when the first picture is posted. */
 const flag = 'shouldShow2ndTutorial';

@@ -1,4 +1,4 @@
-import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
+import { appBoolPreferenceProvider } from './app_bool_preference';
 
 /** What a user of this installation has been shown once; nothing shows it again. */
 export const shouldShowOnboardingProvider = appBoolPreferenceProvider('shouldShowOnboarding');

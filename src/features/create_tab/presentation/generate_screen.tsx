@@ -1,13 +1,13 @@
 import { TextTIcon } from '@phosphor-icons/react/dist/csr/TextT';
 import { useRef } from 'react';
+import { startGenerateSettings } from '@/features/gen_common/presentation/start_generate_settings';
+import { AppHeader } from '@/features/header/presentation/app_header';
 import { assets, inLanguage } from '@/gen/assets';
 import { hapticImpact } from '@/platform/haptics';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { AppHeader } from '@/shared/presentation/header/app_header';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { useProviderRef } from '@/state/react';
-import { startGenerateSettings } from '../start_generate_settings';
 import { GenerateMenuItem } from './generate_menu_item';
 import styles from './generate_screen.module.css';
 import { useCreateTabWork } from './use_create_tab_work';

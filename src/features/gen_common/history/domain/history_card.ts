@@ -1,14 +1,8 @@
-import {
-  type GeneratePictureState,
-  pictureOrUndefined,
-} from '@/features/gen_common/domain/generate_picture_state';
-import {
-  type GeneratedImage,
-  isCharacterImage,
-} from '@/features/gen_common/domain/generated_image';
-import { hoursAndMinutes } from '@/features/gen_common/domain/recovery_times';
 import type { L10n } from '@/gen_l10n/l10n';
 import { l10nText } from '@/shared/utils/bilingual_text';
+import { type GeneratePictureState, pictureOrUndefined } from '../../domain/generate_picture_state';
+import { type GeneratedImage, isCharacterImage } from '../../domain/generated_image';
+import { hoursAndMinutes } from '../../domain/recovery_times';
 import { type GenerateHistory, generatedImageFromHistory } from './generate_history';
 
 const keptFor = 24 * 60 * 60 * 1000;

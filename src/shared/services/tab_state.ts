@@ -1,7 +1,4 @@
-import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
-import type { Mission } from '@/features/quest/domain/mission';
 import { Listeners } from '@/platform/listeners';
-import type { InviteMission } from '@/router/unbuilt_types';
 import { provider, stateProvider } from '@/state';
 
 /** The route name of the tab that was tapped last. */
@@ -21,21 +18,6 @@ export const selectedNextTabStreamProvider = provider(() => new Listeners<string
   name: 'selectedNextTabStreamProvider',
   keepAlive: true,
 });
-
-/** What the posting screens tell once a picture is published. */
-export interface AfterPostParams {
-  /** The home tab to show. */
-  readonly tabIndex: number;
-  readonly generatedImage: GeneratedImage;
-  /** What the post has cleared. */
-  readonly mission?: Mission | undefined;
-  readonly inviteMission?: InviteMission | undefined;
-}
-
-export const selectedHomeActiveTabStreamControllerProvider = provider(
-  () => new Listeners<AfterPostParams>(),
-  { name: 'selectedHomeActiveTabStreamControllerProvider', keepAlive: true },
-);
 
 /** The scrolling element of the home feed: the home screen sets it, posting scrolls it to the top. */
 export const scrollProvider = provider<{ current: HTMLElement | null }>(() => ({ current: null }), {

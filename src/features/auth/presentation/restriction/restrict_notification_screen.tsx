@@ -1,5 +1,3 @@
-import { RestrictionReason } from '@/features/auth/presentation/restriction/restriction_reason';
-import { restrictReasonsProvider } from '@/features/auth/state/restrict_reasons';
 import type { RestrictNotificationRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
@@ -7,7 +5,9 @@ import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { dateTime } from '@/shared/utils/relative_time';
 import { useWatch } from '@/state/react';
+import { restrictReasonsProvider } from '../../state/restrict_reasons';
 import styles from './restrict_notification_screen.module.css';
+import { RestrictionReason } from './restriction_reason';
 
 /** Explains a warning that stands in the list of notifications. */
 export function RestrictNotificationScreen({ normalNotification }: RestrictNotificationRouteArgs) {

@@ -1,4 +1,4 @@
-import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
+import type { GeneratedImage } from '../../domain/generated_image';
 
 /** One picture of the last 24 hours that was not posted. */
 export interface GenerateHistory

@@ -1,7 +1,7 @@
-import { shouldShowOnboardingProvider } from '@/features/auth/state/one_time_flags';
-import { tabTypeProvider } from '@/features/common/state/tab_state';
+import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import { shouldShowOnboardingProvider } from '@/shared/config/one_time_flags';
+import { tabTypeProvider } from '@/shared/services/tab_state';
 import type { Ref } from '@/state';
-import { asyncDiamondProvider } from '../../state/diamond_state';
 
 /** What follows a day's bonus, whichever dialog has brought it. */
 export function takeBonus(ref: Ref, isLaunch: boolean): void {

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { requestedPicture } from '@/features/gen_common/domain/requested_picture';
 import { startTestClient, type TestClient } from '@/testing/test_client';
+import { requestedPicture } from '../../domain/requested_picture';
 import { historyFromGeneratedImage } from '../domain/generate_history';
 import { generateHistoriesProvider } from './generate_histories';
 

@@ -1,6 +1,6 @@
-import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
 import type { BuildContext } from '@/router';
 import { I2iGenerateRoute, T2iGenerateRoute } from '@/router/routes';
+import type { GeneratedImage } from '../domain/generated_image';
 
 /** The size that older pictures were made in, whose record has none. */
 const defaultSize = { width: 512, height: 768 };

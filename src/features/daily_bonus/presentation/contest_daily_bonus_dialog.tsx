@@ -1,6 +1,5 @@
-import { BonusDialog } from '@/features/diamond_and_ticket/presentation/bonus/bonus_dialog';
-import { takeBonus } from '@/features/diamond_and_ticket/presentation/bonus/take_bonus';
-import { WeekStamps } from '@/features/diamond_and_ticket/presentation/bonus/week_stamps';
+import type { ContestVoteItem } from '@/features/contest/domain/contest_vote_item';
+import { recentContestBonusHistoryListProvider } from '@/features/contest/state/recent_contest_bonus_history_list';
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { assets } from '@/gen/assets';
 import { useBuildContext } from '@/router';
@@ -10,9 +9,10 @@ import { s } from '@/shared/themes/scale';
 import { daysOfWeek } from '@/shared/utils/calendar_days';
 import { formatBonusUpdateTime } from '@/shared/utils/dates';
 import { useProviderRef, useWatch } from '@/state/react';
-import type { ContestVoteItem } from '../domain/contest_vote_item';
-import { recentContestBonusHistoryListProvider } from '../state/recent_contest_bonus_history_list';
+import { BonusDialog } from './bonus_dialog';
 import styles from './contest_daily_bonus_dialog.module.css';
+import { takeBonus } from './take_bonus';
+import { WeekStamps } from './week_stamps';
 
 const candyStamps = {
   gift: assets.contest.halloween2024.voteItem.onePoint,

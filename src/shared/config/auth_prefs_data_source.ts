@@ -1,7 +1,7 @@
 import type { Unsubscribe } from '@/platform/listeners';
 import { onChangeInOtherTab } from '@/platform/preferences';
-import { preferenceProvider } from '@/shared/config/preference_provider';
 import type { Ref } from '@/state';
+import { preferenceProvider } from './preference_provider';
 
 const emailKey = 'email';
 const loginObjectKey = 'shouldCheckLoginObject';

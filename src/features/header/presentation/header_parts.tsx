@@ -6,7 +6,6 @@ import {
 } from '@/features/diamond_and_ticket/domain/ticket_countdown';
 import { ticketText } from '@/features/diamond_and_ticket/presentation/balance_texts';
 import { TicketCharge } from '@/features/diamond_and_ticket/presentation/ticket_charge';
-import { TicketImage } from '@/features/diamond_and_ticket/presentation/ticket_image';
 import {
   asyncDiamondProvider,
   knownBalance,
@@ -16,9 +15,10 @@ import { levelProvider } from '@/features/level/state/level_state';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useSeconds } from '@/shared/hooks/use_seconds';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppProgressBar } from '@/shared/presentation/layout/app_progress_bar';
+import { TicketImage } from '@/shared/presentation/pictures/ticket_image';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
-import { AppProgressBar } from '../layout/app_progress_bar';
 import styles from './app_header.module.css';
 
 interface Props {

@@ -1,8 +1,3 @@
-import { readThemeInputDataList } from '@/features/gen_common/data/theme_input_response';
-import { convertToFrontendValue } from '@/features/gen_common/domain/beauty_scope';
-import type { GenerateType } from '@/features/gen_common/domain/generate_type';
-import type { I2iType } from '@/features/gen_common/domain/i2i_type';
-import { upScaleStatusFrom } from '@/features/gen_common/domain/up_scale_status';
 import {
   type JsonMap,
   mapAt,
@@ -13,6 +8,11 @@ import {
   textAt,
 } from '@/shared/model/json';
 import { parseDate } from '@/shared/utils/dates';
+import { readThemeInputDataList } from '../../data/theme_input_response';
+import { convertToFrontendValue } from '../../domain/beauty_scope';
+import type { GenerateType } from '../../domain/generate_type';
+import type { I2iType } from '../../domain/i2i_type';
+import { upScaleStatusFrom } from '../../domain/up_scale_status';
 import type { GenerateHistory } from '../domain/generate_history';
 
 export function readGenerateHistory(json: JsonMap): GenerateHistory {

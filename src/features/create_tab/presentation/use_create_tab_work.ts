@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
-import { AuthPrefsDataSource } from '@/features/auth/data/auth_prefs_data_source';
 import { initializeAppPermissions } from '@/features/auth/domain/initialize_app_permissions';
 import { dailyBonusCheck } from '@/features/common/presentation/launch/bonus_checks';
-import { selectedTabNameProvider } from '@/features/common/state/tab_state';
+import { checkResourceRecovery } from '@/features/gen_common/presentation/resource_recovery/check_resource_recovery';
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { type BuildContext, useBuildContext } from '@/router';
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { selectedTabNameProvider } from '@/shared/services/tab_state';
 import type { Ref } from '@/state';
 import { useListen, useProviderRef } from '@/state/react';
-import { checkResourceRecovery } from '../resource_recovery/check_resource_recovery';
 
 /** What the Create tab sees to besides showing itself: once, and whenever the user comes back to it. */
 export function useCreateTabWork(): void {

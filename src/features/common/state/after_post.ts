@@ -1,0 +1,20 @@
+import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
+import type { Mission } from '@/features/quest/domain/mission';
+import { Listeners } from '@/platform/listeners';
+import type { InviteMission } from '@/router/unbuilt_types';
+import { provider } from '@/state';
+
+/** What the posting screens tell once a picture is published. */
+export interface AfterPostParams {
+  /** The home tab to show. */
+  readonly tabIndex: number;
+  readonly generatedImage: GeneratedImage;
+  /** What the post has cleared. */
+  readonly mission?: Mission | undefined;
+  readonly inviteMission?: InviteMission | undefined;
+}
+
+export const selectedHomeActiveTabStreamControllerProvider = provider(
+  () => new Listeners<AfterPostParams>(),
+  { name: 'selectedHomeActiveTabStreamControllerProvider', keepAlive: true },
+);
