@@ -3,6 +3,7 @@ import { createAvatar } from '@dicebear/core';
 import { mix, namedColor } from './color';
 import { Random } from './random';
 import { standingBody } from './standing_body';
+import { INK, type Traits } from './traits';
 
 /** Somebody in a picture: the words that describe them, and a seed for all the words leave open. */
 export interface Person {
@@ -51,7 +52,6 @@ const mouths = ['happy01', 'happy02', 'happy04', 'happy13', 'happy14'];
 const smiles = ['happy05', 'happy06', 'happy01'];
 const hairColors = ['#5a3a32', '#2f2b3a', '#e3b873', '#f095b8', '#7fb0ea', '#b692e0', '#d9694f'];
 const clothColors = ['#f4f0f5', '#4b66a8', '#e67f8f', '#6fb3a0', '#f0c56a', '#8c6fc0', '#3c3f5c'];
-export const INK = '#43303f';
 
 /** The width and height in which a bust is drawn; its head is in the middle of the upper half. */
 export const BUST = { width: 1380, height: 1290 };
@@ -85,15 +85,6 @@ function traitsOf(person: Person): { traits: Traits; random: Random } {
     skin: /dark skin|tan\b|brown skin/.test(text) ? '#c98f68' : '#fce5d6',
   };
   return { traits, random };
-}
-
-export interface Traits {
-  readonly text: string;
-  readonly isBoy: boolean;
-  readonly hair: string;
-  readonly eyes: string;
-  readonly cloth: string;
-  readonly skin: string;
 }
 
 function inkHead(traits: Traits, random: Random): string {

@@ -1,5 +1,5 @@
 import { mix } from './color';
-import { INK, type Traits } from './person';
+import { INK, type Traits } from './traits';
 
 /** Everything below the neck of a standing person, 600 wide and 900 high. */
 export function standingBody({ text, isBoy, skin, cloth }: Traits): string {
