@@ -10,7 +10,10 @@ export interface AppRoute<Args = unknown> {
 
 export type Transition = 'page' | 'fade' | 'slideUp' | 'none';
 
-/** Answers whether the navigation goes on. It may first put another page in its place. */
+/**
+ * Answers whether the navigation goes on. It may first put another page in its place with
+ * `replaceAll`, but never waits for a push: that page would wait for the guarded one in turn.
+ */
 export type RouteGuard = (ref: Ref, router: StackRouter) => boolean | Promise<boolean>;
 
 // Each page declares its own arguments; the route functions pair them with the right page.

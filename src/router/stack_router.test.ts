@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { Container } from '@/state';
 import { AppRouter } from './app_router';
 import type { RouteDefinition, RouteTable } from './route';
@@ -88,6 +88,57 @@ describe('where a page lands', () => {
   });
 });
 
+describe('pages on their way in', () => {
+  const post = (id: number) => route('PostRoute', { post: { id, tags: ['a'] }, onClose: () => {} });
+
+  test('a second tap opens no second page, but other arguments do', async () => {
+    await router.start([route('SettingsRoute')]);
+    const answers = [root.push(post(1)), root.push(post(2)), root.push(post(1))];
+    await loaded();
+    const [, ...posts] = root.pages;
+    expect(posts.map((page) => page.route.args)).toMatchObject([
+      { post: { id: 1 } },
+      { post: { id: 2 } },
+    ]);
+    for (const [index, { context }] of posts.entries()) context.close(index);
+    expect(await Promise.all(answers)).toEqual([0, 1, 0]);
+  });
+
+  test.each([
+    ['pushed', () => root.push(route('SlowRoute')), ['SettingsRoute', 'SlowRoute', 'PostRoute']],
+    ['begun with', () => root.replaceAll([route('SlowRoute')]), ['SlowRoute', 'PostRoute']],
+  ])('a slow page that was %s lies below what came after it', async (_, openSlow, stack) => {
+    await router.start([route('SettingsRoute')]);
+    void openSlow();
+    await expect(root.push(route('LostRoute'))).rejects.toThrow('LostRoute');
+    void root.push(post(1));
+    await vi.waitFor(() => expect(names(root)).toEqual(stack));
+  });
+
+  test.each([
+    ['replaceAll', () => root.replaceAll([route('SettingsRoute')])],
+    ['popToRoot', () => root.popToRoot()],
+    ['popUntil', () => root.popUntilRouteWithName('SettingsRoute')],
+  ])('%s calls them off, and they can be asked for again', async (_, clear) => {
+    await router.start([route('SettingsRoute')]);
+    const answer = root.push(route('SlowRoute'));
+    void clear();
+    void root.push(route('SlowRoute'));
+    await expect(answer).resolves.toBeUndefined();
+    await vi.waitFor(() => expect(names(root)).toEqual(['SettingsRoute', 'SlowRoute']));
+  });
+
+  test.each([
+    ['first', () => root.replaceAll([route('SlowRoute')])],
+    ['replacing', () => root.replace(route('SlowRoute'))],
+  ])('popToRoot lets the %s page of the stack come', async (_, openSlow) => {
+    await router.start([route('SettingsRoute')]);
+    void openSlow();
+    root.popToRoot();
+    await vi.waitFor(() => expect(names(root)).toEqual(['SlowRoute']));
+  });
+});
+
 describe('closing', () => {
   test('a push resolves with the value its page is closed with', async () => {
     await openShell(0);
@@ -120,15 +171,6 @@ describe('closing', () => {
     expect(names(root)).toEqual(['RouteContainer']);
   });
 
-  test('what was on its way in when the stack was cleared does not come any more', async () => {
-    await openShell(0);
-    const answer = root.push(route('SlowRoute'));
-    await root.replaceAll([route('SettingsRoute')]);
-    await loaded(40);
-    expect(names(root)).toEqual(['SettingsRoute']);
-    await expect(answer).resolves.toBeUndefined();
-  });
-
   test('the pages of a tab go with the page that holds the tabs', async () => {
     const tabs = await openShell(0);
     const { context } = tabs.activeStack.top!;
@@ -149,14 +191,6 @@ describe('closing', () => {
     expect(root.entries.filter((entry) => entry.phase !== 'leaving')).toHaveLength(2);
     router.back();
     await expect(second.closed).resolves.toBeUndefined();
-  });
-
-  test('a second tap on the way opens one page', async () => {
-    await openShell(0);
-    void root.push(route('SettingsRoute', { onChange: () => {} }));
-    void root.push(route('SettingsRoute', { onChange: () => {} }));
-    await loaded();
-    expect(root.pages).toHaveLength(2);
   });
 
   test('Back leaves the tab first, then asks the page below', async () => {

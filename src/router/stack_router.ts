@@ -4,6 +4,7 @@ import { BuildContext } from './build_context';
 import { loadPage } from './load_page';
 import { Observable } from './observable';
 import type { AppRoute, PageComponent, Transition } from './route';
+import { isSameRoute } from './same_route';
 import {
   type ModalEntry,
   type ModalOptions,
@@ -25,8 +26,11 @@ const keptSteps = 3;
 export class StackRouter extends Observable {
   entries: readonly StackEntry[] = [];
   readonly #results = new Map<number, (result: unknown) => void>();
-  #opening: { readonly name: string; readonly result: Promise<unknown> } | undefined;
-  /** Counts the times that the stack was cleared: what was on its way in before belongs to the past. */
+  /** The pages on their way in. One that is taken out of here does not come any more. */
+  readonly #openings = new Set<Opening>();
+  /** Settles when the pages that the stack begins with are there. */
+  #started: Promise<void> | undefined;
+  /** Counts the times that the stack was cleared: an earlier beginning belongs to the past. */
   #clearings = 0;
 
   constructor(
@@ -71,17 +75,12 @@ export class StackRouter extends Observable {
     if (first !== undefined) await this.#landing(first.name).start(routes);
   }
 
-  async start(routes: readonly AppRoute[]): Promise<void> {
-    this.#clearings += 1;
-    const clearing = this.#clearings;
-    let isFirst = true;
-    for (const route of routes) {
-      const opened = await this.#prepare(route);
-      if (opened === undefined || clearing !== this.#clearings) return;
-      const entry = this.#createPage(opened, isFirst && this.entries.length > 0 ? 'fade' : 'none');
-      this.#show(entry, isFirst ? this.entries : []);
-      isFirst = false;
-    }
+  start(routes: readonly AppRoute[]): Promise<void> {
+    this.#openings.clear();
+    const clearing = ++this.#clearings;
+    // A guard may begin the stack anew, and must not do so before this beginning is on record.
+    this.#started = Promise.resolve().then(() => this.#begin(routes, clearing));
+    return this.#started;
   }
 
   canPop(): boolean {
@@ -156,7 +155,7 @@ export class StackRouter extends Observable {
 
   /** Whether a page or dialog is on its way: a tap now was meant for what was there before. */
   get isMoving(): boolean {
-    return this.#opening !== undefined || this.entries.some(({ phase }) => phase !== 'shown');
+    return this.#openings.size > 0 || this.entries.some(({ phase }) => phase !== 'shown');
   }
 
   /** How many times in a row Back would do something here. */
@@ -204,27 +203,46 @@ export class StackRouter extends Observable {
     return this;
   }
 
-  #open(route: AppRoute, how: 'push' | 'pushPlain' | 'replace'): Promise<unknown> {
+  async #begin(routes: readonly AppRoute[], clearing: number): Promise<void> {
+    let isFirst = true;
+    for (const route of routes) {
+      const opened = await this.#prepare(route);
+      if (opened === undefined || clearing !== this.#clearings) return;
+      const entry = this.#createPage(opened, isFirst && this.entries.length > 0 ? 'fade' : 'none');
+      this.#show(entry, isFirst ? this.entries : []);
+      isFirst = false;
+    }
+  }
+
+  async #open(route: AppRoute, how: WayIn): Promise<unknown> {
     // A second press while the page is still on its way is the same wish.
-    if (this.#opening?.name === route.name) return this.#opening.result;
-    const clearing = this.#clearings;
+    const twin = [...this.#openings].find((opening) => isSameRoute(opening.route, route));
+    const shown = await (twin ?? this.#queue(route, how)).shown;
+    return shown?.closed;
+  }
+
+  /** Pages load side by side, and are shown in the order in which they were asked for. */
+  #queue(route: AppRoute, how: WayIn): Opening {
     const replaced = how === 'replace' ? this.top : undefined;
+    const earlier = [...this.#openings].map(({ shown }) => shown);
+    const turn = Promise.allSettled([this.#started, ...earlier]);
     const ready = how === 'pushPlain' ? this.#load(route) : this.#prepare(route);
-    const result = ready
-      .finally(() => {
-        if (this.#opening?.result === result) this.#opening = undefined;
-        this.changed();
-      })
-      .then((opened) => {
-        if (opened === undefined || clearing !== this.#clearings) return undefined;
+    const shown = Promise.all([ready, turn])
+      .then(([opened]) => {
+        if (!this.#openings.delete(opening) || opened === undefined) return undefined;
         const entry = this.#createPage(opened, how === 'pushPlain' ? 'page' : undefined);
         const closed = new Promise<unknown>((resolve) => this.#results.set(entry.id, resolve));
         this.#show(entry, replaced === undefined ? [] : this.#withDialogs(replaced.id));
-        return closed;
+        return { closed };
+      })
+      .finally(() => {
+        this.#openings.delete(opening);
+        this.changed();
       });
-    this.#opening = { name: route.name, result };
+    const opening: Opening = { route, replaced, shown };
+    this.#openings.add(opening);
     this.changed();
-    return result;
+    return opening;
   }
 
   async #prepare(route: AppRoute): Promise<OpenedRoute | undefined> {
@@ -286,8 +304,12 @@ export class StackRouter extends Observable {
     return this.entries.slice(first, next < 0 ? undefined : next);
   }
 
+  /** Closes the page and all above it, and calls off what would come to lie there. */
   #closeFrom(page: PageEntry | undefined): void {
     if (page !== undefined) this.#leave(this.entries.slice(this.entries.indexOf(page)));
+    for (const opening of this.#openings) {
+      if (!opening.replaced?.life.mounted) this.#openings.delete(opening);
+    }
   }
 
   #leave(gone: readonly StackEntry[]): void {
@@ -304,6 +326,15 @@ export class StackRouter extends Observable {
     this.#results.get(id)?.(result);
     this.#results.delete(id);
   }
+}
+
+type WayIn = 'push' | 'pushPlain' | 'replace';
+
+interface Opening {
+  readonly route: AppRoute;
+  readonly replaced: PageEntry | undefined;
+  /** Gives nothing where the page was stopped or called off. */
+  readonly shown: Promise<{ readonly closed: Promise<unknown> } | undefined>;
 }
 
 interface OpenedRoute {
