@@ -5,18 +5,34 @@ import { Container, notifierProvider } from '@/state';
 import { PagedAsyncStateNotifier } from './paged_async_state_notifier';
 import { type Identifiable, isItemEmpty, type PageWithList } from './paged_async_value';
 
-class Feed extends PagedAsyncStateNotifier<Identifiable> {
+interface Post extends Identifiable {
+  readonly isLiked?: boolean;
+}
+
+class Feed extends PagedAsyncStateNotifier<Post> {
   readonly asked: number[] = [];
-  readonly #answers: ((answer: Result<PageWithList<Identifiable>>) => void)[] = [];
+  readonly #answers: ((answer: Result<PageWithList<Post>>) => void)[] = [];
 
   protected override fetch(page: number) {
     this.asked.push(page);
-    return new Promise<Result<PageWithList<Identifiable>>>((resolve) => {
+    return new Promise<Result<PageWithList<Post>>>((resolve) => {
       this.#answers.push(resolve);
     });
   }
 
-  async answer(answer: Result<PageWithList<Identifiable>>) {
+  add(contentId: string) {
+    this.putFirst({ contentId });
+  }
+
+  like(contentId: string) {
+    this.updateItem(contentId, (post) => ({ ...post, isLiked: true }));
+  }
+
+  delete(contentId: string) {
+    this.removeItem(contentId);
+  }
+
+  async answer(answer: Result<PageWithList<Post>>) {
     this.#answers.shift()?.(answer);
     await new Promise((resolve) => setTimeout(resolve));
   }
@@ -32,7 +48,7 @@ function openFeed() {
   return { container, feedProvider, feed, state, ids };
 }
 
-function page(ids: string, nextPage: number, more: Partial<PageWithList<Identifiable>> = {}) {
+function page(ids: string, nextPage: number, more: Partial<PageWithList<Post>> = {}) {
   const items = [...ids].map((contentId) => ({ contentId }));
   return success({ items, nextPage, hasNextPage: true, totalCount: items.length, ...more });
 }
@@ -81,6 +97,30 @@ test('a failed first page waits for a refresh', async () => {
   void feed.refresh();
   await feed.answer(page('', 2, { hasNextPage: false }));
   expect(isItemEmpty(state())).toBe(true);
+});
+
+test('what is changed while a page is on its way holds for that page too, and for no later one', async () => {
+  const { feed, state, ids } = openFeed();
+  const liked = () => state().items.flatMap(({ contentId, isLiked }) => (isLiked ? contentId : []));
+  feed.add('c');
+  feed.like('a');
+  feed.delete('b');
+  await feed.answer(page('abcd', 2));
+  expect(ids()).toEqual(['c', 'a', 'd']);
+
+  void feed.fetchNextPage();
+  feed.delete('d');
+  feed.like('e');
+  feed.add('a');
+  feed.like('c');
+  await feed.answer(page('cde', 3));
+  expect(ids()).toEqual(['a', 'c', 'e']);
+  expect(liked()).toEqual(['c', 'e']);
+
+  void feed.refresh();
+  await feed.answer(page('de', 2));
+  expect(ids()).toEqual(['d', 'e']);
+  expect(liked()).toEqual([]);
 });
 
 test('an answer to a list that has started anew is dropped', async () => {

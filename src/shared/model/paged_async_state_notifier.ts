@@ -3,6 +3,8 @@ import { failure, type Result } from '@/shared/domain/result';
 import { Notifier } from '@/state';
 import type { Identifiable, PagedAsyncValue, PageWithList } from './paged_async_value';
 
+type Edit<T> = (items: readonly T[]) => readonly T[];
+
 /**
  * The state of a list that is fetched page by page. The status is the lock: it changes before the
  * request starts, so that one request at a time is under way.
@@ -10,6 +12,9 @@ import type { Identifiable, PagedAsyncValue, PageWithList } from './paged_async_
 export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends Notifier<
   PagedAsyncValue<T>
 > {
+  /** What was done to the items since the page on its way was asked for: it may not know of it. */
+  #editsInFlight: Edit<T>[] = [];
+
   /** Asks for one page. A list that pages by mark finds it in the state's `nextCursorValue`. */
   protected abstract fetch(page: number): Promise<Result<PageWithList<T>>>;
 
@@ -20,8 +25,7 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
   }
 
   async refresh(): Promise<void> {
-    const { kind } = this.state.fetchStatus;
-    if (kind === 'loading' || kind === 'paging') return;
+    if (this.#isFetching) return;
     this.state = { ...this.state, fetchStatus: { kind: 'loading' }, nextPage: 1, items: [] };
     await this.#load(1, 'error');
   }
@@ -33,7 +37,37 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
     await this.#load(this.state.nextPage, 'pagingError');
   }
 
+  /** Puts an item in front, out of its old place. A page that brings it again does not move it. */
+  protected putFirst(item: T): void {
+    this.state = { ...this.state, items: withoutRepeats([item, ...this.state.items]) };
+  }
+
+  /** The page on its way is changed too, and may be newer: `change` sets values, it does not count. */
+  protected updateItem(contentId: string, change: (item: T) => T): void {
+    this.updateItems((item) => (item.contentId === contentId ? change(item) : item));
+  }
+
+  /** Like `updateItem`, for what touches many, as all posts of one user. */
+  protected updateItems(change: (item: T) => T): void {
+    this.#edit((items) => items.map(change));
+  }
+
+  protected removeItem(contentId: string): void {
+    this.#edit((items) => items.filter((item) => item.contentId !== contentId));
+  }
+
+  get #isFetching(): boolean {
+    const { kind } = this.state.fetchStatus;
+    return kind === 'loading' || kind === 'paging';
+  }
+
+  #edit(edit: Edit<T>): void {
+    if (this.#isFetching) this.#editsInFlight.push(edit);
+    this.state = { ...this.state, items: edit(this.state.items) };
+  }
+
   async #load(page: number, onFailure: 'error' | 'pagingError'): Promise<void> {
+    this.#editsInFlight = [];
     const { ref } = this;
     const answer = await this.fetch(page).catch((error) =>
       failure(AppException.fromRawException(error)),
@@ -45,13 +79,14 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
       return;
     }
     const { items, hasNextPage, nextPage, nextCursorValue, totalCount } = answer.value;
+    const arrived = this.#editsInFlight.reduce((edited, edit) => edit(edited), items);
     const isFirst = onFailure === 'error';
     this.state = {
       fetchStatus: { kind: hasNextPage ? 'data' : 'lastData' },
       nextPage,
       nextCursorValue,
       totalCount: isFirst ? totalCount : this.state.totalCount,
-      items: withoutRepeats(isFirst ? items : [...this.state.items, ...items]),
+      items: withoutRepeats([...this.state.items, ...arrived]),
     };
   }
 }

@@ -51,6 +51,14 @@ test('a picture that finishes while the list grows is in it once, in front', asy
   expect(upscaled.map(({ pictureId }) => pictureId)).toEqual(['a', 'd']);
 });
 
+test('a picture that finishes while the first page is on its way is kept', async () => {
+  const opened = open(page('ab'));
+  const picture = requestedPicture('new', 't2i', { aiModelId: 3, themeInputDataList: [] });
+  notifier().addToFirst(historyFromGeneratedImage(picture));
+  await opened;
+  expect(ids()).toEqual(['new', 'a', 'b']);
+});
+
 test('an entry that can’t be read fails its page, and none of it is kept', async () => {
   await open({ results: [entry('a'), entry('b', { upscale_status: 'ready' })] });
   expect(histories()).toMatchObject({ fetchStatus: { kind: 'error' }, items: [] });

@@ -22,16 +22,12 @@ export class GenerateHistoriesStateNotifier extends PagedAsyncStateNotifier<Gene
 
   /** Puts a picture that has just finished in front, out of its old place. */
   addToFirst(entry: GenerateHistory): void {
-    const others = this.state.items.filter(({ pictureId }) => pictureId !== entry.pictureId);
-    this.state = { ...this.state, items: [entry, ...others] };
+    this.putFirst(entry);
   }
 
   /** The user has kept the first picture, so it can be upscaled again. */
   updateUpScaleStatus(pictureId: string): void {
-    const items = this.state.items.map((item) =>
-      item.pictureId === pictureId ? { ...item, upScaleStatus: 'notUpScaled' as const } : item,
-    );
-    this.state = { ...this.state, items };
+    this.updateItem(pictureId, (entry) => ({ ...entry, upScaleStatus: 'notUpScaled' }));
   }
 }
 
