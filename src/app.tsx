@@ -6,6 +6,7 @@ import { connectBrowserHistory } from './router/browser_history';
 import { routeTable } from './router/route_table';
 import { RouterView } from './router/router_view';
 import { AuthPrefsDataSource } from './shared/config/auth_prefs_data_source';
+import { useOnMount } from './shared/hooks/use_on_mount';
 import { followDeviceLanguage } from './shared/l10n/follow_device_language';
 import { startAttribution } from './shared/services/analytics/start_attribution';
 import { AppLook } from './shared/themes/app_look';
@@ -23,12 +24,14 @@ interface AppProps {
 export function App({ container, firstRoute, onReady }: AppProps) {
   const [router] = useState(() => new AppRouter(routeTable, container));
 
-  useEffect(() => {
+  useOnMount(() => {
     void router.start([firstRoute]).then(() => {
       requestAnimationFrame(onReady);
       return followLinks(router, container);
     });
     startAttribution(container);
+  });
+  useEffect(() => {
     const stops = [
       connectBrowserHistory(router),
       followDeviceLanguage(container),
@@ -38,7 +41,7 @@ export function App({ container, firstRoute, onReady }: AppProps) {
     return () => {
       for (const stop of stops) stop();
     };
-  }, []);
+  }, [router, container]);
 
   return (
     <ProviderScope container={container}>

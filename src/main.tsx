@@ -1,3 +1,4 @@
+import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { App } from './app';
 import { lookupL10n, resolveLocale } from './gen_l10n/l10n';
@@ -97,7 +98,9 @@ async function openClient(
   ]);
 
   createRoot(document.getElementById('root')!, { onCaughtError: reportError }).render(
-    <App container={container} firstRoute={firstRoute} onReady={removeSplash} />,
+    <StrictMode>
+      <App container={container} firstRoute={firstRoute} onReady={removeSplash} />
+    </StrictMode>,
   );
   goEdgeToEdge();
 }

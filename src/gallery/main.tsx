@@ -1,4 +1,5 @@
 import '@/shared/themes/global.css';
+import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { lookupL10n, resolveLocale } from '@/gen_l10n/l10n';
 import { createAnalytics } from '@/platform/cloud/analytics';
@@ -58,8 +59,10 @@ await router.start([alone === null ? gallery : { name: alone, args: {} }]);
 connectBrowserHistory(router);
 
 createRoot(document.getElementById('root')!).render(
-  <ProviderScope container={container}>
-    <AppLook />
-    <RouterView router={router} />
-  </ProviderScope>,
+  <StrictMode>
+    <ProviderScope container={container}>
+      <AppLook />
+      <RouterView router={router} />
+    </ProviderScope>
+  </StrictMode>,
 );

@@ -12,6 +12,7 @@ export function connectBrowserHistory(router: AppRouter): () => void {
   let isPlanned = false;
 
   const follow = () => {
+    if (!isPlanned) return;
     isPlanned = false;
     if (destination !== undefined) return;
     const wanted = router.backSteps;
@@ -52,6 +53,7 @@ export function connectBrowserHistory(router: AppRouter): () => void {
   const stop = router.subscribe(plan);
   plan();
   return () => {
+    isPlanned = false;
     stop();
     window.removeEventListener('popstate', onPopState);
   };

@@ -36,6 +36,7 @@ export async function renderPage(
     <ProviderScope container={container}>
       <RouterView router={router} />
     </ProviderScope>,
+    { reactStrictMode: true },
   );
   await screen.findByTestId('page');
   return { router, container };

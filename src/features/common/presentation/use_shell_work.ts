@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { type BuildContext, useBuildContext } from '@/router';
 import type { TabsRouter } from '@/router/tabs_router';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { deviceIdManagerProvider } from '@/shared/services/device_id_manager';
 import { pushProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
@@ -17,7 +18,6 @@ export function useShellWork(tabs: TabsRouter, isLaunch: boolean): void {
   const context = useBuildContext();
   const ref = useProviderRef();
   useEffect(() => {
-    registerDevice(context, ref);
     const stops = [
       followQuickActions(context, ref),
       ref.read(pushProvider).onOpened((message) => {
@@ -27,12 +27,15 @@ export function useShellWork(tabs: TabsRouter, isLaunch: boolean): void {
         void celebratePost(context, ref, post);
       }),
     ];
-    openWaitingLink(context, ref);
-    void runLaunchSequence(context, ref, isLaunch);
     return () => {
       for (const stop of stops) stop();
     };
-  }, []);
+  }, [context, ref, tabs]);
+  useOnMount(() => {
+    registerDevice(context, ref);
+    openWaitingLink(context, ref);
+    void runLaunchSequence(context, ref, isLaunch);
+  });
 }
 
 function registerDevice({ l10n }: BuildContext, ref: Ref): void {

@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { initializeAppPermissions } from '@/features/auth/domain/initialize_app_permissions';
 import { dailyBonusCheck } from '@/features/common/presentation/launch/bonus_checks';
 import { checkResourceRecovery } from '@/features/gen_common/presentation/resource_recovery/check_resource_recovery';
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { type BuildContext, useBuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { selectedTabNameProvider } from '@/shared/services/tab_state';
 import type { Ref } from '@/state';
@@ -14,11 +14,11 @@ import { useListen, useProviderRef } from '@/state/react';
 export function useCreateTabWork(): void {
   const context = useBuildContext();
   const ref = useProviderRef();
-  useEffect(() => {
+  useOnMount(() => {
     welcome(context, ref);
     // Whoever needs the profile and doesn't find it loads it again.
     getMyProfile(context, ref).catch(() => {});
-  }, [context, ref]);
+  });
   useListen(selectedTabNameProvider, (name) => {
     if (name !== 'GenerateRouterRoute') return;
     void dailyBonusCheck(context, ref);

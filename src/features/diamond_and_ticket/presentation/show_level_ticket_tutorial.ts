@@ -4,7 +4,6 @@ import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
 import { showApp1stGenerateTutorial } from '@/shared/presentation/tutorial/show_app_1st_generate_tutorial';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { scaleFactor } from '@/shared/themes/scale';
-import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 
 /** Set for a new account, until it has seen the header explained. */
@@ -24,14 +23,16 @@ const steps = [
   { target: 'ticket', text: 'levelTicketTutorial4', skipped: '4_tap_skip_on_ticket_latter' },
 ] as const;
 
-/** Explains the level and the tickets, once the screen has come to rest. */
-export async function showLevelTicketTutorial(
+/** Explains the level and the tickets, once the screen has come to rest. Gives what calls it off. */
+export function showLevelTicketTutorial(
   context: BuildContext,
   ref: Ref,
   targets: Targets,
-): Promise<void> {
-  await delay(500);
-  if (context.mounted) showStep(context, ref, targets, 0);
+): () => void {
+  const timer = setTimeout(() => {
+    if (context.mounted) showStep(context, ref, targets, 0);
+  }, 500);
+  return () => clearTimeout(timer);
 }
 
 function showStep(context: BuildContext, ref: Ref, targets: Targets, index: number): void {

@@ -7,6 +7,7 @@ import { shouldShowSwipeTutorialProvider } from '@/features/gen_common/state/swi
 import { useBackInterceptor, useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useKeyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppPopButton } from '@/shared/presentation/buttons/app_pop_button';
 import { ReloadButton } from '@/shared/presentation/errors/reload_button';
@@ -88,13 +89,12 @@ export function T2iGenerateScreen(initial: T2iInitialInput) {
 /** Prices and pictures count from here on, so what is old of them is asked for anew. */
 function useFreshAccount(): void {
   const ref = useProviderRef();
-  useEffect(() => {
-    // The settings show the characters, but only once the models are there.
-    const release = ref.listen(charactersProvider, () => {});
+  // The settings show the characters, but only once the models are there.
+  useEffect(() => ref.listen(charactersProvider, () => {}), [ref]);
+  useOnMount(() => {
     ref.invalidate(asyncDiamondProvider);
     const [first] = ref.read(charactersProvider).characters;
     if (first?.avatarS3 === '') void ref.notifier(charactersProvider).refreshCharacterList();
     ref.read(amplitudeServiceProvider).logEvent('viewCreatePage', { Type: 'T2i' });
-    return release;
-  }, [ref]);
+  });
 }

@@ -1,5 +1,5 @@
 import { QuestionIcon } from '@phosphor-icons/react/dist/csr/Question';
-import { type RefObject, useEffect } from 'react';
+import type { RefObject } from 'react';
 import { countText } from '@/features/diamond_and_ticket/presentation/balance_texts';
 import { LevelDialog } from '@/features/diamond_and_ticket/presentation/level_dialog';
 import { balanceRefreshProvider } from '@/features/diamond_and_ticket/state/balance_refresh';
@@ -12,6 +12,7 @@ import { getLevelCheck } from '@/features/level/state/level_state';
 import { assets } from '@/gen/assets';
 import { useBuildContext } from '@/router';
 import { ExplainLevelRoute } from '@/router/routes';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppPopButton } from '@/shared/presentation/buttons/app_pop_button';
@@ -43,9 +44,9 @@ export function AppHeader(props: Props) {
   const names = useControlNames();
   const targets = useLevelTicketTutorial(props.hasTutorialKeys ?? false);
   useWatch(balanceRefreshProvider);
-  useEffect(() => {
+  useOnMount(() => {
     if (shouldFetchLevel) void getLevelCheck(ref);
-  }, []);
+  });
 
   const leave = () => {
     context.router.pop();

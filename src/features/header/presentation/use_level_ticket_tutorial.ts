@@ -31,7 +31,7 @@ export function useLevelTicketTutorial(isHere: boolean) {
     ref.read(amplitudeServiceProvider).logEvent('viewLevelTicketForTheFirstTime', {
       'show level ticket tutorial': isShown,
     });
-    if (isShown) void showLevelTicketTutorial(context, ref, { level, ticket });
-  }, [isDue]);
+    if (isShown) return showLevelTicketTutorial(context, ref, { level, ticket });
+  }, [isDue, context, ref]);
   return { level, ticket };
 }

@@ -1,8 +1,10 @@
 import { BackpackIcon } from '@phosphor-icons/react/dist/csr/Backpack';
 import { GearSixIcon } from '@phosphor-icons/react/dist/csr/GearSix';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useBuildContext } from '@/router';
 import { ItemBagRoute, SettingsRoute } from '@/router/routes';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
+import { useStream } from '@/shared/hooks/use_stream';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
@@ -64,11 +66,9 @@ function useProfileLoading() {
     );
     setFailed(!isIn);
   };
-  useEffect(() => {
-    void load();
-    return ref.read(selectedNextTabStreamProvider).add((tab) => {
-      if (tab === 'NewMyUserRouterRoute') void load();
-    });
-  }, []);
+  useOnMount(() => void load());
+  useStream(selectedNextTabStreamProvider, (tab) => {
+    if (tab === 'NewMyUserRouterRoute') void load();
+  });
   return { hasFailed, load };
 }

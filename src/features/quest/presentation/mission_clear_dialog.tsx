@@ -18,7 +18,7 @@ export function MissionClearDialog({ mission }: { readonly mission: Mission }) {
   const dialog = useBuildContext();
   const ref = useProviderRef();
   const { date, time } = rewardExpiry();
-  useEffect(() => () => ref.invalidate(missionsProvider), []);
+  useEffect(() => () => ref.invalidate(missionsProvider), [ref]);
   return (
     <>
       <AppDialog title={l10n.congratulationsOnClearingTheQuest} className={styles.dialog}>

@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { wantsLessMotion } from '@/platform/motion';
 import { useBuildContext } from '@/router';
 import styles from './context_menu_page.module.css';
@@ -32,21 +32,27 @@ export function ContextMenuPage(props: Props) {
   const ratio = tile.current ? tile.current.width / tile.current.height : 1;
   const duration = wantsLessMotion() ? 0 : openingTime;
 
-  useLayoutEffect(() => {
+  const open = useEffectEvent(() => {
     const place = tile.current;
     backdrop.current!.animate({ opacity: [0, 1] }, { duration });
     sheet.current!.animate(
       { opacity: [0, 1], transform: ['translateY(-40px) scale(0)', 'none'] },
       { duration, easing: easeOutBack },
     );
-    if (place !== undefined) {
-      const from = wayTo(preview.current!, place, wasLifted ? liftedScale : 1);
-      preview.current!.animate({ transform: [from, 'none'] }, { duration, easing: easeOutBack });
-    }
+    const growing =
+      place &&
+      preview.current!.animate(
+        { transform: [wayTo(preview.current!, place, wasLifted ? liftedScale : 1), 'none'] },
+        { duration, easing: easeOutBack },
+      );
     // The lifted tile stays until the preview stands in its place.
     const shown = requestAnimationFrame(onShown);
-    return () => cancelAnimationFrame(shown);
-  }, []);
+    return () => {
+      cancelAnimationFrame(shown);
+      growing?.finish();
+    };
+  });
+  useLayoutEffect(() => open(), []);
 
   const leave = () => {
     if (!context.mounted) return;

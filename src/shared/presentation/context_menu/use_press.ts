@@ -1,4 +1,4 @@
-import { type MouseEvent, type PointerEvent, useEffect, useRef } from 'react';
+import { type MouseEvent, type PointerEvent, useCallback, useEffect, useRef } from 'react';
 import { hapticImpact } from '@/platform/haptics';
 import { ignoreNextClick } from '../gestures/ignore_next_click';
 
@@ -26,10 +26,10 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
   const pressedBy = useRef<string>(undefined);
   const button = useRef<HTMLButtonElement>(null);
 
-  const stop = () => {
+  const stop = useCallback(() => {
     for (const timer of timers.current) clearTimeout(timer);
     timers.current = [];
-  };
+  }, []);
   const release = () => {
     // A finger that is lifted also leaves the tile.
     if (pressedBy.current === undefined) return;
@@ -55,7 +55,7 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
     element?.addEventListener('touchmove', hold, { passive: false });
     return () => element?.removeEventListener('touchmove', hold);
   }, []);
-  useEffect(() => stop, []);
+  useEffect(() => stop, [stop]);
 
   return {
     ref: button,

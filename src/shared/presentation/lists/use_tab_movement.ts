@@ -1,5 +1,12 @@
 import { useDrag } from '@use-gesture/react';
-import { type RefObject, startTransition, useEffect, useLayoutEffect, useRef } from 'react';
+import {
+  type RefObject,
+  startTransition,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+} from 'react';
 import { wantsLessMotion } from '@/platform/motion';
 import { useDragSpeed } from '../gestures/finger_speed';
 import type { AppTabs } from './app_tabs';
@@ -61,9 +68,8 @@ export function useTabMovement(
   };
   useEffect(() => () => clearTimeout(settling.current), []);
 
-  useLayoutEffect(() => {
+  const show = useEffectEvent((to: number) => {
     const from = shown.current;
-    const to = tabs.index;
     if (from === to) return;
     shown.current = to;
     scroll?.change(from, to);
@@ -79,7 +85,8 @@ export function useTabMovement(
     // The browser has to see where they start.
     place.current!.getBoundingClientRect();
     glide((index) => (index === from ? -side : index === to ? 0 : away(index)));
-  }, [tabs.index]);
+  });
+  useLayoutEffect(() => show(tabs.index), [tabs.index]);
 
   return useDrag(
     (drag) => {

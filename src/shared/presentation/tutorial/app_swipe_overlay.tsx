@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
 import { assets } from '@/gen/assets';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { s } from '@/shared/themes/scale';
@@ -23,7 +23,7 @@ export function AppSwipeOverlay({ place, onClose }: Props) {
   const l10n = useL10n();
   const log = (step: string) =>
     ref.read(amplitudeServiceProvider).logEvent('showSwipeTutorial', { Type: step });
-  useEffect(() => log('Start'), []);
+  useOnMount(() => log('Start'));
   const close = () => {
     log('Complete');
     onClose();

@@ -1,4 +1,11 @@
-import { type CSSProperties, type ReactNode, useId, useLayoutEffect, useRef } from 'react';
+import {
+  type CSSProperties,
+  type ReactNode,
+  useEffectEvent,
+  useId,
+  useLayoutEffect,
+  useRef,
+} from 'react';
 import { wantsLessMotion } from '@/platform/motion';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import styles from './coach_mark.module.css';
@@ -37,7 +44,7 @@ export function CoachMark(props: CoachMarkProps) {
   const spotlight = useRef<HTMLButtonElement>(null);
   const said = useRef<HTMLDivElement>(null);
 
-  useLayoutEffect(() => {
+  const appear = useEffectEvent(() => {
     const follow = () => {
       const box = target.getBoundingClientRect();
       const { width: screenWidth, height: screenHeight } = mark.current!.getBoundingClientRect();
@@ -75,7 +82,8 @@ export function CoachMark(props: CoachMarkProps) {
     (said.current!.querySelector('button') ?? buttons[0])?.focus({ preventScroll: true });
     window.addEventListener('resize', follow);
     return () => window.removeEventListener('resize', follow);
-  }, []);
+  });
+  useLayoutEffect(() => appear(), []);
 
   return (
     <div

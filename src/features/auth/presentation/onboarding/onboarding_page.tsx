@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { preload } from 'react-dom';
 import { assets, inLanguage, type LanguageVariants } from '@/gen/assets';
 import type { L10n } from '@/gen_l10n/l10n';
 import { useBackInterceptor, useBuildContext } from '@/router';
 import { LogInRoute } from '@/router/routes';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppPageView, usePageController } from '@/shared/presentation/layout/app_page_view';
@@ -32,7 +32,7 @@ export function OnboardingPage() {
   const controller = usePageController();
   const pages = introduction(l10n);
   useBackInterceptor(() => true);
-  useEffect(() => ref.read(amplitudeServiceProvider).logEvent('install'), [ref]);
+  useOnMount(() => ref.read(amplitudeServiceProvider).logEvent('install'));
 
   return (
     <main className={styles.page}>

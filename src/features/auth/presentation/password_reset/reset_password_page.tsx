@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useBuildContext } from '@/router';
 import type { ResetPasswordRouteArgs } from '@/router/routes';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
@@ -16,7 +17,7 @@ export function ResetPasswordPage({ token }: ResetPasswordRouteArgs) {
   const l10n = useL10n();
   const [password, setPassword] = useState('');
   const form = useRef<HTMLFormElement>(null);
-  useEffect(() => void passwordResetValidate(context, ref, token), [context, ref, token]);
+  useOnMount(() => void passwordResetValidate(context, ref, token));
 
   const change = async () => {
     if (form.current?.checkValidity()) await passwordResetConfirm(context, ref, token, password);

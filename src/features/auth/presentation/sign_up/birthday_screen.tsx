@@ -1,7 +1,7 @@
 import { CakeIcon } from '@phosphor-icons/react/dist/csr/Cake';
-import { useEffect } from 'react';
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { useBackInterceptor, useBuildContext } from '@/router';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppCheckboxText } from '@/shared/presentation/fields/app_checkbox_text';
@@ -25,7 +25,7 @@ export function BirthdayScreen() {
   const needsConsent = isUnderEighteen(birthday, new Date());
   useBackInterceptor(() => true);
   // The birthday is sent along with the rest of the profile, which loads again if this fails.
-  useEffect(() => void getMyProfile(context, ref).catch(() => {}), [context, ref]);
+  useOnMount(() => void getMyProfile(context, ref).catch(() => {}));
 
   const register = () => {
     if (!needsConsent || hasConsent) return finishSignUp(context, ref, birthday);

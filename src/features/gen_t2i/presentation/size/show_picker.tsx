@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { hapticSelection } from '@/platform/haptics';
 import { type BuildContext, useBuildContext } from '@/router';
 import { customSides } from '../../domain/picture_sizes';
@@ -31,8 +31,11 @@ function Wheel({ label, side, onChanged }: Props) {
     return first >= 0 ? first : customSides.length - 1;
   });
   const rowHeight = () => wheel.current!.firstElementChild!.clientHeight;
-  useLayoutEffect(() => {
+  const turnToCurrent = useEffectEvent(() => {
     wheel.current!.scrollTop = current * rowHeight();
+  });
+  useLayoutEffect(() => {
+    turnToCurrent();
     wheel.current!.focus({ preventScroll: true });
   }, []);
 
