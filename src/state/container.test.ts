@@ -174,6 +174,41 @@ describe('life', () => {
     expect(log).toEqual(['build 1', 'end 1', 'build 2', 'heard 2']);
   });
 
+  test('invalidation ends a kept provider that nobody watches, without building it anew', () => {
+    const log: string[] = [];
+    const socket = provider(
+      (ref) => {
+        log.push('open');
+        ref.onDispose(() => log.push('close'));
+      },
+      { keepAlive: true },
+    );
+    container.read(socket);
+    container.invalidate(socket);
+    expect(log).toEqual(['open', 'close']);
+  });
+
+  test("a notifier's late answer does not land in the state after a reset", async () => {
+    const { ask, open } = answers<string>();
+    class Name extends Notifier<string> {
+      build() {
+        return 'nobody';
+      }
+      async load() {
+        this.state = await ask();
+      }
+    }
+    const name = notifierProvider(() => new Name());
+    container.listen(name, () => {});
+    void container.notifier(name).load();
+    container.invalidate(name);
+    void container.notifier(name).load();
+    open[1]?.resolve('Mio');
+    open[0]?.resolve('late');
+    await tick();
+    expect(container.read(name)).toBe('Mio');
+  });
+
   test('a disposed notifier changes nothing and its successor starts afresh', async () => {
     class Counter extends Notifier<number> {
       build() {
@@ -249,6 +284,29 @@ describe('asynchronous providers', () => {
     expect(build).toHaveBeenCalledTimes(2);
   });
 
+  test('what is watched after a wait is kept through a rebuild, until a build does without it', async () => {
+    const log: string[] = [];
+    const catalogue = asyncProvider(async (ref) => {
+      log.push('fetch');
+      ref.onDispose(() => log.push('end'));
+    });
+    const page = stateProvider(() => 1);
+    const shown = asyncProvider(async (ref) => {
+      const needsCatalogue = ref.watch(page) < 4;
+      await new Promise((resolve) => setTimeout(resolve, 100));
+      if (needsCatalogue) await ref.watchFuture(catalogue);
+    });
+    container.listen(shown, () => {});
+    await vi.runAllTimersAsync();
+    container.notifier(page).set(2);
+    container.notifier(page).set(3);
+    await vi.runAllTimersAsync();
+    expect(log).toEqual(['fetch']);
+    container.notifier(page).set(4);
+    await vi.runAllTimersAsync();
+    expect(log).toEqual(['fetch', 'end']);
+  });
+
   test('a future holds its provider until it answers', async () => {
     class Profile extends AsyncNotifier<string> {
       async build() {
@@ -265,8 +323,12 @@ describe('asynchronous providers', () => {
 
 test('equal arguments give the same provider', () => {
   const member = family((argument: unknown) => provider(() => argument));
+  const picture = new Blob(['a']);
   const same: [unknown, unknown][] = [
     [1, 1],
+    [new Set([1, 2]), new Set([2, 1])],
+    [new Map([['a', [1]]]), new Map([['a', [1]]])],
+    [{ picture }, { picture }],
     [
       { id: 1, kind: 'a' },
       { kind: 'a', id: 1 },
@@ -279,6 +341,11 @@ test('equal arguments give the same provider', () => {
   ];
   const different: [unknown, unknown][] = [
     [1, '1'],
+    [[], '[]'],
+    [new Set([1]), new Set([2])],
+    [new Map([['a', 1]]), new Map([['a', 2]])],
+    [picture, new Blob(['b'])],
+    [[() => 1], [() => 1]],
     [
       [1, 2],
       ['1', 2],

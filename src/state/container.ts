@@ -1,15 +1,6 @@
 import type { AsyncValue } from './async_value';
-import { futureOf } from './future';
-import {
-  type AsyncProvider,
-  type Behaviour,
-  type BuildRef,
-  type Cell,
-  type Listener,
-  type NotifierProvider,
-  Provider,
-  type Ref,
-} from './provider';
+import { Node, type NodeHost, type Subscription } from './node';
+import { type Listener, type NotifierProvider, Provider } from './provider';
 
 export interface Override {
   readonly provider: Provider<unknown>;
@@ -33,7 +24,7 @@ export function overrideWith<T>(provider: Provider<T>, by: Provider<T>): Overrid
  * A change marks all that depends on it as stale; whoever has listeners is then brought up to date
  * in the order of dependency and told once. Everything else is brought up to date when it is read.
  */
-export class Container implements Ref {
+export class Container implements NodeHost {
   readonly #nodes = new Map<Provider<unknown>, Node>();
   readonly #overrides: ReadonlyMap<Provider<unknown>, Provider<unknown>>;
   readonly #unused = new Set<Node>();
@@ -87,11 +78,7 @@ export class Container implements Ref {
   }
 
   invalidate(provider: Provider<unknown>): void {
-    const node = this.#nodes.get(provider);
-    if (node === undefined) return;
-    node.mustBuild = true;
-    this.#markStale(node);
-    this.#flush();
+    this.#nodes.get(provider)?.invalidate();
   }
 
   /** Ends every provider, as when a test is over. */
@@ -166,193 +153,4 @@ export class Container implements Ref {
       this.#flushing = false;
     }
   }
-}
-
-interface Subscription {
-  readonly listener: Listener<unknown>;
-  version: number;
-  value: unknown;
-}
-
-/** A provider's place in the container. Types end at the container's own methods. */
-class Node implements Cell<unknown> {
-  value: unknown;
-  ref!: BuildRef;
-  disposed = false;
-  /** Counts the values, so that a dependent can tell whether what it saw still holds. */
-  version = 0;
-  depth = 0;
-  stale = false;
-  mustBuild = true;
-  forget = () => {};
-  readonly dependents = new Set<Node>();
-  readonly subscriptions = new Set<Subscription>();
-  #dependencies = new Map<Node, number>();
-  #onDispose: (() => void)[] = [];
-  #failure: { readonly error: unknown } | undefined;
-  #isBuilding = false;
-
-  constructor(
-    private readonly container: Container,
-    readonly name: string,
-    private readonly keepAlive: boolean,
-    readonly behaviour: Behaviour<unknown>,
-  ) {}
-
-  get isUnused(): boolean {
-    return (
-      !this.keepAlive &&
-      !this.disposed &&
-      this.dependents.size === 0 &&
-      this.subscriptions.size === 0
-    );
-  }
-
-  current(): unknown {
-    this.bringUpToDate();
-    if (this.#failure !== undefined) throw this.#failure.error;
-    return this.value;
-  }
-
-  set(value: unknown): void {
-    if (this.disposed || (Object.is(value, this.value) && this.#failure === undefined)) return;
-    this.value = value;
-    this.#failure = undefined;
-    this.version += 1;
-    if (!this.#isBuilding) this.container.changed(this);
-  }
-
-  notify(): void {
-    if (this.disposed) return;
-    this.bringUpToDate();
-    for (const subscription of [...this.subscriptions]) {
-      if (subscription.version === this.version || !this.subscriptions.has(subscription)) continue;
-      const previous = subscription.value;
-      subscription.version = this.version;
-      subscription.value = this.value;
-      try {
-        subscription.listener(this.value, previous);
-      } catch (error) {
-        // One listener's fault must not keep the others from hearing of the change.
-        reportError(error);
-      }
-    }
-  }
-
-  bringUpToDate(): void {
-    if (this.#isBuilding) throw new Error(`${this.name} depends on itself`);
-    if (!this.mustBuild && this.stale) this.mustBuild = this.#dependenciesChanged();
-    this.stale = false;
-    if (this.mustBuild) this.#build();
-  }
-
-  dispose(): void {
-    this.#endBuild();
-    this.disposed = true;
-    for (const dependency of this.#dependencies.keys()) this.#unwatch(dependency);
-    this.#dependencies.clear();
-    this.forget();
-  }
-
-  #dependenciesChanged(): boolean {
-    for (const [dependency, version] of this.#dependencies) {
-      dependency.bringUpToDate();
-      if (dependency.version !== version) return true;
-    }
-    return false;
-  }
-
-  #build(): void {
-    this.#endBuild();
-    const before = this.#dependencies;
-    this.#dependencies = new Map();
-    this.mustBuild = false;
-    this.ref = this.#createRef();
-    this.#isBuilding = true;
-    this.container.buildStarts();
-    try {
-      const value = this.behaviour.build(this);
-      if (!Object.is(value, this.value) || this.#failure !== undefined || this.version === 0) {
-        this.value = value;
-        this.#failure = undefined;
-        this.version += 1;
-      }
-    } catch (error) {
-      this.#failure = { error };
-      this.version += 1;
-    }
-    this.#isBuilding = false;
-    this.container.buildEnds();
-    for (const dependency of before.keys()) {
-      if (!this.#dependencies.has(dependency)) this.#unwatch(dependency);
-    }
-  }
-
-  #endBuild(): void {
-    const callbacks = this.#onDispose;
-    this.#onDispose = [];
-    for (const callback of callbacks) {
-      try {
-        callback();
-      } catch (error) {
-        reportError(error);
-      }
-    }
-  }
-
-  #unwatch(dependency: Node): void {
-    dependency.dependents.delete(this);
-    this.container.disposeLaterIfUnused(dependency);
-  }
-
-  #watch<V>(provider: Provider<V>): V {
-    const dependency = this.container.node(provider);
-    dependency.dependents.add(this);
-    try {
-      return dependency.current() as V;
-    } finally {
-      this.depth = Math.max(this.depth, dependency.depth + 1);
-      if (!this.#dependencies.has(dependency))
-        this.#dependencies.set(dependency, dependency.version);
-    }
-  }
-
-  /** One for each build: what an earlier build still does with its own adds no dependencies. */
-  #createRef(): BuildRef {
-    const { container } = this;
-    const isCurrent = () => !this.disposed && this.ref === ref;
-    const watch = <V>(provider: Provider<V>) =>
-      isCurrent() ? this.#watch(provider) : container.read(provider);
-    const ref: BuildRef = {
-      watch,
-      watchFuture: <V>(provider: AsyncProvider<V>) => watch(futureOf(provider)),
-      read: (provider) => container.read(provider),
-      notifier: (provider) => container.notifier(provider),
-      future: (provider) => container.future(provider),
-      listen: (provider, listener) => {
-        const stop = container.listen(provider, listener);
-        ref.onDispose(stop);
-        return stop;
-      },
-      invalidate: (provider) => container.invalidate(provider),
-      onDispose: (callback) => {
-        if (isCurrent()) this.#onDispose.push(callback);
-        else callback();
-      },
-      invalidateSelf: () => {
-        if (!isCurrent()) return;
-        this.mustBuild = true;
-        this.container.changed(this);
-      },
-    };
-    return ref;
-  }
-}
-
-function reportError(error: unknown): void {
-  if (typeof globalThis.reportError === 'function') globalThis.reportError(error);
-  else
-    queueMicrotask(() => {
-      throw error;
-    });
 }

@@ -1,15 +1,19 @@
+import { isRecord } from './is_record';
 import type { Provider } from './provider';
 
-/** Providers by argument: equal arguments, compared by value, give the same provider. */
+/**
+ * Providers by argument: equal arguments give the same provider. Records, arrays, sets, maps and
+ * dates are compared by value; any other object, such as a blob, is equal only to itself.
+ */
 export function family<A, P extends Provider<unknown>>(
   create: (argument: A) => P,
 ): (argument: A) => P {
-  const members = new Map<unknown, WeakRef<P>>();
-  const forgotten = new FinalizationRegistry<unknown>((key) => {
+  const members = new Map<string, WeakRef<P>>();
+  const forgotten = new FinalizationRegistry<string>((key) => {
     if (members.get(key)?.deref() === undefined) members.delete(key);
   });
   return (argument) => {
-    const key = keyOf(argument);
+    const key = describe(argument);
     const known = members.get(key)?.deref();
     if (known !== undefined) return known;
     const member = create(argument);
@@ -19,17 +23,30 @@ export function family<A, P extends Provider<unknown>>(
   };
 }
 
-function keyOf(argument: unknown): unknown {
-  return typeof argument === 'object' && argument !== null ? describe(argument) : argument;
-}
-
 function describe(value: unknown): string {
+  if (typeof value === 'string') return JSON.stringify(value);
   if (Array.isArray(value)) return `[${value.map(describe).join()}]`;
   if (value instanceof Date) return `Date(${value.getTime()})`;
-  if (typeof value === 'object' && value !== null) {
+  if (value instanceof Set) return `Set(${describeUnordered(value)})`;
+  if (value instanceof Map) return `Map(${describeUnordered(value)})`;
+  if (isRecord(value)) {
     const fields = Object.entries(value).filter(([, field]) => field !== undefined);
-    fields.sort(([a], [b]) => (a < b ? -1 : 1));
-    return `{${fields.map(([name, field]) => `${JSON.stringify(name)}:${describe(field)}`).join()}}`;
+    return `{${describeUnordered(fields)}}`;
   }
-  return typeof value === 'string' ? JSON.stringify(value) : `${typeof value} ${String(value)}`;
+  return value instanceof Object ? `#${identityOf(value)}` : `${typeof value} ${String(value)}`;
+}
+
+function describeUnordered(items: Iterable<unknown>): string {
+  return Array.from(items, describe).sort().join();
+}
+
+const identities = new WeakMap<object, number>();
+let identityCount = 0;
+
+function identityOf(object: object): number {
+  const known = identities.get(object);
+  if (known !== undefined) return known;
+  identityCount += 1;
+  identities.set(object, identityCount);
+  return identityCount;
 }

@@ -7,7 +7,10 @@ import {
   type ProviderOptions,
 } from './provider';
 
-/** What both kinds of notifiers may do with their state. */
+/**
+ * What both kinds of notifiers may do with their state. Each build has a notifier of its own, so
+ * what one sets after a reset or after disposal changes nothing, and its fields start afresh.
+ */
 abstract class StateHolder<S> {
   #cell!: Cell<S>;
 
@@ -17,12 +20,8 @@ abstract class StateHolder<S> {
   protected get state(): S {
     return this.#cell.value as S;
   }
-  /** A disposed notifier's late answers change nothing. */
   protected set state(value: S) {
     this.#cell.set(value);
-  }
-  protected get disposed(): boolean {
-    return this.#cell.disposed;
   }
 
   static attach<S>(holder: StateHolder<S>, cell: Cell<S>): void {
@@ -30,7 +29,7 @@ abstract class StateHolder<S> {
   }
 }
 
-/** A state with operations. `build` gives the first state and runs again when what it watches changes. */
+/** A state with operations. `build` gives the first state, and a new one when what it watches changes. */
 export abstract class Notifier<T> extends StateHolder<T> {
   abstract build(): T;
 }
@@ -39,16 +38,7 @@ export function notifierProvider<N extends Notifier<T>, T = StateOf<N>>(
   create: () => N,
   options?: ProviderOptions,
 ): NotifierProvider<N, T> {
-  return new NotifierProvider<N, T>(() => {
-    const notifier = create();
-    return {
-      notifier,
-      build(cell) {
-        StateHolder.attach(notifier, cell);
-        return notifier.build();
-      },
-    };
-  }, options);
+  return holderProvider<N, T>(create, (notifier) => notifier.build(), options);
 }
 
 /** Like `Notifier`, for a state that arrives later. */
@@ -60,14 +50,28 @@ export function asyncNotifierProvider<N extends AsyncNotifier<T>, T = AsyncState
   create: () => N,
   options?: ProviderOptions,
 ): NotifierProvider<N, AsyncValue<T>> {
-  return new NotifierProvider<N, AsyncValue<T>>(() => {
-    const notifier = create();
+  const build = (notifier: N, cell: Cell<AsyncValue<T>>) => {
+    if (cell.value === undefined) cell.set(AsyncValue.loading());
+    return buildAsync(cell, () => notifier.build());
+  };
+  return holderProvider(create, build, options);
+}
+
+function holderProvider<N extends StateHolder<S>, S>(
+  create: () => N,
+  build: (notifier: N, cell: Cell<S>) => S,
+  options: ProviderOptions | undefined,
+): NotifierProvider<N, S> {
+  return new NotifierProvider<N, S>(() => {
+    let notifier: N;
     return {
-      notifier,
+      get notifier() {
+        return notifier;
+      },
       build(cell) {
+        notifier = create();
         StateHolder.attach(notifier, cell);
-        if (cell.value === undefined) cell.set(AsyncValue.loading());
-        return buildAsync(cell, () => notifier.build());
+        return build(notifier, cell);
       },
     };
   }, options);

@@ -4,13 +4,16 @@ import { AsyncValue } from './async_value';
 export interface Ref {
   /** The current value, without being told of changes. */
   read<T>(provider: Provider<T>): T;
-  /** The object that changes a provider's state. */
+  /** The object that changes a provider's state. It ends with its build: ask for it at each use. */
   notifier<N>(provider: NotifierProvider<N, unknown>): N;
   /** The first value (or error) of an asynchronous provider once it is not loading. */
   future<T>(provider: Provider<AsyncValue<T>>): Promise<T>;
   /** Calls back after each change until the returned function is called. */
   listen<T>(provider: Provider<T>, listener: Listener<T>): () => void;
-  /** Has the provider built anew; an asynchronous one keeps its last value meanwhile. */
+  /**
+   * Ends the provider's build. The next one runs at once where somebody listens, else at the next
+   * read; an asynchronous one keeps its last value meanwhile.
+   */
   invalidate(provider: Provider<unknown>): void;
 }
 
@@ -19,19 +22,22 @@ export interface BuildRef extends Ref {
   watch<T>(provider: Provider<T>): T;
   /** Like `watch`, for asynchronous providers: builds anew when there is a newer answer to await. */
   watchFuture<T>(provider: AsyncProvider<T>): Promise<T>;
-  /** Runs before the next build of this provider and when it is disposed. */
+  /** Runs when this build ends: at an invalidation, before the next build, and at disposal. */
   onDispose(callback: () => void): void;
   invalidateSelf(): void;
 }
 
 export type Listener<T> = (value: T, previous: T | undefined) => void;
 
-/** The place in a container that holds a provider's state. */
+/** One build's hold on its provider's state. */
 export interface Cell<T> {
+  /** At first what the build before has left. */
   readonly value: T | undefined;
   readonly ref: BuildRef;
-  readonly disposed: boolean;
+  /** Reaches nobody once the build has ended: this is the one guard against late answers. */
   set(value: T): void;
+  /** Like `set`, for the answer of an asynchronous build, which has watched all it needs by then. */
+  settle(value: T): void;
 }
 
 /** What one container keeps for one provider: how to build it, and its notifier if it has one. */
@@ -99,7 +105,6 @@ export function buildAsync<T>(
   build: () => Promise<T> | T,
 ): AsyncValue<T> {
   const previous = cell.value;
-  const { ref } = cell;
   let result: Promise<T> | T;
   try {
     result = build();
@@ -107,12 +112,9 @@ export function buildAsync<T>(
     return AsyncValue.error(error, previous);
   }
   if (!(result instanceof Promise)) return AsyncValue.data(result);
-  const settle = (value: AsyncValue<T>) => {
-    if (cell.ref === ref) cell.set(value);
-  };
   result.then(
-    (value) => settle(AsyncValue.data(value)),
-    (error) => settle(AsyncValue.error(error, cell.value)),
+    (value) => cell.settle(AsyncValue.data(value)),
+    (error) => cell.settle(AsyncValue.error(error, cell.value)),
   );
   return AsyncValue.loading(previous);
 }

@@ -5,10 +5,12 @@ import {
   useEffect,
   useEffectEvent,
   useMemo,
+  useState,
   useSyncExternalStore,
 } from 'react';
 import type { Container } from './container';
 import type { Listener, Provider, Ref } from './provider';
+import { stableSelection } from './stable_selection';
 
 const ContainerContext = createContext<Container | undefined>(undefined);
 
@@ -25,14 +27,15 @@ export function useProviderRef(): Ref {
 
 /** The provider's value, drawn anew when it changes. */
 export function useWatch<T>(provider: Provider<T>): T;
-/** A part of the value, drawn anew only when that part changes. */
+/** A part of the value, drawn anew only when that part changes. It may be a new array or record. */
 export function useWatch<T, S>(provider: Provider<T>, select: (value: T) => S): S;
 export function useWatch<T, S>(provider: Provider<T>, select?: (value: T) => S): T | S {
   const ref = useProviderRef();
   const subscribe = useMemo(() => keepUntilHeard(ref, provider), [ref, provider]);
+  const [selection] = useState(stableSelection<T, S>);
   const snapshot = () => {
     const value = ref.read(provider);
-    return select === undefined ? value : select(value);
+    return select === undefined ? value : selection(value, select);
   };
   return useSyncExternalStore(subscribe, snapshot);
 }

@@ -130,6 +130,6 @@ test('an answer to a list that has started anew is dropped', async () => {
   container.invalidate(feedProvider);
   await feed.answer(page('old', 3));
   expect(ids()).toEqual([]);
-  await feed.answer(page('new', 2));
+  await container.notifier(feedProvider).answer(page('new', 2));
   expect(ids()).toEqual(['n', 'e', 'w']);
 });

@@ -68,12 +68,9 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
 
   async #load(page: number, onFailure: 'error' | 'pagingError'): Promise<void> {
     this.#editsInFlight = [];
-    const { ref } = this;
     const answer = await this.fetch(page).catch((error) =>
       failure(AppException.fromRawException(error)),
     );
-    // The list was closed, or has started anew, while its page was on the way.
-    if (this.disposed || this.ref !== ref) return;
     if (!answer.ok) {
       this.state = { ...this.state, fetchStatus: { kind: onFailure, error: answer.error } };
       return;

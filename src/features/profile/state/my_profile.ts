@@ -11,10 +11,7 @@ export class UserNotifier extends Notifier<UserDto> {
   }
 
   async load(): Promise<void> {
-    const { ref } = this;
-    const user = await requestOwnProfile(ref);
-    // Emptied since, the state waits for the profile of whoever comes next.
-    if (ref === this.ref) this.state = user;
+    this.state = await requestOwnProfile(this.ref);
   }
 }
 

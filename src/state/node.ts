@@ -1,0 +1,237 @@
+import { futureOf } from './future';
+import type { AsyncProvider, Behaviour, BuildRef, Cell, Listener, Provider, Ref } from './provider';
+
+/** What a node needs of its container. */
+export interface NodeHost extends Ref {
+  node(provider: Provider<unknown>): Node;
+  changed(node: Node): void;
+  buildStarts(): void;
+  buildEnds(): void;
+  disposeLaterIfUnused(node: Node): void;
+}
+
+export interface Subscription {
+  readonly listener: Listener<unknown>;
+  version: number;
+  value: unknown;
+}
+
+/** A provider's place in the container. Types end at the container's own methods. */
+export class Node {
+  value: unknown;
+  disposed = false;
+  /** Counts the values, so that a dependent can tell whether what it saw still holds. */
+  version = 0;
+  depth = 0;
+  stale = false;
+  mustBuild = true;
+  forget = () => {};
+  readonly dependents = new Set<Node>();
+  readonly subscriptions = new Set<Subscription>();
+  #dependencies = new Map<Node, number>();
+  /**
+   * What a build has watched after a wait. The next build may want it too, and only later: it is
+   * kept until a build has answered without it.
+   */
+  readonly #lateDependencies = new Set<Node>();
+  /** Of the build that counts; none between its end and the next one. */
+  #cell: Cell<unknown> | undefined;
+  #onDispose: (() => void)[] = [];
+  #failure: { readonly error: unknown } | undefined;
+  #isBuilding = false;
+
+  constructor(
+    private readonly container: NodeHost,
+    readonly name: string,
+    private readonly keepAlive: boolean,
+    readonly behaviour: Behaviour<unknown>,
+  ) {}
+
+  get isUnused(): boolean {
+    return (
+      !this.keepAlive &&
+      !this.disposed &&
+      this.dependents.size === 0 &&
+      this.subscriptions.size === 0
+    );
+  }
+
+  current(): unknown {
+    this.bringUpToDate();
+    if (this.#failure !== undefined) throw this.#failure.error;
+    return this.value;
+  }
+
+  invalidate(): void {
+    this.#endBuild();
+    this.mustBuild = true;
+    this.container.changed(this);
+  }
+
+  notify(): void {
+    if (this.disposed) return;
+    this.bringUpToDate();
+    for (const subscription of [...this.subscriptions]) {
+      if (subscription.version === this.version || !this.subscriptions.has(subscription)) continue;
+      const previous = subscription.value;
+      subscription.version = this.version;
+      subscription.value = this.value;
+      try {
+        subscription.listener(this.value, previous);
+      } catch (error) {
+        // One listener's fault must not keep the others from hearing of the change.
+        reportError(error);
+      }
+    }
+  }
+
+  bringUpToDate(): void {
+    if (this.#isBuilding) throw new Error(`${this.name} depends on itself`);
+    if (!this.mustBuild && this.stale) this.mustBuild = this.#dependenciesChanged();
+    this.stale = false;
+    if (this.mustBuild) this.#build();
+  }
+
+  dispose(): void {
+    this.#endBuild();
+    this.disposed = true;
+    for (const dependency of this.#dependencies.keys()) this.#unwatch(dependency);
+    this.#dependencies.clear();
+    this.#releaseLateDependencies();
+    this.forget();
+  }
+
+  #set(value: unknown): void {
+    if (Object.is(value, this.value) && this.#failure === undefined) return;
+    this.value = value;
+    this.#failure = undefined;
+    this.version += 1;
+    if (!this.#isBuilding) this.container.changed(this);
+  }
+
+  #dependenciesChanged(): boolean {
+    for (const [dependency, version] of this.#dependencies) {
+      dependency.bringUpToDate();
+      if (dependency.version !== version) return true;
+    }
+    return false;
+  }
+
+  #build(): void {
+    this.#endBuild();
+    const before = this.#dependencies;
+    this.#dependencies = new Map();
+    this.mustBuild = false;
+    const cell = this.#createCell();
+    this.#cell = cell;
+    this.#isBuilding = true;
+    this.container.buildStarts();
+    try {
+      const value = this.behaviour.build(cell);
+      cell.set(value);
+      // A build that was invalidated while it ran still gives its reader a value.
+      this.#set(value);
+    } catch (error) {
+      this.#failure = { error };
+      this.version += 1;
+    }
+    this.#isBuilding = false;
+    this.container.buildEnds();
+    for (const dependency of before.keys()) {
+      if (this.#dependencies.has(dependency) || this.#lateDependencies.has(dependency)) continue;
+      this.#unwatch(dependency);
+    }
+  }
+
+  #releaseLateDependencies(): void {
+    for (const dependency of this.#lateDependencies) {
+      if (this.#dependencies.has(dependency)) continue;
+      this.#lateDependencies.delete(dependency);
+      this.#unwatch(dependency);
+    }
+  }
+
+  #endBuild(): void {
+    this.#cell = undefined;
+    const callbacks = this.#onDispose;
+    this.#onDispose = [];
+    for (const callback of callbacks) {
+      try {
+        callback();
+      } catch (error) {
+        reportError(error);
+      }
+    }
+  }
+
+  #unwatch(dependency: Node): void {
+    dependency.dependents.delete(this);
+    this.container.disposeLaterIfUnused(dependency);
+  }
+
+  #watch<V>(provider: Provider<V>): V {
+    const dependency = this.container.node(provider);
+    dependency.dependents.add(this);
+    if (!this.#isBuilding) this.#lateDependencies.add(dependency);
+    try {
+      return dependency.current() as V;
+    } finally {
+      this.depth = Math.max(this.depth, dependency.depth + 1);
+      if (!this.#dependencies.has(dependency))
+        this.#dependencies.set(dependency, dependency.version);
+    }
+  }
+
+  /** One for each build: what an ended build still does with its own has no effect on this node. */
+  #createCell(): Cell<unknown> {
+    const isCurrent = (): boolean => this.#cell === cell;
+    const cell = {
+      value: this.value,
+      ref: this.#createRef(isCurrent),
+      set: (value: unknown) => {
+        cell.value = value;
+        if (isCurrent()) this.#set(value);
+      },
+      settle: (value: unknown) => {
+        if (isCurrent()) this.#releaseLateDependencies();
+        cell.set(value);
+      },
+    };
+    return cell;
+  }
+
+  #createRef(isCurrent: () => boolean): BuildRef {
+    const { container } = this;
+    const watch = <V>(provider: Provider<V>) =>
+      isCurrent() ? this.#watch(provider) : container.read(provider);
+    const ref: BuildRef = {
+      watch,
+      watchFuture: <V>(provider: AsyncProvider<V>) => watch(futureOf(provider)),
+      read: (provider) => container.read(provider),
+      notifier: (provider) => container.notifier(provider),
+      future: (provider) => container.future(provider),
+      listen: (provider, listener) => {
+        const stop = container.listen(provider, listener);
+        ref.onDispose(stop);
+        return stop;
+      },
+      invalidate: (provider) => container.invalidate(provider),
+      onDispose: (callback) => {
+        if (isCurrent()) this.#onDispose.push(callback);
+        else callback();
+      },
+      invalidateSelf: () => {
+        if (isCurrent()) this.invalidate();
+      },
+    };
+    return ref;
+  }
+}
+
+function reportError(error: unknown): void {
+  if (typeof globalThis.reportError === 'function') globalThis.reportError(error);
+  else
+    queueMicrotask(() => {
+      throw error;
+    });
+}
