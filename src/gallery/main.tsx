@@ -7,7 +7,7 @@ import { createCrashReporter } from '@/platform/cloud/crash';
 import { createDocuments } from '@/platform/cloud/documents';
 import { createRemoteConfig } from '@/platform/cloud/remote_config';
 import { openPreferences } from '@/platform/preferences';
-import { AppRouter, type RouteDefinition } from '@/router';
+import { AppRouter, type RouteDefinition, type RouteName } from '@/router';
 import { connectBrowserHistory } from '@/router/browser_history';
 import { RouterView } from '@/router/router_view';
 import { appSettingsProvider, loadSettings } from '@/shared/config/app_settings';
@@ -24,6 +24,7 @@ import { AppLook } from '@/shared/themes/app_look';
 import { Container, override } from '@/state';
 import { ProviderScope } from '@/state/react';
 import { GalleryPage } from './gallery_page';
+import { type GalleryPageName, galleryRoute } from './gallery_route';
 import { FloatingPage } from './pages/floating_page';
 import { MasonryPage } from './pages/masonry_page';
 
@@ -42,20 +43,20 @@ const container = new Container([
   override(remoteConfigProvider, remoteConfig),
 ]);
 
-const pages = new Map<string, RouteDefinition>([
-  ['Gallery', { load: async () => GalleryPage }],
-  ['FloatingPage', { load: async () => FloatingPage }],
-  ['MasonryPage', { load: async () => MasonryPage }],
+const gallery = galleryRoute('Gallery');
+const pages = new Map<RouteName, RouteDefinition>([
+  [gallery.name, { load: async () => GalleryPage }],
+  [galleryRoute('FloatingPage').name, { load: async () => FloatingPage }],
+  [galleryRoute('MasonryPage').name, { load: async () => MasonryPage }],
   ['OverlayRootRoute', { load: async () => OverlayRootPage }],
 ]);
-const gallery = { name: 'Gallery', args: {} };
 const router = new AppRouter(
   { definitions: pages, root: new Set(pages.keys()), tabs: [], tabHost: gallery },
   container,
 );
 // `?page=MasonryPage` opens that page alone.
 const alone = new URLSearchParams(location.search).get('page');
-await router.start([alone === null ? gallery : { name: alone, args: {} }]);
+await router.start([alone === null ? gallery : galleryRoute(alone as GalleryPageName)]);
 connectBrowserHistory(router);
 
 createRoot(document.getElementById('root')!).render(

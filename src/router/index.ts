@@ -2,6 +2,6 @@ export { AppRouter } from './app_router';
 export { BuildContext, useBackInterceptor, useBuildContext } from './build_context';
 export type { OverlayHandle } from './overlay';
 export { usePageIsVisible } from './page_visibility';
-export type { AppRoute, RouteDefinition } from './route';
+export type { AppRoute, RouteDefinition, RouteName } from './route';
 export type { ModalOptions } from './stack_entry';
 export type { ModalHandle } from './stack_router';

@@ -1,10 +1,13 @@
 import type { ComponentType } from 'react';
 import type { Ref } from '@/state';
+import type * as routes from './routes';
 import type { StackRouter } from './stack_router';
+
+export type RouteName = keyof typeof routes;
 
 /** A screen to open, with what it needs. Routes carry objects and callbacks, not addresses. */
 export interface AppRoute<Args = unknown> {
-  readonly name: string;
+  readonly name: RouteName;
   readonly args: Args;
 }
 
@@ -16,7 +19,7 @@ export type Transition = 'page' | 'fade' | 'slideUp' | 'none';
  */
 export type RouteGuard = (ref: Ref, router: StackRouter) => boolean | Promise<boolean>;
 
-// Each page declares its own arguments; the route functions pair them with the right page.
+// The route table has checked each page against its route; from there on they are all alike.
 // biome-ignore lint/suspicious/noExplicitAny: the table holds pages of every kind of arguments
 export type PageComponent = ComponentType<any>;
 
@@ -28,16 +31,16 @@ export interface RouteDefinition {
 
 export interface TabDefinition {
   /** The tab router's own route name. */
-  readonly name: string;
+  readonly name: RouteName;
   readonly initial: AppRoute;
   /** The routes that open inside this tab while it shows. */
-  readonly routes: ReadonlySet<string>;
+  readonly routes: ReadonlySet<RouteName>;
 }
 
 export interface RouteTable {
-  readonly definitions: ReadonlyMap<string, RouteDefinition>;
+  readonly definitions: ReadonlyMap<RouteName, RouteDefinition>;
   /** The routes that the root stack takes. */
-  readonly root: ReadonlySet<string>;
+  readonly root: ReadonlySet<RouteName>;
   readonly tabs: readonly TabDefinition[];
   /** The page that shows the tabs: it is opened for a route that only a tab takes. */
   readonly tabHost: AppRoute;

@@ -4,7 +4,7 @@ import {
   reviewingGuard,
   superUserGuard,
 } from './guards';
-import type { PageComponent, RouteDefinition, RouteTable, TabDefinition } from './route';
+import type { RouteDefinition, RouteName, RouteTable, TabDefinition } from './route';
 import {
   CharacterListRoute,
   ChatRoomListRoute,
@@ -14,19 +14,9 @@ import {
   NewMyUserRouteRoute,
   RouteContainer,
 } from './routes';
+import { type Screens, screen, unbuilt } from './screen';
 
-type Extras = Omit<RouteDefinition, 'load'>;
-
-/** Each page's code is loaded when it is opened for the first time. */
-function screen(load: () => Promise<PageComponent>, extras: Extras = {}): RouteDefinition {
-  return { load, ...extras };
-}
-
-function unbuilt(name: string, extras: Extras = {}): RouteDefinition {
-  return screen(async () => (await import('./unbuilt_page')).unbuiltPage(name), extras);
-}
-
-const screens: Readonly<Record<string, RouteDefinition>> = {
+const screens: Screens = {
   AccountPrivacySettingsRoute: unbuilt('Account Privacy Settings'),
   AchievementRoute: unbuilt('Achievement'),
   AuthenticationCodeRoute: screen(
@@ -232,11 +222,13 @@ const tabs: readonly TabDefinition[] = [
 ];
 
 /** These open only inside their tab. */
-const tabRoots = new Set(['HomeRoute', 'GenerateRoute', 'NewMyUserRouteRoute']);
+const tabRoots = new Set<RouteName>(['HomeRoute', 'GenerateRoute', 'NewMyUserRouteRoute']);
+
+const definitions = new Map(Object.entries(screens) as [RouteName, RouteDefinition][]);
 
 export const routeTable: RouteTable = {
-  definitions: new Map(Object.entries(screens)),
-  root: new Set(Object.keys(screens).filter((name) => !tabRoots.has(name))),
+  definitions,
+  root: new Set([...definitions.keys()].filter((name) => !tabRoots.has(name))),
   tabs,
   tabHost: RouteContainer(),
 };

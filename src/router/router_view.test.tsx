@@ -8,28 +8,27 @@ import { ProviderScope, useWatch } from '@/state/react';
 import { AppRouter } from './app_router';
 import type { PageComponent } from './route';
 import { RouterView } from './router_view';
+import { FaqRoute, SettingsRoute } from './routes';
 
-const first = { name: 'FirstRoute', args: {} };
-const second = { name: 'SecondRoute', args: {} };
 const Broken = () => {
   throw new Error('broken');
 };
 
 async function openSecond(load: () => Promise<PageComponent>): Promise<void> {
   const definitions = new Map([
-    [first.name, { load: async () => () => <p>Still here</p> }],
-    [second.name, { load }],
+    [SettingsRoute.name, { load: async () => () => <p>Still here</p> }],
+    [FaqRoute.name, { load }],
   ]);
   const container = new Container([override(initialL10nProvider, en)]);
   const root = new Set(definitions.keys());
-  const router = new AppRouter({ definitions, root, tabs: [], tabHost: first }, container);
-  await router.start([first]);
+  const router = new AppRouter({ definitions, root, tabs: [], tabHost: SettingsRoute }, container);
+  await router.start([SettingsRoute]);
   render(
     <ProviderScope container={container}>
       <RouterView router={router} />
     </ProviderScope>,
   );
-  void router.root.push(second);
+  void router.root.push(FaqRoute);
 }
 
 afterEach(cleanup);

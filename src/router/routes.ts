@@ -11,7 +11,7 @@ import type { OfficialNotification } from '@/features/notifications/domain/offic
 import type { Mission } from '@/features/quest/domain/mission';
 import type { AppErrorType } from '@/shared/network/app_error_type';
 import type { Place } from '@/shared/services/analytics/place';
-import type { AppRoute } from './route';
+import type { AppRoute, RouteName } from './route';
 import type {
   InviteMission,
   Post,
@@ -337,7 +337,7 @@ export interface PreviewPictureRouteArgs {
   readonly dto: GeneratedImage;
   readonly isHistory: boolean;
   readonly isTutorial: boolean;
-  readonly sourceRouteName: string | undefined;
+  readonly sourceRouteName: RouteName | undefined;
   readonly mission?: Mission;
 }
 export const PreviewPictureRoute = route<PreviewPictureRouteArgs>('PreviewPictureRoute');
@@ -417,7 +417,7 @@ export interface ThemeGenerateRouteArgs {
   readonly themeId: string;
   readonly category: string;
   readonly themeName: string;
-  readonly sourceRouteName?: string;
+  readonly sourceRouteName?: RouteName;
   readonly initialAnswer?: readonly ThemeInputData[];
 }
 export const ThemeGenerateRoute = route<ThemeGenerateRouteArgs>('ThemeGenerateRoute');
@@ -452,14 +452,14 @@ export interface V3CharacterPreviewRouteArgs {
 export const V3CharacterPreviewRoute =
   route<V3CharacterPreviewRouteArgs>('V3CharacterPreviewRoute');
 
-function constant(name: string): AppRoute<object> {
+function constant(name: RouteName): AppRoute<object> {
   return { name, args: {} };
 }
 
-function route<Args extends object>(name: string): (args: Args) => AppRoute<Args> {
+function route<Args extends object>(name: RouteName): (args: Args) => AppRoute<Args> {
   return (args) => ({ name, args });
 }
 
-function routeWithDefaults<Args extends object>(name: string): (args?: Args) => AppRoute<Args> {
+function routeWithDefaults<Args extends object>(name: RouteName): (args?: Args) => AppRoute<Args> {
   return (args) => ({ name, args: args ?? ({} as Args) });
 }

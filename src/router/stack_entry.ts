@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { BuildContext } from './build_context';
-import type { AppRoute, PageComponent, Transition } from './route';
+import type { AppRoute, PageComponent, RouteName, Transition } from './route';
 import type { StackRouter } from './stack_router';
 import type { TabsRouter } from './tabs_router';
 
@@ -51,7 +51,7 @@ export class PageLife {
   readonly interceptors = new Set<BackInterceptor>();
   tabs: TabsRouter | undefined;
   /** The tab, and the page in it, that the page's tabs open with. */
-  pendingTab: { readonly name: string; readonly route: AppRoute } | undefined;
+  pendingTab: { readonly name: RouteName; readonly route: AppRoute } | undefined;
 
   constructor(
     readonly stack: StackRouter,

@@ -1,30 +1,39 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { Container } from '@/state';
 import { AppRouter } from './app_router';
-import type { RouteDefinition, RouteTable } from './route';
+import type { RouteDefinition, RouteName, RouteTable } from './route';
 import type { StackRouter } from './stack_router';
 import { TabsRouter } from './tabs_router';
 
 const Page = () => null;
-const route = (name: string, args: object = {}) => ({ name, args });
+const route = (name: RouteName, args: object = {}) => ({ name, args });
+const slow = route('EditRoute');
 
 let guardAnswer = true;
 const screens: Readonly<Record<string, RouteDefinition>> = {
   RouteContainer: { load: async () => Page },
   HomeRoute: { load: async () => Page },
-  ChatRoute: { load: async () => Page },
+  ChatRoomListRoute: { load: async () => Page },
   PostRoute: { load: async () => Page },
   SettingsRoute: { load: async () => Page },
-  SlowRoute: { load: () => new Promise((resolve) => setTimeout(resolve, 20, Page)) },
-  GuardedRoute: { load: async () => Page, guards: [() => guardAnswer] },
+  [slow.name]: { load: () => new Promise((resolve) => setTimeout(resolve, 20, Page)) },
+  DebugRoute: { load: async () => Page, guards: [() => guardAnswer] },
 };
 const table: RouteTable = {
-  definitions: new Map(Object.entries(screens)),
-  root: new Set(['RouteContainer', 'PostRoute', 'SettingsRoute', 'SlowRoute', 'GuardedRoute']),
+  definitions: new Map(Object.entries(screens) as [RouteName, RouteDefinition][]),
+  root: new Set(['RouteContainer', 'PostRoute', 'SettingsRoute', slow.name, 'DebugRoute']),
   tabHost: route('RouteContainer'),
   tabs: [
-    { name: 'HomeTab', initial: route('HomeRoute'), routes: new Set(['HomeRoute', 'PostRoute']) },
-    { name: 'ChatTab', initial: route('ChatRoute'), routes: new Set(['ChatRoute']) },
+    {
+      name: 'HomeRouterRoute',
+      initial: route('HomeRoute'),
+      routes: new Set(['HomeRoute', 'PostRoute']),
+    },
+    {
+      name: 'ChatRouterRoute',
+      initial: route('ChatRoomListRoute'),
+      routes: new Set(['ChatRoomListRoute']),
+    },
   ],
 };
 
@@ -55,14 +64,19 @@ beforeEach(() => {
 describe('where a page lands', () => {
   test.each([
     { tab: 0, opens: 'PostRoute', inTab: ['HomeRoute', 'PostRoute'], inRoot: ['RouteContainer'] },
-    { tab: 1, opens: 'PostRoute', inTab: ['ChatRoute'], inRoot: ['RouteContainer', 'PostRoute'] },
+    {
+      tab: 1,
+      opens: 'PostRoute',
+      inTab: ['ChatRoomListRoute'],
+      inRoot: ['RouteContainer', 'PostRoute'],
+    },
     {
       tab: 0,
       opens: 'SettingsRoute',
       inTab: ['HomeRoute'],
       inRoot: ['RouteContainer', 'SettingsRoute'],
     },
-  ])('$opens from tab $tab', async ({ tab, opens, inTab, inRoot }) => {
+  ] as const)('$opens from tab $tab', async ({ tab, opens, inTab, inRoot }) => {
     const tabs = await openShell(tab);
     void tabs.activeStack.push(route(opens));
     await loaded();
@@ -77,13 +91,13 @@ describe('where a page lands', () => {
 
   test('an unknown route fails by name', async () => {
     await openShell(0);
-    await expect(root.push(route('LostRoute'))).rejects.toThrow('LostRoute');
+    await expect(root.push(route('QRRoute'))).rejects.toThrow('QRRoute');
   });
 
   test('a guard keeps its page out', async () => {
     await openShell(0);
     guardAnswer = false;
-    await expect(root.push(route('GuardedRoute'))).resolves.toBeUndefined();
+    await expect(root.push(route('DebugRoute'))).resolves.toBeUndefined();
     expect(names(root)).toEqual(['RouteContainer']);
   });
 });
@@ -105,12 +119,12 @@ describe('pages on their way in', () => {
   });
 
   test.each([
-    ['pushed', () => root.push(route('SlowRoute')), ['SettingsRoute', 'SlowRoute', 'PostRoute']],
-    ['begun with', () => root.replaceAll([route('SlowRoute')]), ['SlowRoute', 'PostRoute']],
+    ['pushed', () => root.push(slow), ['SettingsRoute', slow.name, 'PostRoute']],
+    ['begun with', () => root.replaceAll([slow]), [slow.name, 'PostRoute']],
   ])('a slow page that was %s lies below what came after it', async (_, openSlow, stack) => {
     await router.start([route('SettingsRoute')]);
     void openSlow();
-    await expect(root.push(route('LostRoute'))).rejects.toThrow('LostRoute');
+    await expect(root.push(route('QRRoute'))).rejects.toThrow('QRRoute');
     void root.push(post(1));
     await vi.waitFor(() => expect(names(root)).toEqual(stack));
   });
@@ -121,21 +135,21 @@ describe('pages on their way in', () => {
     ['popUntil', () => root.popUntilRouteWithName('SettingsRoute')],
   ])('%s calls them off, and they can be asked for again', async (_, clear) => {
     await router.start([route('SettingsRoute')]);
-    const answer = root.push(route('SlowRoute'));
+    const answer = root.push(slow);
     void clear();
-    void root.push(route('SlowRoute'));
+    void root.push(slow);
     await expect(answer).resolves.toBeUndefined();
-    await vi.waitFor(() => expect(names(root)).toEqual(['SettingsRoute', 'SlowRoute']));
+    await vi.waitFor(() => expect(names(root)).toEqual(['SettingsRoute', slow.name]));
   });
 
   test.each([
-    ['first', () => root.replaceAll([route('SlowRoute')])],
-    ['replacing', () => root.replace(route('SlowRoute'))],
+    ['first', () => root.replaceAll([slow])],
+    ['replacing', () => root.replace(slow)],
   ])('popToRoot lets the %s page of the stack come', async (_, openSlow) => {
     await router.start([route('SettingsRoute')]);
     void openSlow();
     root.popToRoot();
-    await vi.waitFor(() => expect(names(root)).toEqual(['SlowRoute']));
+    await vi.waitFor(() => expect(names(root)).toEqual([slow.name]));
   });
 });
 

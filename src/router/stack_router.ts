@@ -3,7 +3,7 @@ import type { AppRouter } from './app_router';
 import { BuildContext } from './build_context';
 import { loadPage } from './load_page';
 import { Observable } from './observable';
-import type { AppRoute, PageComponent, Transition } from './route';
+import type { AppRoute, PageComponent, RouteName, Transition } from './route';
 import { isSameRoute } from './same_route';
 import {
   type ModalEntry,
@@ -35,7 +35,7 @@ export class StackRouter extends Observable {
 
   constructor(
     readonly app: AppRouter,
-    private readonly routes: ReadonlySet<string>,
+    private readonly routes: ReadonlySet<RouteName>,
     /** The page whose tab this is; nothing for the root. */
     private readonly host?: PageLife,
   ) {
@@ -111,7 +111,7 @@ export class StackRouter extends Observable {
     this.#closeFrom(pages[Math.max(kept, 0) + 1]);
   }
 
-  popUntilRouteWithName(name: string): void {
+  popUntilRouteWithName(name: RouteName): void {
     this.popUntil((route) => route.name === name);
   }
 
@@ -192,7 +192,7 @@ export class StackRouter extends Observable {
   }
 
   /** The innermost stack on the way out that takes the route: a tab's own, or the root. */
-  #landing(name: string): StackRouter {
+  #landing(name: RouteName): StackRouter {
     let innermost: StackRouter = this;
     for (let tabs = this.top?.life.tabs; tabs !== undefined; tabs = innermost.top?.life.tabs) {
       innermost = tabs.activeStack;

@@ -1,8 +1,8 @@
+import type { ReactNode } from 'react';
 import type { SupportedLocale } from '@/gen_l10n/l10n';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useBuildContext } from './build_context';
 import styles from './notice_page.module.css';
-import type { PageComponent } from './route';
 
 const notices: Readonly<Record<SupportedLocale, string>> = {
   en: 'This screen is not part of the client yet.',
@@ -14,7 +14,7 @@ const notices: Readonly<Record<SupportedLocale, string>> = {
 };
 
 /** The honest page of a screen that is still to come: it names the screen and leads back. */
-export function unbuiltPage(name: string): PageComponent {
+export function unbuiltPage(name: string): () => ReactNode {
   return () => <UnbuiltPage name={name} />;
 }
 

@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import { CurrentPage } from './build_context';
+import type { RouteName } from './route';
 import type { PageLife } from './stack_entry';
 import { TabsRouter } from './tabs_router';
 import { useObservable } from './use_observable';
@@ -8,14 +9,18 @@ import { useObservable } from './use_observable';
  * Gives the calling page its tabs, made once for its life. A tab is named by its router or by the
  * page it starts with. The page opens on `initialName`, unless it was opened for another tab's page.
  */
-export function useTabs(names: readonly string[], initialName: string): TabsRouter {
+export function useTabs(names: readonly RouteName[], initialName: RouteName): TabsRouter {
   const page = useContext(CurrentPage);
   if (page === undefined) throw new Error('Only a page can have tabs');
   page.tabs ??= createTabs(page, names, initialName);
   return useObservable(page.tabs);
 }
 
-function createTabs(page: PageLife, names: readonly string[], initialName: string): TabsRouter {
+function createTabs(
+  page: PageLife,
+  names: readonly RouteName[],
+  initialName: RouteName,
+): TabsRouter {
   const { stack, pendingTab } = page;
   const tabs = names.map((name) => {
     const definition = stack.app.table.tabs.find(

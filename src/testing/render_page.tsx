@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { en } from '@/gen_l10n/en';
 import { memoryPreferences } from '@/platform/preferences';
-import { AppRouter } from '@/router';
+import { type AppRoute, AppRouter } from '@/router';
 import { RouterView } from '@/router/router_view';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
@@ -19,7 +19,7 @@ export async function renderPage(
     override(initialL10nProvider, en),
     ...overrides,
   ]);
-  const page = { name: 'TestPage', args: {} };
+  const page: AppRoute = { name: 'HomeRoute', args: {} };
   const router = new AppRouter(
     {
       definitions: new Map([

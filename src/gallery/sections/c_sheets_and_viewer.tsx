@@ -15,6 +15,7 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { showImageDialog } from '@/shared/presentation/viewer/show_image_dialog';
 import { useProviderRef } from '@/state/react';
 import { drawnPicture } from '../drawn_pictures';
+import { galleryRoute } from '../gallery_route';
 import { Specimen } from '../specimen';
 
 export const title = 'Sheets and viewer';
@@ -36,7 +37,7 @@ export function Section() {
       { icon: <ShareIcon />, label: 'Open a page', onTap: openPage },
       { icon: <TrashIcon />, label: 'Delete', color: 'var(--red)', onTap: tell('Deleted') },
     ]);
-  const openPage = () => context.router.push({ name: 'FloatingPage', args: { number: 1 } });
+  const openPage = () => context.router.push(galleryRoute('FloatingPage', { number: 1 }));
   const showContent = () => showAppContentBottomSheet(context, 'Comments', () => <Comments />);
   return (
     <>
@@ -77,7 +78,7 @@ function Comments() {
       </fieldset>
       <AppOutlinedButton
         text="Open a page above"
-        onPressed={() => context.router.push({ name: 'FloatingPage', args: { number: 2 } })}
+        onPressed={() => context.router.push(galleryRoute('FloatingPage', { number: 2 }))}
       />
     </>
   );

@@ -1,5 +1,6 @@
 import { useBuildContext } from '@/router';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { galleryRoute } from '../gallery_route';
 import { Specimen } from '../specimen';
 
 export const title = 'Floating window';
@@ -12,12 +13,12 @@ export function Section() {
         <AppOutlinedButton
           key={number}
           text={`Page ${number}`}
-          onPressed={() => context.router.push({ name: 'FloatingPage', args: { number } })}
+          onPressed={() => context.router.push(galleryRoute('FloatingPage', { number }))}
         />
       ))}
       <AppOutlinedButton
         text="5,000 pictures"
-        onPressed={() => context.router.push({ name: 'MasonryPage', args: {} })}
+        onPressed={() => context.router.push(galleryRoute('MasonryPage'))}
       />
     </Specimen>
   );

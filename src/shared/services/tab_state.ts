@@ -1,20 +1,21 @@
 import { Listeners } from '@/platform/listeners';
+import type { RouteName } from '@/router';
 import { provider, stateProvider } from '@/state';
 
 /** The route name of the tab that was tapped last. */
-export const selectedTabNameProvider = stateProvider(() => 'GenerateRouterRoute', {
+export const selectedTabNameProvider = stateProvider((): RouteName => 'GenerateRouterRoute', {
   name: 'selectedTabNameProvider',
   keepAlive: true,
 });
 
 /** The route name of a tab, each time it is tapped while it already shows. */
-export const selectedActiveTabStreamProvider = provider(() => new Listeners<string>(), {
+export const selectedActiveTabStreamProvider = provider(() => new Listeners<RouteName>(), {
   name: 'selectedActiveTabStreamProvider',
   keepAlive: true,
 });
 
 /** The route name of a tab, each time the user comes back to it. */
-export const selectedNextTabStreamProvider = provider(() => new Listeners<string>(), {
+export const selectedNextTabStreamProvider = provider(() => new Listeners<RouteName>(), {
   name: 'selectedNextTabStreamProvider',
   keepAlive: true,
 });

@@ -4,7 +4,7 @@ import {
 } from '@/features/diamond_and_ticket/state/diamond_state';
 import type { EventProperties } from '@/platform/cloud/analytics';
 import { hapticImpact } from '@/platform/haptics';
-import type { BuildContext } from '@/router';
+import type { BuildContext, RouteName } from '@/router';
 import { ErrorRoute, PreviewPictureRoute } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import type { AppException } from '@/shared/domain/app_exception';
@@ -122,7 +122,7 @@ function startHistoryTutorial(ref: Ref): void {
   ref.notifier(shouldShowHistoryTutorialProvider).update(false);
 }
 
-const sourceRouteNames: Readonly<Record<GenerateType, string>> = {
+const sourceRouteNames: Readonly<Record<GenerateType, RouteName>> = {
   t2i: 'T2iGenerateRoute',
   i2i: 'I2iGenerateRoute',
   theme: 'ThemeGenerateRoute',

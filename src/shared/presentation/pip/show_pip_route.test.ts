@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { memorySecureStore } from '@/platform/secure_store';
-import { AppRouter } from '@/router';
+import { AppRouter, type RouteName } from '@/router';
 import { removeRefreshToken, saveToken } from '@/shared/network/session';
 import { secureStoreProvider } from '@/shared/services/device_providers';
 import { Container, override } from '@/state';
@@ -9,8 +9,8 @@ import { showPIPRoute } from './show_pip_route';
 
 vi.stubGlobal('window', { innerWidth: 390, innerHeight: 844 });
 
-const names = ['Home', 'Result', 'Other', 'OverlayRootRoute'];
-const route = (name: string) => ({ name, args: {} });
+const names: RouteName[] = ['HomeRoute', 'PreviewPictureRoute', 'EditRoute', 'OverlayRootRoute'];
+const route = (name: RouteName) => ({ name, args: {} });
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 let ref: Container;
@@ -19,12 +19,12 @@ let client: AppRouter;
 beforeEach(async () => {
   ref = new Container([override(secureStoreProvider, memorySecureStore())]);
   const definitions = new Map(names.map((name) => [name, { load: async () => () => null }]));
-  const table = { definitions, root: new Set(names), tabs: [], tabHost: route('Home') };
+  const table = { definitions, root: new Set(names), tabs: [], tabHost: route('HomeRoute') };
   client = new AppRouter(table, ref);
-  await client.start([route('Home')]);
+  await client.start([route('HomeRoute')]);
 });
 
-async function float(name: string, key: string) {
+async function float(name: RouteName, key: string) {
   void client.root.push(route(name));
   await settle();
   // A page that is making something refuses the ordinary Back.
@@ -36,8 +36,8 @@ async function float(name: string, key: string) {
 const pages = () => client.root.pages.map((page) => page.route.name);
 
 test('a page leaves the client for the window, and Back closes the window only while it is large', async () => {
-  await float('Result', 'picture-1');
-  expect(pages()).toEqual(['Home']);
+  await float('PreviewPictureRoute', 'picture-1');
+  expect(pages()).toEqual(['HomeRoute']);
   expect(client.overlay.entries).toHaveLength(1);
   expect(client.back()).toBe(false);
 
@@ -47,21 +47,21 @@ test('a page leaves the client for the window, and Back closes the window only w
   expect(client.overlay.entries).toHaveLength(0);
   expect(ref.read(currentPIPViewKey)).toBeUndefined();
 
-  await float('Result', 'picture-1');
+  await float('PreviewPictureRoute', 'picture-1');
   expect(client.overlay.entries).toHaveLength(1);
 });
 
 test('the same key makes the window small again; another one replaces it', async () => {
-  await float('Result', 'picture-1');
+  await float('PreviewPictureRoute', 'picture-1');
   const [first] = client.overlay.entries;
   ref.notifier(isFloatingPIPViewProvider).set(false);
   // From a second page that shows the same as the window.
-  await float('Result', 'picture-1');
+  await float('PreviewPictureRoute', 'picture-1');
   expect(ref.read(isFloatingPIPViewProvider)).toBe(true);
   expect(client.overlay.entries).toEqual([first]);
-  expect(pages()).toEqual(['Home']);
+  expect(pages()).toEqual(['HomeRoute']);
 
-  await float('Other', 'picture-2');
+  await float('EditRoute', 'picture-2');
   expect(client.overlay.entries).toHaveLength(1);
   expect(client.overlay.entries[0]).not.toBe(first);
   expect(ref.read(currentPIPViewKey)).toBe('picture-2');
@@ -69,7 +69,7 @@ test('the same key makes the window small again; another one replaces it', async
 
 test('the window leaves with the person who has opened it', async () => {
   await saveToken(ref, 'refresh', 'access');
-  await float('Result', 'picture-1');
+  await float('PreviewPictureRoute', 'picture-1');
   await saveToken(ref, 'renewed', 'renewed');
   expect(client.overlay.entries).toHaveLength(1);
   removeRefreshToken(ref);

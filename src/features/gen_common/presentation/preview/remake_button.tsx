@@ -1,5 +1,5 @@
 import { ArrowClockwiseIcon } from '@phosphor-icons/react/dist/csr/ArrowClockwise';
-import { type BuildContext, useBuildContext } from '@/router';
+import { type BuildContext, type RouteName, useBuildContext } from '@/router';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
@@ -14,7 +14,7 @@ const shouldShowConfirmRemakeDialogProvider = appBoolPreferenceProvider(
 );
 
 /** Leads back to the generation screen, which still has all its settings. */
-export function RemakeButton({ sourceRouteName }: { readonly sourceRouteName: string }) {
+export function RemakeButton({ sourceRouteName }: { readonly sourceRouteName: RouteName }) {
   const l10n = useL10n();
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -31,7 +31,7 @@ export function RemakeButton({ sourceRouteName }: { readonly sourceRouteName: st
 }
 
 /** Until the user has confirmed it once, says that the picture is not lost. */
-function remake(context: BuildContext, ref: Ref, sourceRouteName: string): void {
+function remake(context: BuildContext, ref: Ref, sourceRouteName: RouteName): void {
   const goBack = () => context.router.popUntilRouteWithName(sourceRouteName);
   if (!ref.read(shouldShowConfirmRemakeDialogProvider)) {
     goBack();

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import type { RouteName } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
@@ -17,7 +18,7 @@ interface Props {
   readonly picture: GeneratedImage;
   readonly isHistory: boolean;
   /** The generation screen below, where this one came from. */
-  readonly sourceRouteName: string | undefined;
+  readonly sourceRouteName: RouteName | undefined;
   readonly onChoose: (picture: GeneratedImage) => void;
 }
 

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import type { AppRoute, RouteDefinition, RouteName } from './route';
+import type * as routes from './routes';
+
+/** The line of the route table for a page that takes these props. */
+interface Screen<Props> extends RouteDefinition {
+  readonly load: () => Promise<(props: Props) => ReactNode>;
+  /** Never set. It has the compiler refuse an optional prop that the route does not carry. */
+  readonly propName?: keyof Props;
+}
+
+type Extras = Omit<RouteDefinition, 'load'>;
+
+type ArgsOf<Route> = Route extends ((args: never) => AppRoute<infer Args>) | AppRoute<infer Args>
+  ? Args
+  : never;
+
+/** A tab's router is a route without a page of its own. */
+type PageRouteName = Exclude<RouteName, `${string}RouterRoute`>;
+
+/** A page for every route, whose props are among that route's arguments. */
+export type Screens = { readonly [Name in PageRouteName]: Screen<ArgsOf<(typeof routes)[Name]>> };
+
+/** Each page's code is loaded when it is opened for the first time. */
+export function screen<Props>(load: Screen<Props>['load'], extras: Extras = {}): Screen<Props> {
+  return { load, ...extras };
+}
+
+export function unbuilt(name: string, extras?: Extras): Screen<object> {
+  return screen(async () => (await import('./unbuilt_page')).unbuiltPage(name), extras);
+}
