@@ -2,9 +2,9 @@ import { apiHostProvider } from '@/shared/config/hosts';
 import { AppException } from '@/shared/domain/app_exception';
 import { type JsonMap, jsonList, jsonMap } from '@/shared/model/json';
 import { provider, type Ref } from '@/state';
-import { formBody, type HttpAnswer, send } from './http_answer';
 import { NetworkException } from './network_exception';
-import { authorizationHeader, currentCredentialProvider } from './session';
+import { type HttpRequest, type Method, send } from './send';
+import { currentCredentialProvider } from './session';
 
 export interface BodyOptions {
   readonly requestBody?: JsonMap;
@@ -25,7 +25,7 @@ export class AppHttpClient {
   get(path: string, options: { readonly returnList: true }): Promise<readonly unknown[]>;
   get(path: string, options?: { readonly returnList?: false }): Promise<JsonMap>;
   async get(path: string, { returnList = false } = {}): Promise<JsonMap | readonly unknown[]> {
-    const body = await this.#request(path, 'GET');
+    const body = await this.#request(path, { method: 'GET' });
     if (body === '') return returnList ? [] : {};
     const json: unknown = JSON.parse(body);
     return returnList ? jsonList(json) : jsonMap(json);
@@ -53,32 +53,19 @@ export class AppHttpClient {
 
   async #change(
     path: string,
-    method: string,
+    method: Method,
     { requestBody, enableJsonEncode = true }: BodyOptions = {},
   ): Promise<JsonMap> {
-    const body = enableJsonEncode
-      ? JSON.stringify(requestBody ?? null)
-      : requestBody && formBody(requestBody);
-    const headers = enableJsonEncode ? { 'Content-Type': 'application/json' } : undefined;
-    const answer = await this.#request(path, method, headers, body);
+    const content = enableJsonEncode ? { json: requestBody ?? null } : { form: requestBody };
+    const answer = await this.#request(path, { method, ...content });
     return answer === '' ? {} : jsonMap(JSON.parse(answer));
   }
 
-  async #request(
-    path: string,
-    method: string,
-    headers?: Readonly<Record<string, string>>,
-    body?: BodyInit,
-  ): Promise<string> {
+  async #request(path: string, request: HttpRequest): Promise<string> {
     const session = this.ref.notifier(currentCredentialProvider);
-    const attempt = async (): Promise<HttpAnswer & { readonly access: string }> => {
-      const credential = await session.load();
-      const answer = await send(`${this.apiHost}/${path}`, {
-        method,
-        headers: { ...authorizationHeader(credential), ...headers },
-        body,
-      });
-      return { ...answer, access: credential.access };
+    const attempt = async () => {
+      const { access } = await session.load();
+      return { ...(await send(`${this.apiHost}/${path}`, { ...request, access })), access };
     };
 
     let answer = await attempt();

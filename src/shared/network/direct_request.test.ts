@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { generateErrorCode } from './app_error_type';
-import { directRequest, refreshTokenCheck } from './direct_request';
+import { directRequest } from './direct_request';
+import { refreshTokenCheck } from './session';
 
 let client: TestClient;
 
@@ -17,7 +19,7 @@ afterEach(async () => {
 
 interface Outcome {
   /** The body that the caller gets; nothing after a logout, and an error otherwise. */
-  readonly result: string | undefined | { readonly statusCode: number; isSessionOver?: boolean };
+  readonly result: string | undefined | { readonly statusCode: number };
   /** The status on the error screen. */
   readonly shown?: number;
 }
@@ -50,7 +52,7 @@ const outcomes: readonly [string, Answers, Outcome][] = [
       ['/old/', 401],
       ['/api/token/refresh/', 401],
     ],
-    { result: { statusCode: 401, isSessionOver: true } },
+    { result: { statusCode: 401 } },
   ],
   [
     'a refresh that fails',
@@ -73,7 +75,7 @@ const outcomes: readonly [string, Answers, Outcome][] = [
 test.each(outcomes)('a direct request that meets %s', async (_, answers, { result, shown }) => {
   for (const [path, status] of answers) client.answer(path, status, 'done');
   const outcome = request();
-  if (typeof result === 'string') expect((await outcome)?.body).toBe(result);
+  if (typeof result === 'string') expect(await outcome).toBe(result);
   else {
     await expect(outcome).rejects.toMatchObject({ message: 'Failed to load album', ...result });
   }
@@ -108,11 +110,12 @@ test('error codes', () => {
 });
 
 function request() {
-  return directRequest(client.context, client.ref, {
+  const outcome = directRequest(client.ref, {
     method: 'POST',
     path: '/old/',
     form: { picture_id: '7' },
     errorType: 'getUuidError',
-    accepts: ({ statusCode }) => statusCode === 200 || statusCode === 400,
+    read: ({ statusCode, body }) => (statusCode === 200 || statusCode === 400 ? body : undefined),
   });
+  return orErrorScreen(client.context, outcome);
 }

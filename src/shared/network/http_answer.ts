@@ -1,23 +1,17 @@
-import type { JsonMap } from '@/shared/model/json';
+import { type JsonMap, jsonMap } from '@/shared/model/json';
 
 export interface HttpAnswer {
   readonly statusCode: number;
   readonly body: string;
 }
 
-/** Sends a request whose answer is text. No answer is taken from the browser's cache. */
-export async function send(address: string, request: RequestInit = {}): Promise<HttpAnswer> {
-  const response = await fetch(address, { cache: 'no-store', ...request });
-  const bytes = new Uint8Array(await response.arrayBuffer());
-  return {
-    statusCode: response.status,
-    body: decodeBody(bytes, response.headers.get('content-type')),
-  };
-}
-
-export function formBody(fields: JsonMap): URLSearchParams {
-  const given = Object.entries(fields).filter(([, value]) => value !== undefined);
-  return new URLSearchParams(given.map(([name, value]) => [name, String(value)]));
+/** The answer's JSON object. The parser's own error would quote the text, which may hold a token. */
+export function jsonOf({ body }: HttpAnswer): JsonMap {
+  try {
+    return jsonMap(JSON.parse(body));
+  } catch {
+    throw new TypeError('The answer is no JSON object');
+  }
 }
 
 /** Reads a text in the charset that the answer declares, else as UTF-8. */

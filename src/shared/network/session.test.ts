@@ -1,12 +1,13 @@
 import { inspect } from 'node:util';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { preferenceProvider } from '@/shared/config/preference_provider';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
+import { s3Converter } from '@/shared/presentation/pictures/s3_converter';
 import { secureStoreProvider } from '@/shared/services/device_providers';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { appHttpClientProvider } from './app_http_client';
 import { directRequest } from './direct_request';
 import { NetworkException } from './network_exception';
-import { s3Converter } from './s3_converter';
 import {
   accessTokenProvider,
   currentCredentialProvider,
@@ -126,11 +127,13 @@ test('tokens reach neither the log nor the preferences', async () => {
   await remember();
   client.answer('/checklogout/', 200, { need_logout: true });
   client.answer('/old/', 401);
-  await directRequest(client.context, client.ref, {
+  const request = directRequest(client.ref, {
     method: 'GET',
     path: '/old/',
     errorType: 'getUuidError',
+    read: () => undefined,
   });
+  await orErrorScreen(client.context, request);
 
   const said = inspect(
     [...logs, stored].map((spy) => spy.mock.calls),

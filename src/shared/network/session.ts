@@ -1,9 +1,10 @@
 import { exclusively } from '@/platform/exclusive';
 import { apiHostProvider } from '@/shared/config/hosts';
-import { type JsonMap, textAt } from '@/shared/model/json';
+import { textAt } from '@/shared/model/json';
 import { secureStoreProvider } from '@/shared/services/device_providers';
 import { Notifier, notifierProvider, type Ref, stateProvider } from '@/state';
-import { formBody, send } from './http_answer';
+import { type HttpAnswer, jsonOf } from './http_answer';
+import { send } from './send';
 
 /** The session's tokens; each is empty when there is none. */
 export interface AppCredential {
@@ -13,8 +14,10 @@ export interface AppCredential {
 
 export const signedOut: AppCredential = { access: '', refresh: '' };
 
-export function authorizationHeader({ access }: AppCredential): Record<string, string> {
-  return access === '' ? {} : { Authorization: `JWT ${access}` };
+/** The tokens that a sign-in or a renewal is answered with. */
+export function readTokens(answer: HttpAnswer): AppCredential {
+  const json = jsonOf(answer);
+  return { access: textAt(json, 'access'), refresh: textAt(json, 'refresh') };
 }
 
 /** What the backend is sent for a token that is missing; it refuses it like an expired one. */
@@ -91,12 +94,12 @@ export class CurrentCredential extends Notifier<AppCredential> {
     const { access, refresh } = await this.#read();
     if (refused !== undefined && access !== '' && access !== refused) return 200;
 
-    const { statusCode, body } = await send(
-      `${this.ref.read(apiHostProvider)}/api/token/refresh/`,
-      { method: 'POST', body: formBody({ refresh: refresh || missingToken }) },
-    );
-    if (statusCode !== 200) return statusCode;
-    const tokens = readTokens(body);
+    const answer = await send(`${this.ref.read(apiHostProvider)}/api/token/refresh/`, {
+      method: 'POST',
+      form: { refresh: refresh || missingToken },
+    });
+    if (answer.statusCode !== 200) return answer.statusCode;
+    const tokens = readTokens(answer);
     // Who signed out or changed the account meanwhile must not get the old session back.
     if ((await this.#read()).refresh !== refresh) return 401;
     await this.setCredential(tokens);
@@ -142,13 +145,9 @@ export function removeRefreshToken(ref: Ref): void {
   void ref.notifier(currentCredentialProvider).setCredential({ refresh: '' });
 }
 
-function readTokens(body: string): AppCredential {
-  let json: JsonMap;
-  try {
-    json = JSON.parse(body);
-  } catch {
-    // The parser's own message quotes the text, which may hold a token.
-    throw new TypeError('The answer to a token refresh is no JSON');
-  }
-  return { access: textAt(json, 'access'), refresh: textAt(json, 'refresh') };
+/** Renews the session: 0 when it goes on, 1 when it is over, -1 when the backend doesn't say. */
+export async function refreshTokenCheck(ref: Ref): Promise<0 | 1 | -1> {
+  const statusCode = await ref.notifier(currentCredentialProvider).renew();
+  if (statusCode === 200) return 0;
+  return statusCode === 401 ? 1 : -1;
 }

@@ -1,8 +1,8 @@
 import { useContext } from 'react';
 import { CurrentContext } from '@/router/build_context';
-import { DirectRequestException } from '@/shared/network/direct_request';
 import { crashReporterProvider } from '@/shared/services/device_providers';
 import { useProviderRef } from '@/state/react';
+import { DirectRequestException } from './or_error_screen';
 import { showToast } from './toasts/show_toast';
 
 /** For failures that an action didn't handle itself: the user is told, and so is crash reporting. */

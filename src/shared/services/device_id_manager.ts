@@ -1,9 +1,8 @@
 import type { Preferences } from '@/platform/preferences';
 import type { SecureStore } from '@/platform/secure_store';
 import { preferenceProvider } from '@/shared/config/preference_provider';
-import { textAt } from '@/shared/model/json';
-import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
-import { asyncProvider, provider } from '@/state';
+import { registerDevice } from '@/shared/data/register_device';
+import { asyncProvider, provider, type Ref } from '@/state';
 import { secureStoreProvider } from './device_providers';
 
 const registered = 'alreadyRegisteredDeviceId';
@@ -13,7 +12,7 @@ export class DeviceIdManager {
   #last: Promise<unknown> = Promise.resolve();
 
   constructor(
-    private readonly client: AppHttpClient,
+    private readonly ref: Ref,
     private readonly preferences: Preferences,
     private readonly secureStore: SecureStore,
   ) {}
@@ -33,19 +32,13 @@ export class DeviceIdManager {
   }
 
   async #register(language: string): Promise<void> {
-    const known = (await this.secureStore.read('deviceId')) ?? null;
-    const answer = await this.client.put('user/initial/', { device_id: known, language });
-    await this.secureStore.write('deviceId', textAt(answer, 'device_id'));
+    const known = await this.secureStore.read('deviceId');
+    await this.secureStore.write('deviceId', await registerDevice(this.ref, known, language));
   }
 }
 
 export const deviceIdManagerProvider = provider(
-  (ref) =>
-    new DeviceIdManager(
-      ref.watch(appHttpClientProvider),
-      ref.watch(preferenceProvider),
-      ref.watch(secureStoreProvider),
-    ),
+  (ref) => new DeviceIdManager(ref, ref.watch(preferenceProvider), ref.watch(secureStoreProvider)),
   // Kept, so that the registrations of a sign-in and of the tabs that follow wait for each other.
   { name: 'deviceIdManagerProvider', keepAlive: true },
 );

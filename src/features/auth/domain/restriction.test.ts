@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { isOverTenYearsRestrict, readRestrictData, restrictionKind } from './restriction';
+import { readRestrictData } from '../data/restriction_requests';
+import { isOverTenYearsRestrict, restrictionKind } from './restriction';
 
 const now = new Date('2026-06-15T12:00:00Z');
 

@@ -1,6 +1,3 @@
-import { type JsonMap, numberAt, optionalNumberAt, optionalTextAt } from '@/shared/model/json';
-import { parseDate } from '@/shared/utils/dates';
-
 /** What the service holds against an account. */
 export interface RestrictData {
   readonly warningType: number;
@@ -9,17 +6,6 @@ export interface RestrictData {
   readonly restrictUntil: Date | undefined;
   /** The number of the reason, which remote configuration puts into words. */
   readonly cause: number;
-}
-
-export function readRestrictData(json: JsonMap): RestrictData {
-  const count = optionalNumberAt(json, 'warnings_count');
-  const until = optionalTextAt(json, 'restrict_until');
-  return {
-    warningType: Math.trunc(numberAt(json, 'warning_type')),
-    warningsCount: count === undefined ? undefined : Math.trunc(count),
-    restrictUntil: until === undefined ? undefined : parseDate(until),
-    cause: Math.trunc(numberAt(json, 'cause')),
-  };
 }
 
 const tenYears = 3650 * 24 * 60 * 60 * 1000;

@@ -1,14 +1,13 @@
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { l10nProvider } from '@/shared/l10n/l10n_provider';
-import { saveToken } from '@/shared/network/session';
+import { type AppCredential, saveToken } from '@/shared/network/session';
 import { deviceIdManagerProvider } from '@/shared/services/device_id_manager';
 import type { Ref } from '@/state';
-import type { TokenPair } from '../data/session_requests';
 import { emptyPersonalState } from '../state/personal_state';
 import { signUpProcess, signUpSteps, storedSignUpStep } from '../state/sign_up_step';
 
 interface SignedIn {
-  readonly tokens: TokenPair;
+  readonly tokens: AppCredential;
   /** Absent where the person keeps it from us. */
   readonly email: string | undefined;
   readonly isNewAccount: boolean;

@@ -1,10 +1,8 @@
-import { apiHostProvider } from '@/shared/config/hosts';
 import { AppException } from '@/shared/domain/app_exception';
 import { type Result, resultOf } from '@/shared/domain/result';
 import { type JsonMap, jsonMap } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
-import { formBody, send } from '@/shared/network/http_answer';
-import { accessTokenProvider, getToken } from '@/shared/network/session';
+import { plainRequest } from '@/shared/network/plain_request';
 import { provider, type Ref } from '@/state';
 import type { CharacterDetail } from '../domain/character_detail';
 import type { CharacterListResponse } from '../domain/character_list_response';
@@ -63,12 +61,7 @@ export class CharacterRepository {
 
   /** These requests don't renew the session, and only status 200 says that they were done. */
   async #post(path: string, form: JsonMap): Promise<string> {
-    await getToken(this.ref);
-    const { statusCode, body } = await send(`${this.ref.read(apiHostProvider)}${path}`, {
-      method: 'POST',
-      headers: { Authorization: `JWT ${this.ref.read(accessTokenProvider)}` },
-      body: formBody(form),
-    });
+    const { statusCode, body } = await plainRequest(this.ref, { method: 'POST', path, form });
     if (statusCode === 200) return body;
     throw new AppException({ message: 'systemError', code: 'unknown' });
   }

@@ -1,4 +1,4 @@
-import { initializeAppPermissions } from '@/features/auth/domain/initialize_app_permissions';
+import { initializeAppPermissions } from '@/features/auth/presentation/initialize_app_permissions';
 import { dailyBonusCheck } from '@/features/common/presentation/launch/bonus_checks';
 import { checkResourceRecovery } from '@/features/gen_common/presentation/resource_recovery/check_resource_recovery';
 import { getMyProfile } from '@/features/profile/state/my_profile';

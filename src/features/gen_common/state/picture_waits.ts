@@ -1,6 +1,6 @@
 import { vibrate } from '@/platform/haptics';
 import { appSettingsProvider } from '@/shared/config/app_settings';
-import { checkUrlExist } from '@/shared/network/check_url_exist';
+import { checkUrlExist } from '@/shared/data/check_url_exist';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { provider, type Ref } from '@/state';
 import type { GeneratedImage } from '../domain/generated_image';

@@ -1,4 +1,4 @@
-import { maintenanceCheck } from '@/features/common/domain/maintenance_check';
+import { maintenanceCheck } from '@/features/common/presentation/out_of_service/maintenance_check';
 import { pictureGenerationRepositoryProvider } from '@/features/gen_common/data/picture_generation_repository';
 import { sizeString } from '@/features/gen_common/domain/generation_image_size';
 import type {

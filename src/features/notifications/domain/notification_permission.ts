@@ -1,6 +1,8 @@
 import type { BuildContext } from '@/router';
 import { RouteContainer } from '@/router/routes';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
+// biome-ignore lint/style/noRestrictedImports: on its way to the presentation layer
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { crashReporterProvider, pushProvider } from '@/shared/services/device_providers';
 import { provider, type Ref } from '@/state';
@@ -20,7 +22,7 @@ export async function shouldRequestNotification(context: BuildContext, ref: Ref)
   if (token === undefined) return false;
   const registration = ref.read(registrationProvider);
   if (context.mounted && !registration.isDone) {
-    await postDeviceToken(context, ref, token);
+    await orErrorScreen(context, postDeviceToken(ref, token));
     registration.isDone = true;
   }
   settleQuestion(ref);
@@ -49,7 +51,7 @@ export async function requestNotificationPermission(
     const token = await push
       .token()
       .catch((error) => ref.read(crashReporterProvider).record(error, { fatal: false }));
-    if (context.mounted && token) void postDeviceToken(context, ref, token);
+    if (context.mounted && token) void orErrorScreen(context, postDeviceToken(ref, token));
     settleQuestion(ref);
   }
   if (context.mounted && navigate) await context.router.replaceAll([RouteContainer({ isLaunch })]);

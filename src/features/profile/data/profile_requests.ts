@@ -2,14 +2,16 @@ import type { BuildContext } from '@/router';
 import {
   integerAt,
   type JsonMap,
-  jsonMap,
   listAt,
   optionalFlagAt,
   optionalTextAt,
   textAt,
 } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import { directRequest } from '@/shared/network/direct_request';
+import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { jsonOf } from '@/shared/network/http_answer';
+// biome-ignore lint/style/noRestrictedImports: on its way to the presentation layer
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import type { Ref } from '@/state';
 import type { UserDto } from '../domain/user_dto';
 
@@ -25,12 +27,13 @@ export async function requestOwnProfile(ref: Ref): Promise<UserDto> {
 
 /** The account's lasting identifier, which a change of the user name leaves alone. */
 export async function getUuid(context: BuildContext, ref: Ref): Promise<string> {
-  const answer = await directRequest(context, ref, {
+  const request = directRequest(ref, {
     method: 'GET',
     path: `/${ownPaths.uuid}`,
     errorType: 'getUuidError',
+    read: whenOk((answer) => optionalTextAt(jsonOf(answer), 'uuid') ?? ''),
   });
-  return answer ? (optionalTextAt(jsonMap(JSON.parse(answer.body)), 'uuid') ?? '') : '';
+  return (await orErrorScreen(context, request)) ?? '';
 }
 
 export function readUser(json: JsonMap): UserDto {

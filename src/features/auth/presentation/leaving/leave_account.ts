@@ -2,15 +2,12 @@ import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { OnboardingRoute } from '@/router/routes';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
-import {
-  type DirectRequest,
-  DirectRequestException,
-  directRequest,
-} from '@/shared/network/direct_request';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { saveToken } from '@/shared/network/session';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
-import { documentsProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
+import { postAccountDelete, requestLogout, storeDeleteReason } from '../../data/leaving_requests';
 import { emptyPersonalState } from '../../state/personal_state';
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 import { Authentication } from '../sign_in/authentication';
@@ -52,42 +49,18 @@ export async function getLogout(
   { deletes }: LogoutOptions = {},
 ): Promise<boolean> {
   const account = AuthPrefsDataSource.getEmail(ref);
-  let isDone = await isAccepted(context, ref, {
-    method: 'GET',
-    path: '/logout/',
-    errorType: 'logoutError',
-    accepts: ({ statusCode, body }) => statusCode === 200 && body.includes('OK'),
-  });
+  let isDone = await isAccepted(context, await requestLogout(ref));
   if (isDone && deletes !== undefined) {
-    isDone = context.mounted && (await postAccountDelete(context, ref, deletes));
+    isDone = context.mounted && (await isAccepted(context, await postAccountDelete(ref, deletes)));
   }
   // Another tab may have let somebody else in meanwhile.
   if (AuthPrefsDataSource.getEmail(ref) === account) await forgetSession(ref);
   return isDone;
 }
 
-/** The access token is still good for this after the logout. */
-function postAccountDelete(context: BuildContext, ref: Ref, email: string): Promise<boolean> {
-  return isAccepted(context, ref, {
-    method: 'POST',
-    path: '/user/delete/',
-    form: { email },
-    errorType: 'deleteAccountError',
-  });
-}
-
 /** False when the session is over. */
-async function isAccepted(
-  context: BuildContext,
-  ref: Ref,
-  request: DirectRequest,
-): Promise<boolean> {
-  try {
-    return (await directRequest(context, ref, request)) !== undefined;
-  } catch (error) {
-    if (error instanceof DirectRequestException && error.isSessionOver) return false;
-    throw error;
-  }
+async function isAccepted(context: BuildContext, outcome: DirectOutcome<'done'>): Promise<boolean> {
+  return outcome.kind !== 'sessionOver' && (await orErrorScreen(context, outcome)) === 'done';
 }
 
 async function forgetSession(ref: Ref): Promise<void> {
@@ -101,8 +74,5 @@ async function forgetSession(ref: Ref): Promise<void> {
 /** Nobody is kept from leaving by a reason that can't be stored. */
 function keepReason(ref: Ref, reason: string): void {
   const { username } = ref.read(myProfileNotifierProvider);
-  ref
-    .read(documentsProvider)
-    .add('DeleteReason', { 削除の理由: reason, ID: username })
-    .catch(() => {});
+  storeDeleteReason(ref, username, reason).catch(() => {});
 }

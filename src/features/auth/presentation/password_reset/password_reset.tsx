@@ -1,12 +1,16 @@
 import type { BuildContext } from '@/router';
 import { LogInRoute } from '@/router/routes';
-import { directRequest } from '@/shared/network/direct_request';
-import type { HttpAnswer } from '@/shared/network/http_answer';
 import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
-import { postForm } from '../../data/session_requests';
+import type { CredentialRefusal } from '../../data/credential_refusal';
+import {
+  requestResetLink,
+  setNewPassword,
+  validateResetToken,
+} from '../../data/password_reset_requests';
 import styles from './password_reset.module.css';
 
 export async function passwordResetSend(
@@ -14,10 +18,10 @@ export async function passwordResetSend(
   ref: Ref,
   email: string,
 ): Promise<void> {
-  const { statusCode } = await postForm(ref, '/api/password_reset/', { email });
+  const isSent = await requestResetLink(ref, email);
   if (!context.mounted) return;
   const { l10n } = context;
-  if (statusCode === 200) return showToast(context, ref, l10n.sendEmailTo(email));
+  if (isSent) return showToast(context, ref, l10n.sendEmailTo(email));
   showNotice(context, l10n.addressIsInvalid, l10n.addressIsInvalidText);
 }
 
@@ -27,15 +31,8 @@ export async function passwordResetValidate(
   ref: Ref,
   token: string,
 ): Promise<void> {
-  const answer = await directRequest(context, ref, {
-    method: 'POST',
-    path: '/api/password_reset/validate_token/',
-    form: { token },
-    errorType: 'passwordResetValidateError',
-    hasSession: false,
-    accepts: (answer) => isDone(answer) || isUnknownToken(answer),
-  });
-  if (answer && isUnknownToken(answer)) showUnknownToken(context);
+  const answer = await orErrorScreen(context, validateResetToken(ref, token));
+  if (answer?.kind === 'unknownToken') showUnknownToken(context);
 }
 
 export async function passwordResetConfirm(
@@ -44,40 +41,24 @@ export async function passwordResetConfirm(
   token: string,
   password: string,
 ): Promise<void> {
-  const answer = await directRequest(context, ref, {
-    method: 'POST',
-    path: '/api/password_reset/confirm/',
-    form: { token, password },
-    errorType: 'passwordResetConfirmError',
-    hasSession: false,
-    accepts: (answer) => isDone(answer) || isUnknownToken(answer) || answer.statusCode === 400,
-  });
+  const answer = await orErrorScreen(context, setNewPassword(ref, token, password));
   if (answer === undefined || !context.mounted) return;
-  if (isDone(answer)) void context.router.replace(LogInRoute({ isSignup: false }));
-  else if (isUnknownToken(answer)) showUnknownToken(context);
-  else tellRefusal(context, ref, answer.body);
+  if (answer.kind === 'accepted') void context.router.replace(LogInRoute({ isSignup: false }));
+  else if (answer.kind === 'unknownToken') showUnknownToken(context);
+  else tellRefusal(context, ref, answer.reason);
 }
 
-function isDone({ statusCode, body }: HttpAnswer): boolean {
-  return statusCode === 200 && body.includes('OK');
-}
-
-function isUnknownToken({ statusCode, body }: HttpAnswer): boolean {
-  return statusCode === 404 && body.includes('Not found');
-}
-
-function tellRefusal(context: BuildContext, ref: Ref, body: string): void {
+function tellRefusal(context: BuildContext, ref: Ref, reason: CredentialRefusal | undefined): void {
   const { l10n } = context;
-  const messages = [
-    ['"email":["Enter a valid email address."]', l10n.emailInvalid],
-    ['This password is too short', l10n.passwordTooShort],
-    ['This password is too common.', l10n.passwordTooCommon],
-    ['This password is entirely numeric.', l10n.passwordNumericOnly],
-    ['A user is already registered with this e-mail address.', l10n.emailAlreadyExists],
-  ] as const;
-  const message = messages.find(([reason]) => body.includes(reason))?.[1];
-  if (message === undefined) showToast(context, ref, l10n.errorOccurred, { type: 'error' });
-  else showToast(context, ref, message, { type: 'warning' });
+  const messages = {
+    invalidEmail: l10n.emailInvalid,
+    passwordTooShort: l10n.passwordTooShort,
+    passwordTooCommon: l10n.passwordTooCommon,
+    passwordNumeric: l10n.passwordNumericOnly,
+    emailTaken: l10n.emailAlreadyExists,
+  };
+  if (reason === undefined) showToast(context, ref, l10n.errorOccurred, { type: 'error' });
+  else showToast(context, ref, messages[reason], { type: 'warning' });
 }
 
 /** The reset can't go on: whoever has read it is back at the first page. */

@@ -1,9 +1,9 @@
 import { getUuid } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
-import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import { crashReporterProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
-import { type RestrictData, readRestrictData, restrictionKind } from '../../domain/restriction';
+import { requestRestrictData } from '../../data/restriction_requests';
+import { type RestrictData, restrictionKind } from '../../domain/restriction';
 import { warningsCountProvider } from '../../state/warnings_count';
 import { UserAlertDialog } from './user_alert_dialog';
 import { UserFreezeDialog } from './user_freeze_dialog';
@@ -17,8 +17,7 @@ const unavoidable = { barrierDismissible: false, backCloses: false } as const;
  */
 export async function getRestrictData(context: BuildContext, ref: Ref): Promise<void> {
   try {
-    const client = ref.read(appHttpClientProvider);
-    const restrictData = readRestrictData(await client.get('user/restrict-data/'));
+    const restrictData = await requestRestrictData(ref);
     const kind = restrictionKind(restrictData);
     if (kind === 'warning') await showNewWarning(context, ref, restrictData);
     if (kind === 'freeze' && context.mounted) {

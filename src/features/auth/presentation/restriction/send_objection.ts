@@ -2,9 +2,9 @@ import { loadedProfile } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
-import { documentsProvider } from '@/shared/services/device_providers';
 import { formatDate } from '@/shared/utils/dates';
 import type { Ref } from '@/state';
+import { storeObjection } from '../../data/restriction_requests';
 import { validateEmail } from '../../domain/sign_up_rules';
 
 /** The day of the last appeal, for all accounts on this device. */
@@ -28,11 +28,7 @@ export async function sendObjection(
   if (preferences.getText(storedKey) === today) return warn(l10n.limitPosting('1'));
 
   const { username } = await loadedProfile(context, ref);
-  await ref.read(documentsProvider).add('Objection', {
-    メールアドレス: email,
-    内容: objection,
-    ID: username,
-  });
+  await storeObjection(ref, { username, email, text: objection });
   await preferences.set(storedKey, today);
   if (!context.mounted) return;
   showToast(context, ref, l10n.feedbackSubmitted);

@@ -8,17 +8,16 @@ import type { BuildContext } from '@/router';
 import { BirthdayRoute } from '@/router/routes';
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { shouldShowOnboardingProvider } from '@/shared/config/one_time_flags';
-import { flagAt, optionalTextAt } from '@/shared/model/json';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { trackSignUp } from '@/shared/services/analytics/track';
 import { crashReporterProvider } from '@/shared/services/device_providers';
 import { provider, type Ref } from '@/state';
 import { LoginMethodStorage, loginMethodText } from '../../data/login_method_storage';
-import { postForm, readSecret } from '../../data/session_requests';
-import { navigateAfterAuth } from '../../domain/navigate_after_auth';
+import { requestExternalSession } from '../../data/sign_in_requests';
 import { startSession } from '../../domain/start_session';
 import { inviteCodeControllerProvider } from '../../state/sign_up_state';
+import { navigateAfterAuth } from '../navigate_after_auth';
 
 export const accountSignInProvider = provider(
   (ref) => createAccountSignIn(ref.watch(appSettingsProvider).accountWindowUrl),
@@ -96,28 +95,18 @@ async function exchange(
   kind: AccountKind,
   { idToken, email }: SignedInAccount,
 ): Promise<void> {
-  const answer = await postForm(ref, '/firebase_login/', {
-    id_token: idToken,
+  const session = await requestExternalSession(ref, {
+    idToken,
     language: context.l10n.localeName,
-    invite_code: ref.read(inviteCodeControllerProvider) || undefined,
+    inviteCode: ref.read(inviteCodeControllerProvider),
   });
   // A refusal says nothing: the person can simply try again.
-  if (answer.statusCode !== 200) return;
-  const json = readSecret(answer.body);
-  const refresh = optionalTextAt(json, 'refresh_token');
-  const access = optionalTextAt(json, 'access_token');
-  if (refresh === undefined || access === undefined) return;
-
-  const isNewAccount = flagAt(json, 'is_new_account');
-  const { isBirthdayPending } = await startSession(ref, {
-    tokens: { refresh, access },
-    email,
-    isNewAccount,
-  });
+  if (session === undefined) return;
+  const { isBirthdayPending } = await startSession(ref, { ...session, email });
   await LoginMethodStorage.saveLoginMethod(ref, kind);
 
   const type = loginMethodText(kind);
-  if (isNewAccount) {
+  if (session.isNewAccount) {
     trackSignUp(ref, type);
   } else {
     ref.notifier(shouldShowOnboardingProvider).update(false);

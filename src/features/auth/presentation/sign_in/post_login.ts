@@ -9,9 +9,9 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import { tabTypeProvider } from '@/shared/services/tab_state';
 import type { Ref } from '@/state';
 import { LoginMethodStorage } from '../../data/login_method_storage';
-import { readTokenPair, requestToken } from '../../data/session_requests';
-import { navigateAfterAuth } from '../../domain/navigate_after_auth';
+import { requestTokens } from '../../data/sign_in_requests';
 import { startSession } from '../../domain/start_session';
+import { navigateAfterAuth } from '../navigate_after_auth';
 
 /** Signs in with a password, and tells whether that worked. */
 export async function postLogin(
@@ -21,12 +21,11 @@ export async function postLogin(
   password: string,
   isSignup: boolean,
 ): Promise<boolean> {
-  const answer = await requestToken(ref, email, password);
-  if (answer.statusCode !== 200) {
+  const tokens = await requestTokens(ref, email, password);
+  if (tokens === undefined) {
     if (context.mounted) showToast(context, ref, context.l10n.wrongLogin, { type: 'warning' });
     return false;
   }
-  const tokens = readTokenPair(answer);
   ref.notifier(tabTypeProvider).set('home');
   const { isBirthdayPending } = await startSession(ref, { tokens, email, isNewAccount: isSignup });
   AuthPrefsDataSource.setShouldInitializePermissions(ref, true);

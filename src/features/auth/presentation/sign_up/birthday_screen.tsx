@@ -8,12 +8,12 @@ import { AppCheckboxText } from '@/shared/presentation/fields/app_checkbox_text'
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
-import { finishSignUp } from '../../domain/finish_sign_up';
 import { isUnderEighteen } from '../../domain/sign_up_rules';
 import { birthdayFlagProvider, birthdayProvider } from '../../state/sign_up_state';
 import { AuthPage, Labelled } from '../auth_page';
 import { BirthdayField } from './birthday_field';
 import styles from './birthday_screen.module.css';
+import { finishSignUp } from './finish_sign_up';
 
 /** The last step of every sign-up. It has no way back: the account exists by now. */
 export function BirthdayScreen() {

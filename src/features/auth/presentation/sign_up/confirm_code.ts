@@ -1,11 +1,11 @@
 import { getUuid } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { BirthdayRoute, LogInRoute } from '@/router/routes';
-import { directRequest } from '@/shared/network/direct_request';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
-import { readTokenPair } from '../../data/session_requests';
+import { confirmCode, requestFirstTokens, resendCode } from '../../data/sign_up_requests';
 import { startSession } from '../../domain/start_session';
 import {
   emailControllerProvider,
@@ -15,7 +15,6 @@ import {
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 
 const codeLength = 4;
-const done = '{"message":"OK"}';
 
 /** Confirms the address, signs in and leads on to the birthday. */
 export async function postConfirmCode(
@@ -28,18 +27,11 @@ export async function postConfirmCode(
   const refuse = () => showToast(context, ref, context.l10n.wrongPinCode, { type: 'warning' });
   if (code.length !== codeLength) return refuse();
 
-  const answer = await directRequest(context, ref, {
-    method: 'POST',
-    path: '/confirmcode/',
-    form: { email, code, invite_code: ref.read(inviteCodeControllerProvider) || undefined },
-    errorType: 'authenticateConfirmCodeError',
-    hasSession: false,
-    accepts: ({ statusCode, body }) =>
-      statusCode === 200 || (statusCode === 400 && body.includes('Invalid code')),
-  });
-  if (answer?.body !== done) {
+  const inviteCode = ref.read(inviteCodeControllerProvider);
+  const answer = await orErrorScreen(context, confirmCode(ref, email, code, inviteCode));
+  if (answer !== 'confirmed') {
     if (!context.mounted) return;
-    if (answer?.statusCode === 200) return refuse();
+    if (answer === 'wrongCode') return refuse();
     return showToast(context, ref, 'Invalid Code', { type: 'error' });
   }
 
@@ -64,16 +56,9 @@ export async function signUpToken(
   email: string,
   password: string,
 ): Promise<boolean> {
-  const answer = await directRequest(context, ref, {
-    method: 'POST',
-    path: '/api/token/',
-    form: { email, password },
-    errorType: 'issueTokenError',
-    hasSession: false,
-    accepts: ({ statusCode, body }) => statusCode === 200 || body.includes('password'),
-  });
-  if (answer?.statusCode !== 200) return false;
-  await startSession(ref, { tokens: readTokenPair(answer), email, isNewAccount: true });
+  const tokens = await orErrorScreen(context, requestFirstTokens(ref, email, password));
+  if (tokens === undefined || tokens === 'passwordMissing') return false;
+  await startSession(ref, { tokens, email, isNewAccount: true });
   return true;
 }
 
@@ -87,14 +72,8 @@ export async function postConfirmCodeResend(
   ref: Ref,
   email: string,
 ): Promise<void> {
-  const answer = await directRequest(context, ref, {
-    method: 'POST',
-    path: '/confirmcode/resend/',
-    form: { email },
-    errorType: 'resendConfirmCodeError',
-    hasSession: false,
-  });
+  const answer = await orErrorScreen(context, resendCode(ref, email));
   if (!context.mounted) return;
-  if (answer?.body === done) showToast(context, ref, context.l10n.sendEmailTo(email));
+  if (answer === 'sent') showToast(context, ref, context.l10n.sendEmailTo(email));
   else showToast(context, ref, context.l10n.failedEmail, { type: 'error' });
 }

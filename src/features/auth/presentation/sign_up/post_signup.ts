@@ -1,11 +1,13 @@
 import type { BuildContext } from '@/router';
 import { AuthenticationCodeRoute } from '@/router/routes';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
-import { directRequest } from '@/shared/network/direct_request';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { trackSignUp } from '@/shared/services/analytics/track';
 import type { Ref } from '@/state';
+import type { CredentialRefusal } from '../../data/credential_refusal';
 import { LoginMethodStorage, loginMethodText } from '../../data/login_method_storage';
+import { requestAccount } from '../../data/sign_up_requests';
 import { pinEmailProvider, pinPasswordProvider } from '../../state/sign_up_state';
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 
@@ -24,16 +26,11 @@ export async function postSignup(
     return true;
   }
 
-  const answer = await directRequest(context, ref, {
-    method: 'POST',
-    path: '/rest-auth/signup/',
-    form: { email, password1: password, password2: password, language: context.l10n.localeName },
-    errorType: 'signUpError',
-    hasSession: false,
-    accepts: ({ statusCode }) => statusCode === 201 || statusCode === 400,
-  });
-  if (answer?.statusCode !== 201) {
-    const message = refusalMessage(context, answer?.body ?? '');
+  const language = context.l10n.localeName;
+  const answer = await orErrorScreen(context, requestAccount(ref, email, password, language));
+  if (answer === undefined) return false;
+  if (answer.kind === 'refused') {
+    const message = answer.reason ? refusalMessage(context, answer.reason) : answer.text;
     if (context.mounted) showToast(context, ref, message, { type: 'warning' });
     return false;
   }
@@ -48,13 +45,12 @@ export async function postSignup(
   return true;
 }
 
-function refusalMessage({ l10n }: BuildContext, body: string): string {
-  const messages = [
-    ['"email":["Enter a valid email address."]', l10n.wrongEmail2],
-    ['This password is too short', l10n.passwordShort],
-    ['This password is too common.', l10n.passwordCommon],
-    ['This password is entirely numeric.', l10n.passwordNumeric],
-    ['A user is already registered with this e-mail address.', l10n.alreadyRegistered],
-  ] as const;
-  return messages.find(([reason]) => body.includes(reason))?.[1] ?? body;
+function refusalMessage({ l10n }: BuildContext, reason: CredentialRefusal): string {
+  return {
+    invalidEmail: l10n.wrongEmail2,
+    passwordTooShort: l10n.passwordShort,
+    passwordTooCommon: l10n.passwordCommon,
+    passwordNumeric: l10n.passwordNumeric,
+    emailTaken: l10n.alreadyRegistered,
+  }[reason];
 }

@@ -5,13 +5,13 @@ import { type BuildContext, useBackInterceptor, useBuildContext } from '@/router
 import type { MaintenanceRouteArgs } from '@/router/routes';
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { refreshTokenCheck } from '@/shared/network/direct_request';
+import { refreshTokenCheck } from '@/shared/network/session';
 import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
 import { launchInApp } from '@/shared/utils/launch_url';
 import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
-import { leaveMaintenance } from '../../domain/maintenance_check';
 import { hiddenCommandProvider } from '../../state/maintenance_state';
+import { leaveMaintenance } from './maintenance_check';
 import styles from './out_of_service.module.css';
 import { ReloadLink } from './reload_link';
 

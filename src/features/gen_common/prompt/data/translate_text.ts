@@ -1,8 +1,8 @@
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { type Result, resultOf } from '@/shared/domain/result';
 import { jsonMap, textAt } from '@/shared/model/json';
-import { formBody, send } from '@/shared/network/http_answer';
 import { NetworkException } from '@/shared/network/network_exception';
+import { plainRequest } from '@/shared/network/plain_request';
 import type { Ref } from '@/state';
 
 /** In milliseconds. A picture must not wait for a translator that never answers. */
@@ -12,9 +12,12 @@ const patience = 10_000;
 export function translateText(ref: Ref, text: string): Promise<Result<string>> {
   return resultOf(async () => {
     const { translationHost } = ref.read(appSettingsProvider);
-    const { statusCode, body } = await send(`${translationHost}/translate`, {
+    const { statusCode, body } = await plainRequest(ref, {
       method: 'POST',
-      body: formBody({ text, source: 'auto', target: 'en' }),
+      host: translationHost,
+      path: '/translate',
+      form: { text, source: 'auto', target: 'en' },
+      hasSession: false,
       signal: AbortSignal.timeout(patience),
     });
     if (statusCode !== 200) throw new NetworkException(body, statusCode);

@@ -9,10 +9,10 @@ import {
 } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
-import { signUpSteps, storedSignUpStep } from '../state/sign_up_step';
+import { oneSignInAtATime } from '../../domain/one_sign_in_at_a_time';
+import { startSession } from '../../domain/start_session';
+import { signUpSteps, storedSignUpStep } from '../../state/sign_up_step';
 import { finishSignUp } from './finish_sign_up';
-import { oneSignInAtATime } from './one_sign_in_at_a_time';
-import { startSession } from './start_session';
 
 let client: TestClient;
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { checkUrlExist } from '@/shared/data/check_url_exist';
 import { startTestClient, type TestClient } from '@/testing/test_client';
-import { checkUrlExist } from './check_url_exist';
 import { s3Converter } from './s3_converter';
 
 let client: TestClient;

@@ -1,11 +1,9 @@
 import type { BuildContext } from '@/router';
 import { MaintenanceRoute, RouteContainer } from '@/router/routes';
-import { appSettingsProvider } from '@/shared/config/app_settings';
-import { flagAt, jsonMap, textAt } from '@/shared/model/json';
-import { send } from '@/shared/network/http_answer';
 import type { Ref } from '@/state';
-import { isMaintenanceOn } from '../state/maintenance';
-import { notInMaintenanceProvider } from '../state/maintenance_state';
+import { requestServiceStatus } from '../../data/service_status';
+import { isMaintenanceOn } from '../../state/maintenance';
+import { notInMaintenanceProvider } from '../../state/maintenance_state';
 
 const recheckAfter = 300_000;
 
@@ -18,15 +16,12 @@ export async function maintenanceCheck(
   ref: Ref,
   startTimer: boolean,
 ): Promise<boolean> {
-  const { statusCode, body } = await send(`${ref.read(appSettingsProvider).statusHost}/status/`);
-  if (statusCode !== 200) return true;
-  const status = jsonMap(JSON.parse(body));
-  if (flagAt(status, 'status') || !isMaintenanceOn(ref)) return true;
+  const status = await requestServiceStatus(ref);
+  if (status.kind !== 'closed' || !isMaintenanceOn(ref)) return true;
   if (!context.mounted) return false;
 
   if (ref.read(notInMaintenanceProvider)) {
-    const texts = { textJa: textAt(status, 'text_ja'), textEn: textAt(status, 'text_en') };
-    void context.router.pushPlain(MaintenanceRoute(texts));
+    void context.router.pushPlain(MaintenanceRoute(status.notice));
   }
   ref.notifier(notInMaintenanceProvider).set(false);
   if (startTimer) waitForEnd(context, ref);

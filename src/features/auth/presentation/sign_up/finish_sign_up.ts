@@ -1,12 +1,14 @@
 import { loadedProfile } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { OnboardingRoute } from '@/router/routes';
-import { refreshTokenCheck } from '@/shared/network/direct_request';
+import { refreshTokenCheck } from '@/shared/network/session';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
+import { trackBirthdayRegistered } from '@/shared/services/analytics/track';
 import type { Ref } from '@/state';
-import { isLaunchProvider } from '../state/sign_up_state';
-import { signUpProcess, signUpSteps } from '../state/sign_up_step';
-import { navigateAfterAuth } from './navigate_after_auth';
-import { postBirthday } from './post_birthday';
+import { postBirthday } from '../../data/sign_up_requests';
+import { isLaunchProvider } from '../../state/sign_up_state';
+import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
+import { navigateAfterAuth } from '../navigate_after_auth';
 
 /** Registers the birthday, which is all that a new account still owes, and opens the client. */
 export async function finishSignUp(context: BuildContext, ref: Ref, birthday: Date): Promise<void> {
@@ -23,9 +25,13 @@ export async function finishSignUp(context: BuildContext, ref: Ref, birthday: Da
 /** False when the session is over. */
 async function registerBirthday(context: BuildContext, ref: Ref, birthday: Date): Promise<boolean> {
   try {
-    return await postBirthday(context, ref, await loadedProfile(context, ref), birthday);
+    const profile = await loadedProfile(context, ref);
+    if (!(await orErrorScreen(context, postBirthday(ref, profile, birthday)))) return false;
   } catch (error) {
     if ((await refreshTokenCheck(ref)) === 1) return false;
     throw error;
   }
+  trackBirthdayRegistered(ref);
+  await signUpProcess(ref, signUpSteps.birthdayRegistered);
+  return true;
 }

@@ -1,32 +1,31 @@
-import type { BuildContext } from '@/router';
-import { jsonMap, textAt } from '@/shared/model/json';
+import { textAt } from '@/shared/model/json';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { jsonOf } from '@/shared/network/http_answer';
 import type { Ref } from '@/state';
-import { DirectRequestException, directRequest } from './direct_request';
 
 export interface UploadOptions {
   /** The upload then belongs to nobody. */
   readonly isBeforeSignup?: boolean;
 }
 
-/** Uploads a picture from the device and gives the address under which the backend keeps it. */
-export async function s3Converter(
-  context: BuildContext,
+/** Answered with the address under which the backend keeps the picture. */
+export async function uploadPicture(
   ref: Ref,
   file: File,
   { isBeforeSignup = false }: UploadOptions = {},
-): Promise<string> {
+): Promise<DirectOutcome<string>> {
   if (file.size === 0) throw new Error('ファイルの読み込みに失敗しました');
   const form = new FormData();
   form.append('image', new Blob([await readFile(file)], { type: contentType(file) }), file.name);
-  const answer = await directRequest(context, ref, {
+  return directRequest(ref, {
     method: 'POST',
     path: '/s3convert/',
     form,
-    errorType: 'convertS3Error',
     hasSession: !isBeforeSignup,
+    errorType: 'convertS3Error',
+    read: whenOk((answer) => textAt(jsonOf(answer), 'url')),
   });
-  if (answer === undefined) throw new DirectRequestException(401, true);
-  return textAt(jsonMap(JSON.parse(answer.body)), 'url');
 }
 
 /** A picked file may have been moved or deleted since. */

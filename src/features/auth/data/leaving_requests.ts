@@ -1,0 +1,28 @@
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { documentsProvider } from '@/shared/services/device_providers';
+import type { Ref } from '@/state';
+
+export function requestLogout(ref: Ref): Promise<DirectOutcome<'done'>> {
+  return directRequest(ref, {
+    method: 'GET',
+    path: '/logout/',
+    errorType: 'logoutError',
+    read: whenOk(({ body }) => (body.includes('OK') ? 'done' : undefined)),
+  });
+}
+
+/** The access token is still good for this after the logout. */
+export function postAccountDelete(ref: Ref, email: string): Promise<DirectOutcome<'done'>> {
+  return directRequest(ref, {
+    method: 'POST',
+    path: '/user/delete/',
+    form: { email },
+    errorType: 'deleteAccountError',
+    read: whenOk(() => 'done'),
+  });
+}
+
+export async function storeDeleteReason(ref: Ref, username: string, reason: string): Promise<void> {
+  await ref.read(documentsProvider).add('DeleteReason', { 削除の理由: reason, ID: username });
+}

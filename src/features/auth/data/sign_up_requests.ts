@@ -1,0 +1,125 @@
+import { optionalTextAt } from '@/shared/model/json';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { type AppCredential, readTokens } from '@/shared/network/session';
+import type { Ref } from '@/state';
+import { type CredentialRefusal, readCredentialRefusal } from './credential_refusal';
+
+const done = '{"message":"OK"}';
+
+export async function isInviteCodeValid(
+  ref: Ref,
+  code: string,
+  deviceId: string,
+): Promise<boolean> {
+  const answer = await ref.read(appHttpClientProvider).post('invite/check/', {
+    requestBody: { code, device_id: deviceId },
+  });
+  return optionalTextAt(answer, 'message') === 'OK';
+}
+
+type AccountAnswer =
+  | { readonly kind: 'codeSent' }
+  /** The text is the backend's own, for a reason that the client doesn't know. */
+  | { readonly kind: 'refused'; readonly reason?: CredentialRefusal; readonly text: string };
+
+export function requestAccount(
+  ref: Ref,
+  email: string,
+  password: string,
+  language: string,
+): Promise<DirectOutcome<AccountAnswer>> {
+  return directRequest<AccountAnswer>(ref, {
+    method: 'POST',
+    path: '/rest-auth/signup/',
+    form: { email, password1: password, password2: password, language },
+    hasSession: false,
+    errorType: 'signUpError',
+    read({ statusCode, body }) {
+      if (statusCode === 201) return { kind: 'codeSent' };
+      if (statusCode !== 400) return undefined;
+      return { kind: 'refused', reason: readCredentialRefusal(body), text: body };
+    },
+  });
+}
+
+/** The invite code is empty without an invitation. */
+export function confirmCode(
+  ref: Ref,
+  email: string,
+  code: string,
+  inviteCode: string,
+): Promise<DirectOutcome<'confirmed' | 'wrongCode' | 'invalidCode'>> {
+  return directRequest(ref, {
+    method: 'POST',
+    path: '/confirmcode/',
+    form: { email, code, invite_code: inviteCode || undefined },
+    hasSession: false,
+    errorType: 'authenticateConfirmCodeError',
+    read({ statusCode, body }) {
+      if (statusCode === 200) return body === done ? 'confirmed' : 'wrongCode';
+      return statusCode === 400 && body.includes('Invalid code') ? 'invalidCode' : undefined;
+    },
+  });
+}
+
+export function resendCode(ref: Ref, email: string): Promise<DirectOutcome<'sent' | 'notSent'>> {
+  return directRequest(ref, {
+    method: 'POST',
+    path: '/confirmcode/resend/',
+    form: { email },
+    hasSession: false,
+    errorType: 'resendConfirmCodeError',
+    read: whenOk(({ body }) => (body === done ? 'sent' : 'notSent')),
+  });
+}
+
+/** The session of an account whose address has just been confirmed. */
+export function requestFirstTokens(
+  ref: Ref,
+  email: string,
+  password: string,
+): Promise<DirectOutcome<AppCredential | 'passwordMissing'>> {
+  return directRequest(ref, {
+    method: 'POST',
+    path: '/api/token/',
+    form: { email, password },
+    hasSession: false,
+    errorType: 'issueTokenError',
+    read(answer) {
+      if (answer.statusCode === 200) return readTokens(answer);
+      return answer.body.includes('password') ? 'passwordMissing' : undefined;
+    },
+  });
+}
+
+/** What the profile form sends along: a value left out would be emptied. */
+interface EditableProfile {
+  readonly name: string;
+  readonly username: string;
+  readonly bio: string;
+  readonly link: string;
+}
+
+export function postBirthday(
+  ref: Ref,
+  { name, username, bio, link }: EditableProfile,
+  birthday: Date,
+): Promise<DirectOutcome<'done'>> {
+  return directRequest(ref, {
+    method: 'POST',
+    path: '/profile/edit/',
+    form: {
+      name,
+      username,
+      bio,
+      link,
+      year: birthday.getFullYear(),
+      month: birthday.getMonth() + 1,
+      day: birthday.getDate(),
+    },
+    errorType: 'registerBirthdayError',
+    read: whenOk(() => 'done'),
+  });
+}

@@ -1,0 +1,45 @@
+import type { JsonMap } from '@/shared/model/json';
+import { decodeBody, type HttpAnswer } from './http_answer';
+
+export type Method = 'GET' | 'HEAD' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+export interface HttpRequest {
+  readonly method: Method;
+  /** The access token; without one, no authorization is sent. */
+  readonly access?: string;
+  /** A body of form fields, of which the undefined ones are left out. */
+  readonly form?: JsonMap | FormData;
+  readonly json?: JsonMap | null;
+  readonly signal?: AbortSignal;
+}
+
+/**
+ * Sends a request whose answer is text, never one from the browser's cache. `AppHttpClient`,
+ * `directRequest` and `plainRequest` all stand on it, and differ in what they do about a refusal.
+ */
+export async function send(
+  address: string,
+  { method, access, form, json, signal }: HttpRequest,
+): Promise<HttpAnswer> {
+  const response = await fetch(address, {
+    method,
+    headers: {
+      ...(access && { Authorization: `JWT ${access}` }),
+      ...(json !== undefined && { 'Content-Type': 'application/json' }),
+    },
+    body: json === undefined ? form && formBody(form) : JSON.stringify(json),
+    cache: 'no-store',
+    signal,
+  });
+  const bytes = new Uint8Array(await response.arrayBuffer());
+  return {
+    statusCode: response.status,
+    body: decodeBody(bytes, response.headers.get('content-type')),
+  };
+}
+
+function formBody(fields: JsonMap | FormData): BodyInit {
+  if (fields instanceof FormData) return fields;
+  const given = Object.entries(fields).filter(([, value]) => value !== undefined);
+  return new URLSearchParams(given.map(([name, value]) => [name, String(value)]));
+}

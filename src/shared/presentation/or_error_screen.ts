@@ -1,0 +1,49 @@
+import type { BuildContext } from '@/router';
+import { ErrorRoute } from '@/router/routes';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+
+/** Ends an action whose direct request has failed. */
+export class DirectRequestException extends Error {
+  override readonly name = 'DirectRequestException';
+
+  constructor(
+    readonly statusCode: number,
+    /** Whether the error screen tells the user already. */
+    readonly isShown = false,
+  ) {
+    super('Failed to load album');
+  }
+}
+
+/**
+ * What a direct request was answered, or nothing when the backend asks for a logout: then the
+ * operation has not been done. Any other outcome throws, a failure after opening the error screen.
+ */
+export async function orErrorScreen<T>(
+  context: BuildContext,
+  request: DirectOutcome<T> | Promise<DirectOutcome<T>>,
+): Promise<T | undefined> {
+  const outcome = await request;
+  switch (outcome.kind) {
+    case 'answered':
+      return outcome.value;
+    case 'failed': {
+      const { statusCode, errorType } = outcome;
+      if (context.mounted) void context.router.push(ErrorRoute({ statusCode, errorType }));
+      throw new DirectRequestException(statusCode, context.mounted);
+    }
+    case 'loggedOut':
+      goToLogout(context);
+      return undefined;
+    case 'sessionOver':
+      goToLogout(context);
+      throw new DirectRequestException(401);
+    case 'unauthorized':
+      throw new DirectRequestException(401);
+  }
+}
+
+/** Leaves the user where they are: a later start asks them to sign in again. */
+function goToLogout({ router }: BuildContext): void {
+  console.debug(`triggered logout from: ${router.top?.route.name}`);
+}
