@@ -3,10 +3,10 @@ import type { AppRoute, RouteDefinition, RouteName } from './route';
 import type * as routes from './routes';
 
 /** The line of the route table for a page that takes these props. */
-interface Screen<Props> extends RouteDefinition {
+interface Screen<Props, PropName = keyof Props> extends RouteDefinition {
   readonly load: () => Promise<(props: Props) => ReactNode>;
   /** Never set. It has the compiler refuse an optional prop that the route does not carry. */
-  readonly propName?: keyof Props;
+  readonly propName?: PropName;
 }
 
 type Extras = Omit<RouteDefinition, 'load'>;
