@@ -4,13 +4,7 @@ import { loginDatesProvider } from '@/features/daily_bonus/state/login_history_s
 import { historyTutorialManagerProvider } from '@/features/gen_common/history/state/history_tutorial';
 import { promptProvider } from '@/features/gen_common/state/prompt_state';
 import { selectedCharacterProvider } from '@/features/gen_common/state/selected_character';
-import {
-  acquiredLevelProvider,
-  childScoreProvider,
-  levelProvider,
-  motherScoreProvider,
-  rewardRemainProvider,
-} from '@/features/level/state/level_state';
+import { lastLevelProvider } from '@/features/level/state/level_state';
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import type { Provider, Ref } from '@/state';
 import {
@@ -26,11 +20,7 @@ import {
  */
 const personalState: readonly Provider<unknown>[] = [
   myProfileNotifierProvider,
-  levelProvider,
-  acquiredLevelProvider,
-  rewardRemainProvider,
-  childScoreProvider,
-  motherScoreProvider,
+  lastLevelProvider,
   loginDatesProvider,
   unreadChatCountProvider,
   selectedCharacterProvider,

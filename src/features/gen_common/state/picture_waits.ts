@@ -1,17 +1,16 @@
 import { vibrate } from '@/platform/haptics';
 import { appSettingsProvider } from '@/shared/config/app_settings';
-import { checkUrlExist } from '@/shared/data/check_url_exist';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { provider, type Ref } from '@/state';
+import { isPictureStored } from '../data/picture_storage';
+import { finishedPicture } from '../domain/finished_picture';
 import type { GeneratedImage } from '../domain/generated_image';
-import { finishedPicture, pictureAddresses } from '../domain/picture_addresses';
 import { generatedPictureProvider } from './generated_picture';
 
 /** How often a screen that shows nothing but the wait asks, in milliseconds. */
 export const screenInterval = 2000;
 /** Pictures that nobody has opened take turns, and a turn lasts at least this long. */
 const turnTime = 400;
-const patience = 10_000;
 
 interface Wait {
   readonly picture: GeneratedImage;
@@ -66,9 +65,7 @@ export class PictureWaits {
       this.#turnEndsAt = Number.POSITIVE_INFINITY;
     }
     wait.isAsking = true;
-    const { fullSize } = pictureAddresses(this.#storageHost, picture.pictureId);
-    // Without a connection the picture counts as not there yet.
-    const isThere = await checkUrlExist(fullSize, AbortSignal.timeout(patience)).catch(() => false);
+    const isThere = await isPictureStored(this.#storageHost, picture.pictureId);
     wait.isAsking = false;
     if (takesTurn) this.#turnEndsAt = askedAt + turnTime;
 

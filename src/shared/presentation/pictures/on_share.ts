@@ -3,10 +3,11 @@ import { savePicture } from '@/platform/files';
 import { canShare, type ShareContent, share } from '@/platform/share';
 import type { BuildContext } from '@/router';
 import { appSettingsProvider } from '@/shared/config/app_settings';
-import { fetchPicture, pngOf } from '@/shared/data/picture_file';
+import { fetchPicture } from '@/shared/data/fetch_picture';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
 import { showToast } from '../toasts/show_toast';
+import { pngOf } from './png_of';
 
 export interface SharedThing {
   /** A picture at hand, or its address: it goes before `imageUrl`. */

@@ -1,6 +1,6 @@
 import { type Result, resultOf } from '@/shared/domain/result';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
-import { provider, type Ref } from '@/state';
+import { provider } from '@/state';
 import type { NsfwCheckResult, SensitivityLevel } from '../domain/nsfw_check_result';
 import { readNsfwCheckResult, sensitivityCodes } from './nsfw_check_response';
 
@@ -19,14 +19,3 @@ export const nsfwCheckRepositoryProvider = provider(
   (ref) => new NsfwCheckRepository(ref.watch(appHttpClientProvider)),
   { name: 'nsfwCheckRepositoryProvider' },
 );
-
-/** Looks for sensitive words. Throws when the service can't say. */
-export async function checkNSFWWord(
-  ref: Ref,
-  text: string,
-  level: SensitivityLevel,
-): Promise<NsfwCheckResult> {
-  const result = await ref.read(nsfwCheckRepositoryProvider).nsfwCheck(text, level);
-  if (!result.ok) throw result.error;
-  return result.value;
-}

@@ -37,7 +37,8 @@ export function Image2PromptButton(edited: EditedText) {
       const url = await s3Converter(context, ref, picture);
       if (!context.mounted) return;
       const prompt = await getPrompt(ref, url);
-      latest.current?.onChanged(joinPrompts(latest.current.text, prompt));
+      if (!prompt.ok) throw prompt.error;
+      latest.current?.onChanged(joinPrompts(latest.current.text, prompt.value));
     } finally {
       loading.close();
     }

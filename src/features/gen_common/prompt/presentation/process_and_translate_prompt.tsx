@@ -2,7 +2,7 @@ import type { BuildContext } from '@/router';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { showLoading } from '@/shared/presentation/toasts/show_loading';
 import type { Ref } from '@/state';
-import { checkNSFWWord } from '../data/nsfw_check';
+import { checkNSFWWord } from '../domain/check_nsfw_word';
 import {
   blamedSegment,
   joinSegments,

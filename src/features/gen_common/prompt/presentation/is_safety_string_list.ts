@@ -1,8 +1,8 @@
 import type { BuildContext } from '@/router';
 import type { Ref } from '@/state';
-import { checkNSFWWord } from '../data/nsfw_check';
 import { translateText } from '../data/translate_text';
-import { truncateText } from './truncate_text';
+import { checkNSFWWord } from '../domain/check_nsfw_word';
+import { truncateText } from '../domain/truncate_text';
 
 const longestText = 2000;
 

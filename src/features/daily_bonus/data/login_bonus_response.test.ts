@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { readTicketDistResponse } from '../data/login_bonus_response';
+import { readTicketDistResponse } from './login_bonus_response';
 
 test('a bonus is read with its gifts and the days of its stamps', () => {
   const ticket = [

@@ -16,12 +16,3 @@ export async function fetchPicture(address: string): Promise<Blob> {
   if (type === undefined) throw new Error('What was loaded is no picture');
   return new Blob([bytes], { type });
 }
-
-export async function pngOf(picture: Blob): Promise<Blob> {
-  if (picture.type === 'image/png') return picture;
-  const bitmap = await createImageBitmap(picture);
-  const canvas = new OffscreenCanvas(bitmap.width, bitmap.height);
-  canvas.getContext('2d')!.drawImage(bitmap, 0, 0);
-  bitmap.close();
-  return canvas.convertToBlob({ type: 'image/png' });
-}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { missionOf, readMission } from '../data/mission_response';
+import { missionOf, readMission } from './mission_response';
 
 const mission = {
   mission_state_id: null,
