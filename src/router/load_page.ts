@@ -13,7 +13,7 @@ export function loadPage(load: () => Promise<PageComponent>): Promise<PageCompon
   const late = lazy(async () => ({ default: await loading }));
   return new Promise((resolve) => {
     const timer = setTimeout(resolve, patience, late);
-    loading
+    void loading
       .catch(() => late)
       .then((Page) => {
         clearTimeout(timer);

@@ -91,7 +91,7 @@ function TabLayer(props: { isActive: boolean; children: ReactNode }) {
   const layer = useRef<HTMLDivElement>(null);
   const wasActive = useRef(props.isActive);
   useLayoutEffect(() => {
-    if (props.isActive && !wasActive.current) moveLayer(layer.current, 'fade', 'entering');
+    if (props.isActive && !wasActive.current) void moveLayer(layer.current, 'fade', 'entering');
     wasActive.current = props.isActive;
   }, [props.isActive]);
   const isVisible = usePageIsVisible() && props.isActive;
@@ -162,7 +162,7 @@ function ModalLayer({ entry, stack, isOnTop, isCovered }: LayerProps<ModalEntry>
     <CurrentContext value={entry.context}>
       <div
         ref={layer}
-        className={`${styles.layer} ${styles.modal} ${styles[placement] ?? ''} ${isCovered ? styles.covered : ''}`}
+        className={`${styles.layer} ${styles.modal} ${placement === 'center' ? '' : styles[placement]} ${isCovered ? styles.covered : ''}`}
         inert={!isOnTop}
         role="dialog"
         aria-modal="true"
@@ -206,7 +206,7 @@ function useMovement(
     if (isReplaced) return;
     const movement = moveLayer(layer.current, transition, phase);
     let isCurrent = true;
-    movement.then(() => isCurrent && stack.settled(id));
+    void movement.then(() => isCurrent && stack.settled(id));
     return () => {
       isCurrent = false;
     };

@@ -33,7 +33,7 @@ interface ObjectSchema extends DBSchema {
 export async function openStore(): Promise<ObjectStore> {
   const model = getDatabaseModel();
   const open = lastingDatabase<ObjectSchema>('velmora-objects', (database) => {
-    database.createObjectStore('model').put(JSON.stringify(model), 'model');
+    void database.createObjectStore('model').put(JSON.stringify(model), 'model');
     for (const { name } of model.entities) database.createObjectStore(name);
   });
   const database = await open();

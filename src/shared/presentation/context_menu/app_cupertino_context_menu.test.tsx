@@ -31,8 +31,8 @@ test.each([
   vi.useFakeTimers();
   const tile = screen.getByRole('button', { name: 'A fox' });
   fireEvent.pointerDown(tile, { pointerType: 'touch', button: 0 });
-  act(() => vi.advanceTimersByTime(pressed));
+  act(() => void vi.advanceTimersByTime(pressed));
   lift(tile);
-  act(() => vi.advanceTimersByTime(1000));
+  act(() => void vi.advanceTimersByTime(1000));
   expect(screen.queryByRole('menu') !== null).toBe(opens);
 });

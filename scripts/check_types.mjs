@@ -1,0 +1,19 @@
+// Checks the types, with those of the style sheets among them: a misspelt class is a type error.
+import { readdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { root, runTool } from './prepare.mjs';
+
+// Declarations that stayed would be wrong after the next change of their sheet.
+process.on('exit', () => {
+  const source = join(root, 'src');
+  for (const file of readdirSync(source, { recursive: true })) {
+    if (file.endsWith('.module.css.d.ts')) rmSync(join(source, file));
+  }
+});
+
+runTool('vite-css-modules/dist/cli/index.mjs', [
+  'src/**/*.module.css',
+  '--config=vite.style_types.config.ts',
+  '--silent',
+]);
+runTool('typescript/bin/tsc', ['--noEmit']);
