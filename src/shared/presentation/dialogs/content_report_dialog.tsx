@@ -1,11 +1,16 @@
 import { useBuildContext } from '@/router';
+import {
+  type ContentReport,
+  mayReportToday,
+  reportLimit,
+  sendReport,
+} from '@/shared/data/content_report';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { stateProvider } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
 import { AppTextFormField } from '../fields/app_text_form_field';
 import { showToast } from '../toasts/show_toast';
 import { AppTwoChoiceDialog } from './app_two_choice_dialog';
-import { type ContentReport, mayReportToday, reportLimit, sendReport } from './content_report';
 
 type Props = Omit<ContentReport, 'reason'>;
 
