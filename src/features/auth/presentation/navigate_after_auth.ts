@@ -1,4 +1,4 @@
-import { shouldRequestNotification } from '@/features/notifications/domain/notification_permission';
+import { shouldRequestNotification } from '@/features/notifications/presentation/notification_permission';
 import type { BuildContext } from '@/router';
 import { NotificationPermissionRoute, RouteContainer } from '@/router/routes';
 import { crashReporterProvider } from '@/shared/services/device_providers';

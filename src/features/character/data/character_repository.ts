@@ -1,7 +1,8 @@
 import { AppException } from '@/shared/domain/app_exception';
 import { type Result, resultOf } from '@/shared/domain/result';
-import { type JsonMap, jsonMap } from '@/shared/model/json';
+import type { JsonMap } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
+import { type HttpAnswer, jsonOf } from '@/shared/network/http_answer';
 import { plainRequest } from '@/shared/network/plain_request';
 import { provider, type Ref } from '@/state';
 import type { CharacterDetail } from '../domain/character_detail';
@@ -33,8 +34,8 @@ export class CharacterRepository {
 
   getCharacterDetail(characterId: number): Promise<Result<CharacterDetail>> {
     return resultOf(async () => {
-      const body = await this.#post('/character/detail/', { character_id: characterId });
-      return readCharacterDetail(jsonMap(JSON.parse(body)));
+      const answer = await this.#post('/character/detail/', { character_id: characterId });
+      return readCharacterDetail(jsonOf(answer));
     });
   }
 
@@ -60,9 +61,9 @@ export class CharacterRepository {
   }
 
   /** These requests don't renew the session, and only status 200 says that they were done. */
-  async #post(path: string, form: JsonMap): Promise<string> {
-    const { statusCode, body } = await plainRequest(this.ref, { method: 'POST', path, form });
-    if (statusCode === 200) return body;
+  async #post(path: string, form: JsonMap): Promise<HttpAnswer> {
+    const answer = await plainRequest(this.ref, { method: 'POST', path, form });
+    if (answer.statusCode === 200) return answer;
     throw new AppException({ message: 'systemError', code: 'unknown' });
   }
 }

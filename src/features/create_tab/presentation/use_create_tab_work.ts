@@ -17,7 +17,7 @@ export function useCreateTabWork(): void {
   useOnMount(() => {
     welcome(context, ref);
     // Whoever needs the profile and doesn't find it loads it again.
-    getMyProfile(context, ref).catch(() => {});
+    getMyProfile(ref).catch(() => {});
   });
   useListen(selectedTabNameProvider, (name) => {
     if (name !== 'GenerateRouterRoute') return;

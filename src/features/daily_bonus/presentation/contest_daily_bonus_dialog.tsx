@@ -2,7 +2,6 @@ import type { ContestVoteItem } from '@/features/contest/domain/contest_vote_ite
 import { recentContestBonusHistoryListProvider } from '@/features/contest/state/recent_contest_bonus_history_list';
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { assets } from '@/gen/assets';
-import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { s } from '@/shared/themes/scale';
@@ -26,14 +25,13 @@ interface Props {
 
 /** The candies that a day brings during a contest, with the stamps of this device. */
 export function ContestDailyBonusDialog({ items, isLaunch }: Props) {
-  const dialog = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
   const received = useWatch(recentContestBonusHistoryListProvider);
   const follow = () => {
     takeBonus(ref, isLaunch);
     // Whoever needs the profile and doesn't find it loads it again.
-    getMyProfile(dialog, ref).catch(() => {});
+    getMyProfile(ref).catch(() => {});
   };
   return (
     <BonusDialog

@@ -1,7 +1,6 @@
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { assets } from '@/gen/assets';
 import type { L10n } from '@/gen_l10n/l10n';
-import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { formatBonusUpdateTime, formatToCurrentTimezone } from '@/shared/utils/dates';
 import { useProviderRef, useWatch } from '@/state/react';
@@ -22,7 +21,6 @@ interface Props {
 
 /** The day's login bonus, with this week's stamps. */
 export function DailyBonusDialog({ isLaunch, tickets, exp }: Props) {
-  const dialog = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
   const days = useWatch(weeklyLoginMapProvider);
@@ -30,7 +28,7 @@ export function DailyBonusDialog({ isLaunch, tickets, exp }: Props) {
   const follow = () => {
     takeBonus(ref, isLaunch);
     // Whoever needs the profile and doesn't find it loads it again.
-    if (isLaunch) getMyProfile(dialog, ref).catch(() => {});
+    if (isLaunch) getMyProfile(ref).catch(() => {});
   };
   return (
     <BonusDialog

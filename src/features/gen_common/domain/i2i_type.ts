@@ -1,4 +1,4 @@
-import type { BuildContext } from '@/router';
+import type { L10n } from '@/gen_l10n/l10n';
 
 /** What of the source picture an image-to-image request keeps. */
 export type I2iType = 'normal' | 'depth' | 'canny';
@@ -8,7 +8,6 @@ export function isControlNet(type: I2iType | undefined): boolean {
   return type === 'depth' || type === 'canny';
 }
 
-export function displayI2iType(type: I2iType, context: BuildContext): string {
-  const { overall, depth, canny } = context.l10n;
+export function displayI2iType(type: I2iType, { overall, depth, canny }: L10n): string {
   return { normal: overall, depth, canny }[type];
 }

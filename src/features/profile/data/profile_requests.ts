@@ -1,4 +1,4 @@
-import type { BuildContext } from '@/router';
+import { type Result, resultOf } from '@/shared/domain/result';
 import {
   integerAt,
   type JsonMap,
@@ -8,10 +8,9 @@ import {
   textAt,
 } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
-// biome-ignore lint/style/noRestrictedImports: on its way to the presentation layer
-import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import type { Ref } from '@/state';
 import type { UserDto } from '../domain/user_dto';
 
@@ -21,19 +20,19 @@ const ownPaths = {
   uuid: 'user/uuid/',
 } as const;
 
-export async function requestOwnProfile(ref: Ref): Promise<UserDto> {
-  return readUser(await ref.read(appHttpClientProvider).get(ownPaths.profile));
+export function requestOwnProfile(ref: Ref): Promise<Result<UserDto>> {
+  const client = ref.read(appHttpClientProvider);
+  return resultOf(async () => readUser(await client.get(ownPaths.profile)));
 }
 
 /** The account's lasting identifier, which a change of the user name leaves alone. */
-export async function getUuid(context: BuildContext, ref: Ref): Promise<string> {
-  const request = directRequest(ref, {
+export function requestUuid(ref: Ref): Promise<DirectOutcome<string>> {
+  return directRequest(ref, {
     method: 'GET',
     path: `/${ownPaths.uuid}`,
     errorType: 'getUuidError',
     read: whenOk((answer) => optionalTextAt(jsonOf(answer), 'uuid') ?? ''),
   });
-  return (await orErrorScreen(context, request)) ?? '';
 }
 
 export function readUser(json: JsonMap): UserDto {

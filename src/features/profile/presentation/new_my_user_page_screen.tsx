@@ -56,11 +56,10 @@ export function NewMyUserPageScreen() {
 
 /** Loads the profile when the page is opened and whenever the person comes back to its tab. */
 function useProfileLoading() {
-  const context = useBuildContext();
   const ref = useProviderRef();
   const [hasFailed, setFailed] = useState(false);
   const load = async () => {
-    const isIn = await getMyProfile(context, ref).then(
+    const isIn = await getMyProfile(ref).then(
       () => true,
       () => false,
     );

@@ -1,9 +1,6 @@
-import type { BuildContext } from '@/router';
 import { Notifier, notifierProvider, type Ref } from '@/state';
 import { requestOwnProfile } from '../data/profile_requests';
 import { noUser, type UserDto } from '../domain/user_dto';
-
-export { getUuid } from '../data/profile_requests';
 
 export class UserNotifier extends Notifier<UserDto> {
   override build(): UserDto {
@@ -11,7 +8,9 @@ export class UserNotifier extends Notifier<UserDto> {
   }
 
   async load(): Promise<void> {
-    this.state = await requestOwnProfile(this.ref);
+    const profile = await requestOwnProfile(this.ref);
+    if (!profile.ok) throw profile.error;
+    this.state = profile.value;
   }
 }
 
@@ -22,14 +21,14 @@ export const myProfileNotifierProvider = notifierProvider(() => new UserNotifier
 });
 
 /** The signed-in person, asked for where nothing has loaded their profile yet. */
-export async function loadedProfile(context: BuildContext, ref: Ref): Promise<UserDto> {
-  if (ref.read(myProfileNotifierProvider) === noUser) await getMyProfile(context, ref);
+export async function loadedProfile(ref: Ref): Promise<UserDto> {
+  if (ref.read(myProfileNotifierProvider) === noUser) await getMyProfile(ref);
   const user = ref.read(myProfileNotifierProvider);
   if (user === noUser) throw new Error('Nobody is signed in any more');
   return user;
 }
 
 /** Loads the signed-in person's profile anew. */
-export function getMyProfile(_context: BuildContext, ref: Ref): Promise<void> {
+export function getMyProfile(ref: Ref): Promise<void> {
   return ref.notifier(myProfileNotifierProvider).load();
 }

@@ -14,7 +14,7 @@ beforeEach(async () => {
   vi.spyOn(console, 'debug').mockImplementation(() => {});
   client = await startTestClient();
   await signIn(email);
-  await getMyProfile(client.context, client.ref);
+  await getMyProfile(client.ref);
 });
 afterEach(async () => {
   vi.restoreAllMocks();
@@ -78,7 +78,7 @@ test('a late answer leaves the session of the next person alone', async () => {
   await signIn('staff@example.com');
   await leaving;
 
-  await getMyProfile(client.context, client.ref);
+  await getMyProfile(client.ref);
   expect(client.ref.read(myProfileNotifierProvider).username).toBe('velmora_staff');
 });
 

@@ -1,7 +1,7 @@
 import { BellIcon } from '@phosphor-icons/react/dist/csr/Bell';
 import { CheckIcon } from '@phosphor-icons/react/dist/csr/Check';
 import { useState } from 'react';
-import { requestNotificationPermission } from '@/features/notifications/domain/notification_permission';
+import { requestNotificationPermission } from '@/features/notifications/presentation/notification_permission';
 import { useBackInterceptor, useBuildContext } from '@/router';
 import { type NotificationPermissionRouteArgs, RouteContainer } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';

@@ -1,4 +1,4 @@
-import { getUuid } from '@/features/profile/state/my_profile';
+import { getUuid } from '@/features/profile/presentation/get_uuid';
 import type { BuildContext } from '@/router';
 import { crashReporterProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';

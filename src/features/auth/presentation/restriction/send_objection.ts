@@ -27,7 +27,7 @@ export async function sendObjection(
   const today = formatDate(new Date(), 'yyyy-MM-dd');
   if (preferences.getText(storedKey) === today) return warn(l10n.limitPosting('1'));
 
-  const { username } = await loadedProfile(context, ref);
+  const { username } = await loadedProfile(ref);
   await storeObjection(ref, { username, email, text: objection });
   await preferences.set(storedKey, today);
   if (!context.mounted) return;

@@ -35,7 +35,7 @@ export async function postLogin(
   if (!context.mounted) return true;
 
   ref.invalidate(asyncDiamondProvider);
-  void getMyProfile(context, ref);
+  void getMyProfile(ref);
   if (isBirthdayPending) void context.router.push(BirthdayRoute);
   else await navigateAfterAuth(context, ref, { isLaunch: false });
   return true;

@@ -25,7 +25,7 @@ export function BirthdayScreen() {
   const needsConsent = isUnderEighteen(birthday, new Date());
   useBackInterceptor(() => true);
   // The birthday is sent along with the rest of the profile, which loads again if this fails.
-  useOnMount(() => void getMyProfile(context, ref).catch(() => {}));
+  useOnMount(() => void getMyProfile(ref).catch(() => {}));
 
   const register = () => {
     if (!needsConsent || hasConsent) return finishSignUp(context, ref, birthday);

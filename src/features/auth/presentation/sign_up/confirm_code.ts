@@ -1,4 +1,4 @@
-import { getUuid } from '@/features/profile/state/my_profile';
+import { getUuid } from '@/features/profile/presentation/get_uuid';
 import type { BuildContext } from '@/router';
 import { BirthdayRoute, LogInRoute } from '@/router/routes';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';

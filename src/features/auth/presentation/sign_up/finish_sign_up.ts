@@ -25,7 +25,7 @@ export async function finishSignUp(context: BuildContext, ref: Ref, birthday: Da
 /** False when the session is over. */
 async function registerBirthday(context: BuildContext, ref: Ref, birthday: Date): Promise<boolean> {
   try {
-    const profile = await loadedProfile(context, ref);
+    const profile = await loadedProfile(ref);
     if (!(await orErrorScreen(context, postBirthday(ref, profile, birthday)))) return false;
   } catch (error) {
     if ((await refreshTokenCheck(ref)) === 1) return false;

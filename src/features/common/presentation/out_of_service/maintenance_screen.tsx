@@ -73,7 +73,7 @@ async function countDoubleTap(context: BuildContext, ref: Ref): Promise<void> {
   const count = ref.read(hiddenCommandProvider) + 1;
   ref.notifier(hiddenCommandProvider).set(count);
   if (count % 10 !== 9) return;
-  await getMyProfile(context, ref);
+  await getMyProfile(ref);
   if (!ref.read(superUserProvider)) return;
   await refreshTokenCheck(ref);
   if (context.mounted) leaveMaintenance(context, ref);

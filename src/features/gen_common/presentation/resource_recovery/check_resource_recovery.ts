@@ -3,7 +3,7 @@ import {
   asyncDiamondProvider,
   knownBalance,
 } from '@/features/diamond_and_ticket/state/diamond_state';
-import { shouldRequestNotification } from '@/features/notifications/domain/notification_permission';
+import { shouldRequestNotification } from '@/features/notifications/presentation/notification_permission';
 import type { BuildContext } from '@/router';
 import { hasSeenResourceRecoveryProvider } from '@/shared/config/one_time_flags';
 import type { Ref } from '@/state';

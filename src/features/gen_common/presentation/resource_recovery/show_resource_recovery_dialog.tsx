@@ -1,5 +1,5 @@
 import type { Diamond } from '@/features/diamond_and_ticket/domain/diamond';
-import { requestNotificationPermission } from '@/features/notifications/domain/notification_permission';
+import { requestNotificationPermission } from '@/features/notifications/presentation/notification_permission';
 import type { BuildContext } from '@/router';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';

@@ -51,7 +51,7 @@ function i2iSettings(context: BuildContext, ref: Ref, picture: GeneratedImage): 
   const { l10n } = context;
   const { i2iType } = picture;
   return [
-    { label: l10n.generationMethod, value: i2iType ? displayI2iType(i2iType, context) : '' },
+    { label: l10n.generationMethod, value: i2iType ? displayI2iType(i2iType, l10n) : '' },
     { label: l10n.conditioningScale, value: shownStrength(picture), isDetail: true },
     { label: l10n.reflectElements, value: picture.rawPrompt ?? '' },
     { label: l10n.model, value: aiModelName(ref, picture.aiModelId) ?? '', isDetail: true },

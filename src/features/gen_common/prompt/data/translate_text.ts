@@ -1,6 +1,7 @@
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { type Result, resultOf } from '@/shared/domain/result';
-import { jsonMap, textAt } from '@/shared/model/json';
+import { textAt } from '@/shared/model/json';
+import { jsonOf } from '@/shared/network/http_answer';
 import { NetworkException } from '@/shared/network/network_exception';
 import { plainRequest } from '@/shared/network/plain_request';
 import type { Ref } from '@/state';
@@ -12,7 +13,7 @@ const patience = 10_000;
 export function translateText(ref: Ref, text: string): Promise<Result<string>> {
   return resultOf(async () => {
     const { translationHost } = ref.read(appSettingsProvider);
-    const { statusCode, body } = await plainRequest(ref, {
+    const answer = await plainRequest(ref, {
       method: 'POST',
       host: translationHost,
       path: '/translate',
@@ -20,7 +21,7 @@ export function translateText(ref: Ref, text: string): Promise<Result<string>> {
       hasSession: false,
       signal: AbortSignal.timeout(patience),
     });
-    if (statusCode !== 200) throw new NetworkException(body, statusCode);
-    return textAt(jsonMap(JSON.parse(body)), 'text');
+    if (answer.statusCode !== 200) throw new NetworkException(answer.body, answer.statusCode);
+    return textAt(jsonOf(answer), 'text');
   });
 }

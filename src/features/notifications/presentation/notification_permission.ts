@@ -1,7 +1,6 @@
 import type { BuildContext } from '@/router';
 import { RouteContainer } from '@/router/routes';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
-// biome-ignore lint/style/noRestrictedImports: on its way to the presentation layer
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { crashReporterProvider, pushProvider } from '@/shared/services/device_providers';
