@@ -11,6 +11,8 @@ import {
 import { parseDate } from '@/shared/utils/dates';
 import type { TicketDistResponse, TicketInfo } from '../domain/ticket_dist_response';
 
+const takenByAnotherUser = 'ALREADY_TAKEN_BY_ANOTHER_USER_FROM_SAME_DEVICE';
+
 export function readTicketDistResponse(json: JsonMap): TicketDistResponse {
   // These are lists or not there at all: an empty answer is one without them.
   const listOf = <T>(key: string, read: (item: unknown) => T) =>
@@ -21,7 +23,7 @@ export function readTicketDistResponse(json: JsonMap): TicketDistResponse {
     exp: optionalTextAt(json, 'exp'),
     mission: missionOf(json),
     voteItems: listOf('vote_items', (item) => readContestVoteItem(jsonMap(item))),
-    error: optionalTextAt(json, 'error'),
+    isTakenOnDevice: optionalTextAt(json, 'error') === takenByAnotherUser,
     loginDates: listOf('login_dates', (date) => parseDate(String(date))),
   };
 }

@@ -17,8 +17,8 @@ export interface TicketDistResponse {
   /** Cleared by coming back today. */
   readonly mission?: Mission | undefined;
   readonly voteItems?: readonly ContestVoteItem[] | undefined;
-  /** Why nothing was granted. */
-  readonly error?: string | undefined;
+  /** Nothing was granted, because another account has taken today's bonus on this device. */
+  readonly isTakenOnDevice?: boolean;
   /** All days on which the person has come, today included. */
   readonly loginDates?: readonly Date[] | undefined;
 }

@@ -23,7 +23,6 @@ import {
 import type { Ref } from '@/state';
 
 const rookieBonus = 'Rookie Bonus';
-const takenByAnotherUser = 'ALREADY_TAKEN_BY_ANOTHER_USER_FROM_SAME_DEVICE';
 
 /**
  * Asks for today's login bonus and gives what was granted now, if anything. Says so when another
@@ -40,7 +39,7 @@ export async function requestLoginBonus(
     noteBonus(ref, bonus);
     return bonus;
   }
-  if (bonus.error === takenByAnotherUser && context.mounted && !isSameDeviceNoticeOff(ref)) {
+  if (bonus.isTakenOnDevice && context.mounted && !isSameDeviceNoticeOff(ref)) {
     showSameDeviceDailyBonusDialog(context);
   }
   return undefined;
