@@ -32,7 +32,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', async (address: string) => {
     const id = /^http:\/\/storage\.test:8080\/picture\/(\w+)\.png$/.exec(address)![1]!;
     asked.push(id);
-    return { status: await answer(id) };
+    return new Response(null, { status: await answer(id) });
   });
   const histories = { getGenerateHistories: async () => ({ ok: true, value: [] }) };
   ref = new Container([
