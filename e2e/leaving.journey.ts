@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
-import { expectAccessible } from './support/screen';
+import { expectAccessible, openFragment, route, shown } from './support/screen';
 
 const openClient = useClients();
 
@@ -33,6 +33,39 @@ test('one person logs out and another one comes in', async () => {
   const senders = new Set(requests.map(({ authorization }) => authorization));
   senders.delete(undefined);
   expect([...senders]).toEqual(['access token of staff@example.com']);
+});
+
+test('who signs in after a changed password finds nothing of the person before', async () => {
+  const { page, context, service } = await openClient({ signedInAs: 'new@example.com' });
+  await context.grantPermissions(['notifications']);
+  await service.control('settings', { pictureSeconds: 600 });
+  const tap = (name: string | RegExp) => shown(page).getByRole('button', { name }).tap();
+  const openPrompt = async () => {
+    await shown(page).getByText('From Text').tap();
+    await page.getByRole('tab', { name: 'Prompt' }).tap();
+    return shown(page).getByRole('textbox').first();
+  };
+  await (await openPrompt()).fill('my secret garden');
+  await tap(/^Create with/);
+  await page.getByRole('button', { name: 'Minimize' }).tap();
+  await page.getByRole('button', { name: 'Enlarge' }).waitFor();
+
+  const body = new URLSearchParams({ email: 'new@example.com' });
+  await fetch(new URL('/api/password_reset/', page.url()), { method: 'POST', body });
+  const [mail] = await service.control<{ link: string }[]>('mail');
+  await openFragment(page, new URL(mail!.link).hash);
+  await shown(page).getByRole('textbox', { name: 'password' }).fill('a-better.one');
+  await tap('Change Password');
+  const accountWindow = context.waitForEvent('page');
+  await tap('Continue with Google');
+  await (await accountWindow).getByRole('button', { name: 'Hana' }).click();
+  await route(page, 'LogInRoute').waitFor({ state: 'detached' });
+
+  expect(await route(page, 'PreviewPictureRoute').count()).toBe(0);
+  expect(await service.requests('/ticket/get/')).toContainEqual(
+    expect.objectContaining({ authorization: 'access token of member@example.com' }),
+  );
+  expect(await (await openPrompt()).inputValue()).toBe('');
 });
 
 test('a deleted account is left for good', async () => {

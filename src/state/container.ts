@@ -1,6 +1,6 @@
 import type { AsyncValue } from './async_value';
 import { Node, type NodeHost, type Subscription } from './node';
-import { type Listener, type NotifierProvider, Provider } from './provider';
+import { type Listener, type NotifierProvider, type Owner, Provider } from './provider';
 
 export interface Override {
   readonly provider: Provider<unknown>;
@@ -10,7 +10,7 @@ export interface Override {
 export function override<T>(provider: Provider<T>, value: T): Override {
   return {
     provider,
-    by: new Provider(() => ({ build: () => value }), { name: provider.name, keepAlive: true }),
+    by: new Provider(() => ({ build: () => value }), { name: provider.name, keepAlive: 'device' }),
   };
 }
 
@@ -81,6 +81,22 @@ export class Container implements NodeHost {
     this.#nodes.get(provider)?.invalidate();
   }
 
+  personLeaves(): void {
+    this.#reset(() => this.#keptFor(['person', 'guest']), { isKept: false });
+  }
+
+  personComes({ isNewAccount }: { readonly isNewAccount: boolean }): void {
+    const ending = () => {
+      const lasting = new Set(this.#keptFor(isNewAccount ? ['device', 'guest'] : ['device']));
+      // What they watch lasts too, or they would be built anew because of it.
+      for (const node of lasting) {
+        for (const watched of node.watched) if (watched.keptFor === undefined) lasting.add(watched);
+      }
+      return [...this.#nodes.values()].filter((node) => !lasting.has(node));
+    };
+    this.#reset(ending, { isKept: true });
+  }
+
   /** Ends every provider, as when a test is over. */
   dispose(): void {
     for (const node of [...this.#nodes.values()]) node.dispose();
@@ -92,7 +108,7 @@ export class Container implements NodeHost {
     let node = this.#nodes.get(provider);
     if (node === undefined) {
       const source = this.#overrides.get(provider) ?? provider;
-      node = new Node(this, provider.name, source.keepAlive, source.createBehaviour());
+      node = new Node(this, provider.name, source.keptFor, source.createBehaviour());
       node.forget = () => this.#nodes.delete(provider);
       this.#nodes.set(provider, node);
     }
@@ -118,6 +134,19 @@ export class Container implements NodeHost {
     if (!node.isUnused || this.#unused.has(node)) return;
     if (this.#unused.size === 0) setTimeout(() => this.#disposeUnused(), 0);
     this.#unused.add(node);
+  }
+
+  #keptFor(owners: readonly Owner[]): Node[] {
+    return [...this.#nodes.values()].filter(({ keptFor }) => keptFor && owners.includes(keptFor));
+  }
+
+  /** All end before any is built anew, so that nothing passes from the old state to the new. */
+  #reset(ending: () => readonly Node[], options: { readonly isKept: boolean }): void {
+    this.buildStarts();
+    for (const node of ending()) node.endBuild();
+    // Asked again: what ran as they ended may have brought further ones to life.
+    for (const node of ending()) node.reset(options);
+    this.buildEnds();
   }
 
   #disposeUnused(): void {

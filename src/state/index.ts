@@ -8,6 +8,7 @@ export {
   notifierProvider,
   stateProvider,
 } from './notifier';
+export { personalSignalProvider } from './personal_signal';
 export {
   asyncProvider,
   type NotifierProvider,

@@ -1,5 +1,14 @@
 import { futureOf } from './future';
-import type { AsyncProvider, Behaviour, BuildRef, Cell, Listener, Provider, Ref } from './provider';
+import type {
+  AsyncProvider,
+  Behaviour,
+  BuildRef,
+  Cell,
+  Listener,
+  Owner,
+  Provider,
+  Ref,
+} from './provider';
 
 /** What a node needs of its container. */
 export interface NodeHost extends Ref {
@@ -39,21 +48,23 @@ export class Node {
   #onDispose: (() => void)[] = [];
   #failure: { readonly error: unknown } | undefined;
   #isBuilding = false;
+  #isKept = true;
+  #passesValueOn = true;
 
   constructor(
     private readonly container: NodeHost,
     readonly name: string,
-    private readonly keepAlive: boolean,
+    readonly keptFor: Owner | undefined,
     readonly behaviour: Behaviour<unknown>,
   ) {}
 
   get isUnused(): boolean {
-    return (
-      !this.keepAlive &&
-      !this.disposed &&
-      this.dependents.size === 0 &&
-      this.subscriptions.size === 0
-    );
+    if (this.disposed || (this.keptFor !== undefined && this.#isKept)) return false;
+    return this.dependents.size === 0 && this.subscriptions.size === 0;
+  }
+
+  get watched(): Iterable<Node> {
+    return this.#dependencies.keys();
   }
 
   current(): unknown {
@@ -62,10 +73,34 @@ export class Node {
     return this.value;
   }
 
+  endBuild(): void {
+    this.#cell = undefined;
+    const callbacks = this.#onDispose;
+    this.#onDispose = [];
+    for (const callback of callbacks) {
+      try {
+        callback();
+      } catch (error) {
+        reportError(error);
+      }
+    }
+  }
+
   invalidate(): void {
-    this.#endBuild();
+    this.endBuild();
     this.mustBuild = true;
     this.container.changed(this);
+  }
+
+  /**
+   * An invalidation after which not even the last value is at hand. After a logout the closing
+   * screens may have the provider built once more: not kept, it then ends with them.
+   */
+  reset({ isKept }: { readonly isKept: boolean }): void {
+    this.#isKept = isKept;
+    this.#passesValueOn = false;
+    this.invalidate();
+    if (this.isUnused && this.keptFor !== undefined) this.dispose();
   }
 
   notify(): void {
@@ -93,7 +128,7 @@ export class Node {
   }
 
   dispose(): void {
-    this.#endBuild();
+    this.endBuild();
     this.disposed = true;
     for (const dependency of this.#dependencies.keys()) this.#unwatch(dependency);
     this.#dependencies.clear();
@@ -118,12 +153,13 @@ export class Node {
   }
 
   #build(): void {
-    this.#endBuild();
+    this.endBuild();
     const before = this.#dependencies;
     this.#dependencies = new Map();
     this.mustBuild = false;
     const cell = this.#createCell();
     this.#cell = cell;
+    this.#passesValueOn = true;
     this.#isBuilding = true;
     this.container.buildStarts();
     try {
@@ -151,19 +187,6 @@ export class Node {
     }
   }
 
-  #endBuild(): void {
-    this.#cell = undefined;
-    const callbacks = this.#onDispose;
-    this.#onDispose = [];
-    for (const callback of callbacks) {
-      try {
-        callback();
-      } catch (error) {
-        reportError(error);
-      }
-    }
-  }
-
   #unwatch(dependency: Node): void {
     dependency.dependents.delete(this);
     this.container.disposeLaterIfUnused(dependency);
@@ -186,7 +209,7 @@ export class Node {
   #createCell(): Cell<unknown> {
     const isCurrent = (): boolean => this.#cell === cell;
     const cell = {
-      value: this.value,
+      value: this.#passesValueOn ? this.value : undefined,
       ref: this.#createRef(isCurrent),
       set: (value: unknown) => {
         cell.value = value;
@@ -216,6 +239,8 @@ export class Node {
         return stop;
       },
       invalidate: (provider) => container.invalidate(provider),
+      personLeaves: () => container.personLeaves(),
+      personComes: (who) => container.personComes(who),
       onDispose: (callback) => {
         if (isCurrent()) this.#onDispose.push(callback);
         else callback();

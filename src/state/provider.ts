@@ -15,6 +15,13 @@ export interface Ref {
    * read; an asynchronous one keeps its last value meanwhile.
    */
   invalidate(provider: Provider<unknown>): void;
+  /** Ends all that is kept for the person and for a guest. The rest goes with the person's screens. */
+  personLeaves(): void;
+  /**
+   * Starts all state afresh that is not the device's, also that of screens which are still open. A
+   * guest's state goes on where the guest has signed up.
+   */
+  personComes(who: { readonly isNewAccount: boolean }): void;
 }
 
 /** What a provider's build gets: it also depends on what it watches. */
@@ -48,22 +55,27 @@ export interface Behaviour<T> {
   readonly eager?: boolean;
 }
 
+export type Owner = 'person' | 'guest' | 'device';
+
 export interface ProviderOptions {
   readonly name?: string;
-  /** Keeps the state when nothing watches it. */
-  readonly keepAlive?: boolean;
+  /**
+   * Keeps the state when nothing watches it: for the signed-in person, until somebody leaves or
+   * comes, unless it is said to be a guest's or the device's.
+   */
+  readonly keepAlive?: boolean | Exclude<Owner, 'person'>;
 }
 
 export class Provider<T> {
   readonly name: string;
-  readonly keepAlive: boolean;
+  readonly keptFor: Owner | undefined;
 
   constructor(
     readonly createBehaviour: () => Behaviour<T>,
-    options: ProviderOptions = {},
+    { name = 'provider', keepAlive = false }: ProviderOptions = {},
   ) {
-    this.name = options.name ?? 'provider';
-    this.keepAlive = options.keepAlive ?? false;
+    this.name = name;
+    this.keptFor = keepAlive === true ? 'person' : keepAlive || undefined;
   }
 }
 
@@ -84,7 +96,7 @@ export function overriddenProvider<T>(name: string): Provider<T> {
     () => {
       throw new Error(`${name} is not implemented: the container must override it`);
     },
-    { name, keepAlive: true },
+    { name, keepAlive: 'device' },
   );
 }
 

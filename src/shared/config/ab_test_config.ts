@@ -285,7 +285,7 @@ export class ABTestConfig {
 /** The backend's operators keep their flags under Android's names, whatever the device. */
 export const abTestConfigProvider = provider(
   (ref) => new ABTestConfig(ref.watch(remoteConfigProvider), 'android'),
-  { name: 'abTestConfigProvider', keepAlive: true },
+  { name: 'abTestConfigProvider', keepAlive: 'device' },
 );
 
 function readNotes(text: string): readonly string[] {

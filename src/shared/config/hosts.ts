@@ -3,7 +3,7 @@ import { appEnvProvider } from './app_settings';
 
 export const apiHostProvider = stateProvider((ref) => ref.read(appEnvProvider).apiHost, {
   name: 'apiHostProvider',
-  keepAlive: true,
+  keepAlive: 'device',
 });
 
 export const chatWebSocketHostProvider = provider((ref) => ref.watch(appEnvProvider).webSocketHost);

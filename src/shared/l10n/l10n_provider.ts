@@ -7,5 +7,5 @@ export const initialL10nProvider = overriddenProvider<L10n>('initialL10nProvider
 /** The texts in the device's language. */
 export const l10nProvider = stateProvider((ref) => ref.read(initialL10nProvider), {
   name: 'l10nProvider',
-  keepAlive: true,
+  keepAlive: 'device',
 });

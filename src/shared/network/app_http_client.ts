@@ -3,6 +3,7 @@ import { AppException } from '@/shared/domain/app_exception';
 import { type JsonMap, jsonList, jsonMap } from '@/shared/model/json';
 import { provider, type Ref } from '@/state';
 import { NetworkException } from './network_exception';
+import { whileSamePerson } from './same_person';
 import { type HttpRequest, type Method, send } from './send';
 import { currentCredentialProvider } from './session';
 
@@ -63,17 +64,18 @@ export class AppHttpClient {
 
   async #request(path: string, request: HttpRequest): Promise<string> {
     const session = this.ref.notifier(currentCredentialProvider);
+    const step = whileSamePerson(this.ref);
     const attempt = async () => {
-      const { access } = await session.load();
+      const { access } = await step(session.load());
       return { ...(await send(`${this.apiHost}/${path}`, { ...request, access })), access };
     };
 
-    let answer = await attempt();
+    let answer = await step(attempt());
     if (answer.statusCode === 401) {
-      if ((await session.renew(answer.access)) !== 200) {
+      if ((await step(session.renew(answer.access))) !== 200) {
         throw new AppException({ message: 'systemError', code: 'unAuthenticated' });
       }
-      answer = await attempt();
+      answer = await step(attempt());
     }
     if (answer.statusCode < 200 || answer.statusCode > 299) {
       throw new NetworkException(answer.body, answer.statusCode);

@@ -5,6 +5,7 @@ import type { AppErrorType } from './app_error_type';
 import type { DirectOutcome } from './direct_outcome';
 import { type HttpAnswer, jsonOf } from './http_answer';
 import { type PlainRequest, plainRequest } from './plain_request';
+import { whileSamePerson } from './same_person';
 import { currentCredentialProvider } from './session';
 
 /** What an answer means to the operation; nothing for one that it doesn't expect. */
@@ -40,11 +41,12 @@ export async function directRequest<T>(
   const isTokenRefused = first.statusCode === 401 && first.access !== undefined;
   if (outcome.kind === 'answered' || !isTokenRefused) return outcome;
 
-  const mustLogOut = await checkLogout(ref);
+  const step = whileSamePerson(ref);
+  const mustLogOut = await step(checkLogout(ref));
   if (mustLogOut === undefined) return { kind: 'unauthorized' };
   if (mustLogOut) return { kind: 'loggedOut' };
 
-  const renewal = await ref.notifier(currentCredentialProvider).renew(first.access);
+  const renewal = await step(ref.notifier(currentCredentialProvider).renew(first.access));
   if (renewal === 401) return { kind: 'sessionOver' };
   if (renewal !== 200) return { kind: 'failed', statusCode: renewal, errorType };
   return outcomeOf(await plainRequest(ref, request));

@@ -1,6 +1,7 @@
 import { apiHostProvider } from '@/shared/config/hosts';
 import type { Ref } from '@/state';
 import type { HttpAnswer } from './http_answer';
+import { whileSamePerson } from './same_person';
 import { type HttpRequest, send } from './send';
 import { accessTokenProvider, getToken } from './session';
 
@@ -23,7 +24,9 @@ export async function plainRequest(
   ref: Ref,
   { path, host = ref.read(apiHostProvider), hasSession = true, ...request }: PlainRequest,
 ): Promise<PlainAnswer> {
-  if (hasSession) await getToken(ref);
-  const access = hasSession ? ref.read(accessTokenProvider) : undefined;
-  return { ...(await send(host + path, { ...request, access })), access };
+  if (!hasSession) return { ...(await send(host + path, request)), access: undefined };
+  const step = whileSamePerson(ref);
+  await step(getToken(ref));
+  const access = ref.read(accessTokenProvider);
+  return { ...(await step(send(host + path, { ...request, access }))), access };
 }

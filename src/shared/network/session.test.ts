@@ -160,3 +160,22 @@ test('bodies and answers of the REST client', async () => {
   client.answer('/x/', 404, 'Not found');
   await expect(http().get('x/')).rejects.toEqual(new NetworkException('Not found', 404));
 });
+
+test.each([
+  ['of a repository', initialPath, 401, register],
+  ['of the direct kind', '/s3convert/', 401, upload],
+  ['that succeeds', initialPath, 200, register],
+])('a request %s ends with its person', async (_, path, status, request) => {
+  client.service.interventions.delay({ path, milliseconds: 200, times: 1 });
+  client.answer(path, status, '{}');
+  const heard = vi.fn();
+  request().then(heard, heard);
+  await vi.waitFor(() => expect(client.requests(path)).toHaveLength(1));
+  await client.signIn('staff@example.com');
+  client.ref.personComes({ isNewAccount: false });
+
+  client.service.interventions.delay({ path: '/level/check/', milliseconds: 400, times: 1 });
+  await http().get('level/check/');
+  expect(client.requests(path)).toHaveLength(1);
+  expect(heard).not.toHaveBeenCalled();
+});

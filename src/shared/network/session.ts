@@ -109,18 +109,18 @@ export class CurrentCredential extends Notifier<AppCredential> {
 
 export const currentCredentialProvider = notifierProvider(() => new CurrentCredential(), {
   name: 'currentCredentialProvider',
-  keepAlive: true,
+  keepAlive: 'device',
 });
 
 /** The access token as the direct requests send it. */
 export const accessTokenProvider = stateProvider(
   (ref) => ref.watch(currentCredentialProvider).access,
-  { name: 'accessTokenProvider', keepAlive: true },
+  { name: 'accessTokenProvider', keepAlive: 'device' },
 );
 
 export const refreshTokenProvider = stateProvider(
   (ref) => ref.watch(currentCredentialProvider).refresh,
-  { name: 'refreshTokenProvider', keepAlive: true },
+  { name: 'refreshTokenProvider', keepAlive: 'device' },
 );
 
 /** Brings the two token providers up to date; each direct request starts with it. */

@@ -11,13 +11,13 @@ export const selectedTabNameProvider = stateProvider((): RouteName => 'GenerateR
 /** The route name of a tab, each time it is tapped while it already shows. */
 export const selectedActiveTabStreamProvider = provider(() => new Listeners<RouteName>(), {
   name: 'selectedActiveTabStreamProvider',
-  keepAlive: true,
+  keepAlive: 'device',
 });
 
 /** The route name of a tab, each time the user comes back to it. */
 export const selectedNextTabStreamProvider = provider(() => new Listeners<RouteName>(), {
   name: 'selectedNextTabStreamProvider',
-  keepAlive: true,
+  keepAlive: 'device',
 });
 
 /** The scrolling element of the home feed: the home screen sets it, posting scrolls it to the top. */

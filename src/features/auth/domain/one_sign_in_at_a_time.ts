@@ -2,7 +2,7 @@ import { provider, type Ref } from '@/state';
 
 const runningSignInProvider = provider(() => ({ isRunning: false }), {
   name: 'runningSignInProvider',
-  keepAlive: true,
+  keepAlive: 'device',
 });
 
 /**

@@ -1,9 +1,9 @@
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
+import { removePersonalTexts } from '@/shared/config/personal_texts';
 import { l10nProvider } from '@/shared/l10n/l10n_provider';
 import { type AppCredential, saveToken } from '@/shared/network/session';
 import { deviceIdManagerProvider } from '@/shared/services/device_id_manager';
 import type { Ref } from '@/state';
-import { emptyPersonalState } from '../state/personal_state';
 import { signUpProcess, signUpSteps, storedSignUpStep } from '../state/sign_up_step';
 
 interface SignedIn {
@@ -30,7 +30,8 @@ export async function startSession(
   await (email === undefined
     ? AuthPrefsDataSource.removeEmail(ref)
     : AuthPrefsDataSource.saveEmail(ref, email));
-  emptyPersonalState(ref);
+  await removePersonalTexts(ref);
+  ref.personComes({ isNewAccount: isBirthdayPending });
   void ref.read(deviceIdManagerProvider).registerDeviceId(ref.read(l10nProvider).localeName);
   return { isBirthdayPending };
 }

@@ -1,8 +1,8 @@
 import { stateProvider } from '@/state';
 
 /**
- * What the sign-up screens hand to one another. It lives as long as the run: after a restart only
- * the stored step and address are left.
+ * What the sign-up screens hand to one another. It ends when somebody comes or leaves, and
+ * after a restart only the stored step and address are left.
  */
 
 /** What is typed on the log-in screen stands on the sign-up screen too, and the reverse. */

@@ -16,5 +16,5 @@ export interface AfterPostParams {
 
 export const selectedHomeActiveTabStreamControllerProvider = provider(
   () => new Listeners<AfterPostParams>(),
-  { name: 'selectedHomeActiveTabStreamControllerProvider', keepAlive: true },
+  { name: 'selectedHomeActiveTabStreamControllerProvider', keepAlive: 'device' },
 );

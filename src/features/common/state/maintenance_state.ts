@@ -3,11 +3,11 @@ import { stateProvider } from '@/state';
 /** False while the maintenance screen is up because a check has found the service closed. */
 export const notInMaintenanceProvider = stateProvider(() => true, {
   name: 'notInMaintenanceProvider',
-  keepAlive: true,
+  keepAlive: 'device',
 });
 
 /** How often the picture of the maintenance screen was double-tapped. */
 export const hiddenCommandProvider = stateProvider(() => 0, {
   name: 'hiddenCommandProvider',
-  keepAlive: true,
+  keepAlive: 'device',
 });

@@ -22,5 +22,5 @@ export class SelectedModelIdNotifier extends Notifier<number | undefined> {
 
 export const selectedModelIdProvider = notifierProvider(() => new SelectedModelIdNotifier(), {
   name: 'selectedModelIdProvider',
-  keepAlive: true,
+  keepAlive: 'device',
 });

@@ -1,9 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { memorySecureStore } from '@/platform/secure_store';
 import { AppRouter, type RouteName } from '@/router';
-import { removeRefreshToken, saveToken } from '@/shared/network/session';
-import { secureStoreProvider } from '@/shared/services/device_providers';
-import { Container, override } from '@/state';
+import { Container } from '@/state';
 import { currentPIPViewKey, isFloatingPIPViewProvider } from './pip_state';
 import { showPIPRoute } from './show_pip_route';
 
@@ -17,7 +14,7 @@ let ref: Container;
 let client: AppRouter;
 
 beforeEach(async () => {
-  ref = new Container([override(secureStoreProvider, memorySecureStore())]);
+  ref = new Container();
   const definitions = new Map(names.map((name) => [name, { load: async () => () => null }]));
   const table = { definitions, root: new Set(names), tabs: [], tabHost: route('HomeRoute') };
   client = new AppRouter(table, ref);
@@ -67,11 +64,9 @@ test('the same key makes the window small again; another one replaces it', async
   expect(ref.read(currentPIPViewKey)).toBe('picture-2');
 });
 
-test('the window leaves with the person who has opened it', async () => {
-  await saveToken(ref, 'refresh', 'access');
+test('the window ends with the person who has opened it, also where they never log out', async () => {
   await float('PreviewPictureRoute', 'picture-1');
-  await saveToken(ref, 'renewed', 'renewed');
-  expect(client.overlay.entries).toHaveLength(1);
-  removeRefreshToken(ref);
+  ref.personComes({ isNewAccount: false });
   expect(client.overlay.entries).toHaveLength(0);
+  expect(ref.read(currentPIPViewKey)).toBeUndefined();
 });

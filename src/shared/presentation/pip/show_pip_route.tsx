@@ -1,8 +1,7 @@
 import { type AppRoute, AppRouter, type BuildContext } from '@/router';
 import { OverlayRootRoute } from '@/router/routes';
-import { currentCredentialProvider } from '@/shared/network/session';
 import { scaleFactor } from '@/shared/themes/scale';
-import type { Ref } from '@/state';
+import { personalSignalProvider, type Ref } from '@/state';
 import { AppPIPView } from './app_pip_view';
 import type { Size } from './corners';
 import {
@@ -49,11 +48,13 @@ async function openWindow(
   route: AppRoute,
   size: Size,
 ): Promise<void> {
+  const personal = ref.read(personalSignalProvider);
   const caller = context.router.app;
   const client = caller.host ?? caller;
   const hosted = new AppRouter(client.table, client.ref, client);
   // The window takes the place of the page only once it can show the same.
   await hosted.start([OverlayRootRoute, route]);
+  if (personal.aborted) return;
 
   const isExpanded = () => !ref.read(isFloatingPIPViewProvider);
   const layer = client.overlay.insert(() => <AppPIPView router={hosted} size={size} />, {
@@ -69,15 +70,13 @@ async function openWindow(
   const stops = [
     hosted.subscribe(() => client.changed()),
     ref.listen(isFloatingPIPViewProvider, () => client.changed()),
-    // What floats belongs to the person who has signed out.
-    ref.listen(currentCredentialProvider, ({ refresh }) => {
-      if (refresh === '') close();
-    }),
+    () => personal.removeEventListener('abort', close),
     // Whoever goes back to the page under the hosted one leaves the window.
     hosted.root.subscribe(() => {
       if (hosted.root.top?.route.name === OverlayRootRoute.name) close();
     }),
   ];
+  personal.addEventListener('abort', close);
   ref.notifier(showingOverlayEntryProvider).set({ close });
   ref.notifier(isFloatingPIPViewProvider).set(true);
   context.close();

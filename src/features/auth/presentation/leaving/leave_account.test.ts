@@ -1,9 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { users } from '@/../service/world/users';
+import {
+  getNegativePrompt,
+  saveNegativePrompt,
+} from '@/features/gen_common/prompt/data/negative_prompt';
 import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { accessTokenProvider, getToken } from '@/shared/network/session';
 import { startTestClient, type TestClient } from '@/testing/test_client';
+import { passwordControllerProvider } from '../../state/sign_up_state';
 import { storedSignUpStep } from '../../state/sign_up_step';
 import { getLogout } from './leave_account';
 
@@ -55,6 +60,8 @@ test.each<[string, boolean, Answers, Outcome]>([
   ['a deletion after the session', true, over, { ...leaves, isDone: false }],
 ])('%s', async (_, isDelete, answers, { isDone, isSignedIn, hasAccount, shown }) => {
   for (const [path, status, body] of answers) client.answer(path, status, body);
+  await saveNegativePrompt(client.ref, 'typed');
+  client.ref.notifier(passwordControllerProvider).set('typed');
 
   const leaving = getLogout(client.context, client.ref, isDelete ? { deletes: email } : {});
   if (isDone === undefined) await expect(leaving).rejects.toThrow('Failed to load album');
@@ -64,6 +71,8 @@ test.each<[string, boolean, Answers, Outcome]>([
   expect(client.ref.read(accessTokenProvider) !== 'null').toBe(isSignedIn);
   expect(client.ref.read(myProfileNotifierProvider).username).toBe(isSignedIn ? 'hana_draws' : '');
   expect(AuthPrefsDataSource.getEmail(client.ref)).toBe(isSignedIn ? email : 'null');
+  expect(getNegativePrompt(client.ref) === 'typed').toBe(isSignedIn);
+  expect(client.ref.read(passwordControllerProvider)).toBe(isSignedIn ? 'typed' : '');
   expect(storedSignUpStep(client.ref)).toBe(isSignedIn ? undefined : 1);
   expect(users(client.service.world).withEmail(email) !== undefined).toBe(hasAccount);
   expect(client.opened.map(({ args }) => args)).toEqual(

@@ -2,13 +2,13 @@ import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { OnboardingRoute } from '@/router/routes';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
+import { removePersonalTexts } from '@/shared/config/personal_texts';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { saveToken } from '@/shared/network/session';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { postAccountDelete, requestLogout, storeDeleteReason } from '../../data/leaving_requests';
-import { emptyPersonalState } from '../../state/personal_state';
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 import { Authentication } from '../sign_in/authentication';
 
@@ -65,7 +65,8 @@ async function isAccepted(context: BuildContext, outcome: DirectOutcome<'done'>)
 
 async function forgetSession(ref: Ref): Promise<void> {
   await saveToken(ref, '', '');
-  emptyPersonalState(ref);
+  ref.personLeaves();
+  await removePersonalTexts(ref);
   await AuthPrefsDataSource.removeEmail(ref);
   AuthPrefsDataSource.setShouldInitializePermissions(ref, true);
   await signUpProcess(ref, signUpSteps.signedOut);

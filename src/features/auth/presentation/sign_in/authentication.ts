@@ -21,7 +21,7 @@ import { navigateAfterAuth } from '../navigate_after_auth';
 
 export const accountSignInProvider = provider(
   (ref) => createAccountSignIn(ref.watch(appSettingsProvider).accountWindowUrl),
-  { name: 'accountSignInProvider', keepAlive: true },
+  { name: 'accountSignInProvider', keepAlive: 'device' },
 );
 
 /** Signing in and out with a Google account or an Apple ID. */
