@@ -1,3 +1,4 @@
+// biome-ignore-all lint/style/noRestrictedImports: the one place where the container meets React
 import {
   createContext,
   type ReactNode,
