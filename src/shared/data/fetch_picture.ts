@@ -1,3 +1,5 @@
+import { transformUrl } from '@/shared/utils/transform_url';
+
 /** How the kinds of pictures that the service and its users have begin. */
 const beginnings: readonly (readonly [type: string, offset: number, bytes: string])[] = [
   ['image/png', 0, '\x89PNG'],
@@ -8,11 +10,27 @@ const beginnings: readonly (readonly [type: string, offset: number, bytes: strin
 
 /** Loads a picture. What is none fails: a storage may answer with a page that tells of an error. */
 export async function fetchPicture(address: string): Promise<Blob> {
-  const answer = await fetch(address);
-  if (!answer.ok) throw new Error(`The picture can't be loaded: ${answer.status}`);
+  const picture = await pictureAt(address);
+  if (picture === undefined) throw new Error('What was loaded is no picture');
+  return picture;
+}
+
+/** Loads a stored picture, or its compressed copy where the storage has kept only that. */
+export async function fetchStoredPicture(address: string): Promise<Blob> {
+  return (await pictureAt(address)) ?? fetchPicture(transformUrl(address));
+}
+
+/** The address under which a stored picture can be shown: its own, or its compressed copy's. */
+export async function judgeUrl(address: string): Promise<string> {
+  return (await pictureAt(address)) === undefined ? transformUrl(address) : address;
+}
+
+async function pictureAt(address: string): Promise<Blob | undefined> {
+  // An edit replaces the one before it under the same address.
+  const answer = await fetch(address, { cache: 'reload' });
+  if (!answer.ok) return undefined;
   const bytes = await answer.arrayBuffer();
   const start = String.fromCharCode(...new Uint8Array(bytes, 0, Math.min(16, bytes.byteLength)));
   const type = beginnings.find(([, offset, begins]) => start.startsWith(begins, offset))?.[0];
-  if (type === undefined) throw new Error('What was loaded is no picture');
-  return new Blob([bytes], { type });
+  return type === undefined ? undefined : new Blob([bytes], { type });
 }

@@ -1,0 +1,82 @@
+import { savePicture } from '@/platform/files';
+import type { BuildContext } from '@/router';
+import { fetchPicture, fetchStoredPicture } from '@/shared/data/fetch_picture';
+import type { Ref } from '@/state';
+import { RequestPermissionDialog } from '../dialogs/request_permission_dialog';
+import { showAppDialog } from '../dialogs/show_app_dialog';
+import type { ToastPlacement } from '../toasts/app_toast';
+import { showToast } from '../toasts/show_toast';
+import { pngOf } from './png_of';
+
+type Position = ToastPlacement['position'];
+
+/** Saves a picture of the storage to the device, and tells how it went. */
+export async function saveImage(context: BuildContext, ref: Ref, url: string): Promise<void> {
+  const { origin, pathname } = new URL(url);
+  const loading = fetchStoredPicture(origin + pathname).then((picture) =>
+    // Not every gallery shows WebP.
+    picture.type === 'image/webp' ? pngOf(picture) : picture,
+  );
+  await saveIllustration(context, ref, loading, 'top');
+}
+
+/** Starts `saveImage` for a caller that doesn't wait. */
+export function downLoadImageUrl(context: BuildContext, ref: Ref, url: string): void {
+  void saveImage(context, ref, url);
+}
+
+/** Saves a picture that a screen shows, given as its bytes or as its `src`, as a PNG. */
+export function downloadImageWidget(
+  context: BuildContext,
+  ref: Ref,
+  image: Blob | string,
+): Promise<void> {
+  const loading = typeof image === 'string' ? fetchPicture(image).then(pngOf) : pngOf(image);
+  return saveIllustration(context, ref, loading, 'bottom');
+}
+
+/** Saves a picture that the client has drawn itself, such as a card with a QR code. */
+export function qrCodeSave(
+  context: BuildContext,
+  ref: Ref,
+  picture: Blob,
+  message: string,
+): Promise<void> {
+  return store(context, ref, picture, message, 'top');
+}
+
+async function saveIllustration(
+  context: BuildContext,
+  ref: Ref,
+  loading: Promise<Blob>,
+  errorPosition: Position,
+): Promise<void> {
+  const { downloadIllust, errorOccurred } = context.l10n;
+  const picture = await loading.catch((error) => console.debug(`Nothing to save: ${error}`));
+  if (picture) await store(context, ref, picture, downloadIllust, 'bottom');
+  else if (context.mounted) {
+    showToast(context, ref, errorOccurred, { type: 'error', position: errorPosition });
+  }
+}
+
+async function store(
+  context: BuildContext,
+  ref: Ref,
+  picture: Blob,
+  message: string,
+  position: Position,
+): Promise<void> {
+  try {
+    await savePicture(picture, fileNameOf(picture));
+  } catch (error) {
+    console.debug(`The gallery refused a picture: ${error}`);
+    if (context.mounted) showAppDialog(context, () => <RequestPermissionDialog />);
+    return;
+  }
+  if (context.mounted) showToast(context, ref, message, { position });
+}
+
+function fileNameOf({ type }: Blob): string {
+  const extension = type === 'image/jpeg' ? 'jpg' : type.replace('image/', '');
+  return `velmora_${Date.now()}.${extension}`;
+}
