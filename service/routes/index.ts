@@ -5,8 +5,11 @@ import { register as cloud } from './cloud';
 import { register as contests } from './contests';
 import { register as generation } from './generation';
 import { register as inputs } from './inputs';
+import { register as invitations } from './invitations';
 import { register as mailbox } from './mailbox';
 import { register as notifications } from './notifications';
+import { register as people } from './people';
+import { register as privacy } from './privacy';
 import { register as profile } from './profile';
 import { register as quests } from './quests';
 import { register as session } from './session';
@@ -17,6 +20,7 @@ import { register as status } from './status';
 import { register as storage } from './storage';
 import { register as wallet } from './wallet';
 import { register as web } from './web';
+import { register as xLinks } from './x_links';
 
 /** Every area of the service, one line each. */
 const areas = [
@@ -26,8 +30,11 @@ const areas = [
   contests,
   generation,
   inputs,
+  invitations,
   mailbox,
   notifications,
+  people,
+  privacy,
   profile,
   quests,
   session,
@@ -38,6 +45,7 @@ const areas = [
   storage,
   wallet,
   web,
+  xLinks,
 ];
 
 export function registerAreas(app: App): void {

@@ -1,13 +1,14 @@
-import { fieldRefusal, NG, OK } from '../answers';
+import { fieldRefusal, OK } from '../answers';
 import type { App, Call } from '../http';
+import { follows } from '../world/follows';
 import { generations } from '../world/generations';
 import { missions } from '../world/missions';
 import { requireUser } from '../world/sessions';
 import { namedUser, type User, users } from '../world/users';
+import { describePerson } from './people';
 
 const USERNAME = /^[\p{L}\p{N}_.]{1,30}$/u;
 
-/** Profiles, and the codes with which people invite others. */
 export function register(app: App): void {
   app.get('/profile/me/', (call) => {
     const user = requireUser(call);
@@ -50,29 +51,16 @@ export function register(app: App): void {
   });
 
   app.get('/user/uuid/', (call) => ({ uuid: requireUser(call).uuid }));
-
-  app.get('/invite/code/', (call) => ({ invite_code: inviteCode(requireUser(call)) }));
-
-  app.post('/invite/check/', ({ world, json }) => {
-    const code = json.text('code');
-    return users(world)
-      .all()
-      .some((user) => inviteCode(user) === code)
-      ? OK
-      : NG;
-  });
 }
 
 function describe(call: Call, user: User) {
   return {
-    username: user.username,
-    name: user.name,
+    ...describePerson(call, user),
     bio: user.bio,
     link: user.link,
-    icon_s3: user.icons.map((icon) => call.fileUrl(icon)),
     post_count: generations(call.world).postCount(user.id),
-    follower_count: 0,
-    followee_count: 0,
+    follower_count: follows(call.world).followersOf(user.id).length,
+    followee_count: follows(call.world).followeesOf(user.id).length,
     emblems: [],
   };
 }
@@ -83,10 +71,6 @@ function checkUsername({ world }: Call, user: User, username: string): void {
   if (owner && owner !== user) {
     throw fieldRefusal('username', 'A user with that username already exists.');
   }
-}
-
-function inviteCode({ uuid }: User): string {
-  return uuid.slice(0, 8).toUpperCase();
 }
 
 function isDate([year, month, day]: readonly [number, number, number]): boolean {

@@ -11,9 +11,27 @@ export interface SeededPerson {
   readonly link?: string;
   /** 90 when absent. */
   readonly joinedDaysAgo?: number;
+  /** True when absent. */
+  readonly hasPicture?: boolean;
 }
 
 export const DEMO_PASSWORD = 'velmora-demo';
+
+/** More people with the same first letters than a list of suggestions holds. */
+const dreamers = [
+  ['yume_aoi', 'Aoi', 'Blue hour, every day. #sky'],
+  ['yume_biscuit', 'Biscuit', 'Bakeries at dawn, and the cats who run them.'],
+  ['yume_cosmos', 'コスモス', '秋の花と女の子。'],
+  ['yume_drift', 'Drift', 'Lighthouses. Learning from @budi.senja'],
+  ['yume_ember', 'Ember', 'Campfires and long roads.'],
+  ['yume_fuwari', 'ふわり', 'ふわふわしたものが好き。'],
+  ['yume_garnet', 'Garnet', 'Knights who would rather be gardening.'],
+  ['yume_hotaru', '蛍', '夏の夜を集めています。'],
+  ['yume_iris', 'Iris van der Meer-Takahashi of the Northern Isles', 'Long names, small pictures.'],
+  ['yume_juno', 'Juno', 'Planets with weather.'],
+  ['yume_kumo', '', ''],
+  ['yume_lurker', 'Just Looking', ''],
+] as const;
 
 export const people: readonly SeededPerson[] = [
   {
@@ -32,6 +50,7 @@ export const people: readonly SeededPerson[] = [
     bio: '',
     birthday: [2000, 1, 1],
     joinedDaysAgo: 0,
+    hasPicture: false,
   },
   {
     username: 'velmora_staff',
@@ -124,4 +143,21 @@ export const people: readonly SeededPerson[] = [
     bio: 'Ships that fly. Clouds that sing.',
     birthday: [2002, 7, 7],
   },
+  {
+    username: 'secret_garden',
+    name: 'Secret Garden',
+    email: 'private@example.com',
+    bio: 'Sketches for friends only. Knock first. 🌿',
+    birthday: [1996, 5, 23],
+  },
+  ...dreamers.map(
+    ([username, name, bio]): SeededPerson => ({
+      username,
+      name,
+      bio,
+      email: `${username}@example.com`,
+      birthday: [2000, 3, 3],
+      hasPicture: username !== 'yume_lurker',
+    }),
+  ),
 ];

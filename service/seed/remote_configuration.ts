@@ -26,7 +26,7 @@ export function remoteConfiguration(origin: string): Record<string, Configuratio
     is_cnet_abolished: false,
     is_related_posts_available: true,
     is_private_account_available: true,
-    close_invite_campaign: false,
+    close_invite_campaign: true,
     theme_tutorial_show_detail_page: true,
     show_history_tutorial: true,
     show_quest_tutorial: true,

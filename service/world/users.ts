@@ -78,12 +78,12 @@ class Users {
 
 export const users = area((world) => {
   const all = new Users(() => world.clock.now());
-  for (const { joinedDaysAgo = 90, ...person } of people) {
+  for (const { joinedDaysAgo = 90, hasPicture = true, ...person } of people) {
     all.add({
       ...person,
       password: DEMO_PASSWORD,
       uuid: steadyUuid(person.email),
-      icons: joinedDaysAgo === 0 ? [] : iconsOf(person.username),
+      icons: hasPicture ? iconsOf(person.username) : [],
       createdAt: world.startedAt - joinedDaysAgo * DAY,
     });
   }

@@ -1,0 +1,42 @@
+import { follows } from './follows';
+import { type User, users } from './users';
+import { area, type World } from './world';
+
+/** Who has blocked whom. */
+class Blocks {
+  private readonly blockedBy = new Map<number, Set<number>>();
+
+  constructor(private readonly world: World) {}
+
+  has(blockerId: number, blockedId: number): boolean {
+    return this.blockedBy.get(blockerId)?.has(blockedId) ?? false;
+  }
+
+  /** Whether either has blocked the other. */
+  between(oneId: number, otherId: number): boolean {
+    return this.has(oneId, otherId) || this.has(otherId, oneId);
+  }
+
+  /** Whom somebody has blocked, the latest first. */
+  of(blockerId: number): readonly User[] {
+    return [...(this.blockedBy.get(blockerId) ?? [])]
+      .reverse()
+      .flatMap((id) => users(this.world).get(id) ?? []);
+  }
+
+  /** A block ends the follows in both directions; lifting it does not bring them back. */
+  add(blockerId: number, blockedId: number): void {
+    this.blockedBy.set(
+      blockerId,
+      (this.blockedBy.get(blockerId) ?? new Set<number>()).add(blockedId),
+    );
+    follows(this.world).remove(blockerId, blockedId);
+    follows(this.world).remove(blockedId, blockerId);
+  }
+
+  lift(blockerId: number, blockedId: number): void {
+    this.blockedBy.get(blockerId)?.delete(blockedId);
+  }
+}
+
+export const blocks = area((world) => new Blocks(world));

@@ -1,0 +1,91 @@
+import { notFound, Refusal } from '../answers';
+import { DAY } from '../clock';
+import { seededInvitations } from '../seed/relations';
+import { configuration } from './configuration';
+import { seededUser, users } from './users';
+import { wallet } from './wallet';
+import { area, type World } from './world';
+
+const REWARD_HOURS = 92;
+const OPEN_DAYS = 30;
+
+/** One side of an invitation: the inviter and the invited person each have a reward to receive. */
+interface InviteMission {
+  readonly id: number;
+  readonly ownerId: number;
+  readonly inviteeId: number;
+  readonly expiresAt: number;
+  isAchieved: boolean;
+  isReceived: boolean;
+}
+
+class Invitations {
+  private readonly missions: InviteMission[] = [];
+
+  constructor(private readonly world: World) {}
+
+  add(
+    inviterId: number,
+    inviteeId: number,
+    state: Pick<InviteMission, 'isAchieved' | 'isReceived'>,
+  ): void {
+    const expiresAt = this.world.clock.now() + OPEN_DAYS * DAY;
+    for (const ownerId of [inviterId, inviteeId]) {
+      this.missions.push({ ...state, id: this.missions.length + 1, ownerId, inviteeId, expiresAt });
+    }
+  }
+
+  of(userId: number) {
+    return this.missions
+      .filter(({ ownerId }) => ownerId === userId)
+      .reverse()
+      .map((mission) => this.describe(mission));
+  }
+
+  /** Notes a post. Gives the mission that it cleared, or null: the answer's "invite_mission". */
+  posted(userId: number) {
+    const now = this.world.clock.now();
+    const cleared = this.missions.filter(
+      ({ inviteeId, isAchieved, expiresAt }) =>
+        inviteeId === userId && !isAchieved && now < expiresAt,
+    );
+    for (const mission of cleared) mission.isAchieved = true;
+    const own = cleared.find(({ ownerId }) => ownerId === userId);
+    return own ? this.describe(own) : null;
+  }
+
+  receive(userId: number, missionId: number): void {
+    const mission = this.missions.find(({ id, ownerId }) => id === missionId && ownerId === userId);
+    if (!mission) throw notFound();
+    if (!mission.isAchieved) throw new Refusal(400, ['This mission has not been achieved yet.']);
+    if (mission.isReceived) throw new Refusal(400, ['You have already received this reward.']);
+    mission.isReceived = true;
+    const type =
+      userId === mission.inviteeId ? 'POST_INVITEE_MISSION_BONUS' : 'POST_INVITER_MISSION_BONUS';
+    wallet(this.world).grant(userId, type, this.diamonds(), REWARD_HOURS);
+  }
+
+  private diamonds(): number {
+    return configuration(this.world).number('invite_campaign_diamonds');
+  }
+
+  private describe(mission: InviteMission) {
+    return {
+      id: mission.id,
+      status: mission.isAchieved ? 'ACHIEVED' : 'ONGOING',
+      reward_received: mission.isReceived,
+      is_inviter: mission.ownerId !== mission.inviteeId,
+      diamonds: this.diamonds(),
+      invitee: users(this.world).get(mission.inviteeId)?.username ?? null,
+      exp: new Date(mission.expiresAt).toISOString(),
+    };
+  }
+}
+
+export const invitations = area((world) => {
+  const all = new Invitations(world);
+  for (const { inviter, invitee, ...state } of seededInvitations) {
+    all.add(seededUser(world, inviter).id, seededUser(world, invitee).id, state);
+  }
+  return all;
+});
