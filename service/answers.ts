@@ -25,6 +25,10 @@ export function notFound(): Refusal {
   return new Refusal(404, { detail: 'Not found.' });
 }
 
+export function forbidden(): Refusal {
+  return new Refusal(403, { detail: 'You do not have permission to perform this action.' });
+}
+
 export function fieldRefusal(name: string, message: string): Refusal {
   return new Refusal(400, { [name]: [message] });
 }

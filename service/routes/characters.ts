@@ -1,4 +1,4 @@
-import { notFound, OK, Refusal } from '../answers';
+import { forbidden, notFound, OK } from '../answers';
 import type { App, Call } from '../http';
 import { type Character, characters, portraitPath } from '../world/characters';
 import { requireUser } from '../world/sessions';
@@ -90,5 +90,5 @@ function findOwn(call: Call, field: string): Character {
   const user = requireUser(call);
   const character = find(call, field);
   if (character.ownerId === user.id) return character;
-  throw new Refusal(403, { detail: 'You do not have permission to perform this action.' });
+  throw forbidden();
 }

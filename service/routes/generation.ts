@@ -1,6 +1,7 @@
 import { fieldRefusal, Refusal } from '../answers';
 import type { Fields } from '../body';
 import { type App, type Call, isRecord } from '../http';
+import { pageOf } from '../paging';
 import type { Drawing } from '../pictures/draw';
 import type { Person } from '../pictures/person';
 import { type AiModel, aiModels } from '../seed/ai_models';
@@ -23,6 +24,7 @@ import { wallet } from '../world/wallet';
 import { readStored } from './inputs';
 
 const STRONG = 1;
+const HISTORY_PAGE_SIZE = 20;
 const THEME_SIZE: Size = { width: 832, height: 1216 };
 const OLDER_THEME_SIZE: Size = { width: 512, height: 768 };
 
@@ -36,9 +38,7 @@ export function register(app: App): void {
 
   app.get('/v2/picture/picture-create-histories/', (call) => {
     const user = requireUser(call);
-    const page = Number(call.query.get('page') ?? 1);
-    if (!Number.isInteger(page) || page < 1) throw new Refusal(404, { detail: 'Invalid page.' });
-    const entries = generations(call.world).history(user.id, page);
+    const entries = pageOf(call, generations(call.world).history(user.id), HISTORY_PAGE_SIZE);
     return { results: entries.map((entry) => describe(call, entry)) };
   });
 }
@@ -57,7 +57,9 @@ function createFromText(call: Call, user: User) {
     rawNegativePrompt: form.text('raw_negative_prompt'),
     steps: form.integer('steps'),
     scales: form.integer('scales'),
+    isStyleTransfer: Boolean(form.optionalText('style_source_image_urls')),
     beautyScope: form.number('beauty_scope'),
+    characterIds: chosenIds(form),
     ...size,
   };
   const price = textToImagePrice(world, size, model.supports_custom_size);
@@ -76,6 +78,7 @@ function createFromTheme(call: Call, user: User) {
     prompt: writtenAnswers(form.text('json')),
     rawPrompt: writtenAnswers(form.text('raw_json')),
     beautyScope: form.number('beauty_scope'),
+    characterIds: chosenIds(form),
     ...size,
   };
   const price = textToImagePrice(world, size, model.supports_custom_size);
@@ -94,7 +97,8 @@ function createWithTwo(call: Call) {
   if (sides.length !== 2 || sides[0]?.layout !== 1 || sides[1]?.layout !== 2) {
     throw fieldRefusal('character_data', 'Send the left and the right character.');
   }
-  const people = sides.map((side) => personOf(call, Number(side.character_id)));
+  const characterIds = sides.map((side) => Number(side.character_id));
+  const people = characterIds.map((id) => personOf(call, id));
   const order: Order = {
     method: 't2i',
     model: model.id,
@@ -104,6 +108,7 @@ function createWithTwo(call: Call) {
     steps: json.integer('steps'),
     scales: json.integer('scales'),
     beautyScope: json.number('beauty_scope'),
+    characterIds,
     ...size,
   };
   return reserve(call, user, order, { people }, twoCharacterPrice(world));
@@ -125,6 +130,7 @@ async function createFromPicture(call: Call) {
     rawPrompt: form.text('raw_character'),
     rawNegativePrompt: form.text('raw_negative_prompt'),
     strength: strength / 100,
+    characterIds: chosenIds(form),
     ...size,
   };
   const price = imageToImagePrice(world, model.id, guide ? undefined : strength);
@@ -195,9 +201,12 @@ function checkMultiples(size: Size): Size {
   throw new Refusal(400, { message: 'width and height must be multiples of 8' });
 }
 
+function chosenIds(form: Fields): readonly number[] {
+  return form.has('character_id') ? [form.integer('character_id')] : [];
+}
+
 function chosenPeople(call: Call): readonly Person[] {
-  const { form } = call;
-  return form.has('character_id') ? [personOf(call, form.integer('character_id'))] : [];
+  return chosenIds(call.form).map((id) => personOf(call, id));
 }
 
 function personOf(call: Call, characterId: number): Person {

@@ -7,10 +7,14 @@ import { register as generation } from './generation';
 import { register as inputs } from './inputs';
 import { register as invitations } from './invitations';
 import { register as mailbox } from './mailbox';
+import { register as moderation } from './moderation';
 import { register as notifications } from './notifications';
 import { register as people } from './people';
+import { register as postFeeds } from './post_feeds';
+import { register as posts } from './posts';
 import { register as privacy } from './privacy';
 import { register as profile } from './profile';
+import { register as publishing } from './publishing';
 import { register as quests } from './quests';
 import { register as session } from './session';
 import { register as settings } from './settings';
@@ -32,10 +36,14 @@ const areas = [
   inputs,
   invitations,
   mailbox,
+  moderation,
   notifications,
   people,
   privacy,
+  postFeeds,
+  posts,
   profile,
+  publishing,
   quests,
   session,
   settings,

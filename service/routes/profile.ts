@@ -1,8 +1,8 @@
 import { fieldRefusal, OK } from '../answers';
 import type { App, Call } from '../http';
 import { follows } from '../world/follows';
-import { generations } from '../world/generations';
 import { missions } from '../world/missions';
+import { posts } from '../world/posts';
 import { requireUser } from '../world/sessions';
 import { namedUser, type User, users } from '../world/users';
 import { describePerson } from './people';
@@ -58,7 +58,7 @@ function describe(call: Call, user: User) {
     ...describePerson(call, user),
     bio: user.bio,
     link: user.link,
-    post_count: generations(call.world).postCount(user.id),
+    post_count: posts(call.world).of(user.id).length,
     follower_count: follows(call.world).followersOf(user.id).length,
     followee_count: follows(call.world).followeesOf(user.id).length,
     emblems: [],

@@ -112,4 +112,23 @@ export const characters: readonly SeededCharacter[] = [
     sentences: ['One lump or a hoard?'],
     isPublic: 2,
   },
+  {
+    owner: 'mika.moon',
+    name: 'Nocturne',
+    look: 'girl, short black hair, cat ears, purple dress',
+    profile: 'Plays the piano for whoever is still awake.',
+    personality: 'Shy until the second movement.',
+    sentences: ['This one is for you. Do not clap.'],
+    isPublic: 1,
+  },
+  {
+    owner: 'mika.moon',
+    name: 'Selene',
+    look: 'girl, blonde braid, white dress',
+    profile: 'Counts the phases and loses count.',
+    personality: 'Dreamy and punctual.',
+    sentences: ['I am only half here tonight.'],
+    isPublic: 3,
+  },
+  { owner: 'mika.moon', name: 'Umbra', look: 'boy, short grey hair, black coat' },
 ];

@@ -8,7 +8,6 @@ import { type Payment, wallet } from './wallet';
 import { area, type World } from './world';
 
 const HISTORY_TIME = DAY;
-const PAGE_SIZE = 20;
 
 /** What a person asked for, as the history gives it back. */
 export interface Order {
@@ -24,6 +23,8 @@ export interface Order {
   readonly height: number;
   readonly strength?: number;
   readonly themeId?: string;
+  readonly characterIds?: readonly number[];
+  readonly isStyleTransfer?: boolean;
 }
 
 export interface Generation {
@@ -82,17 +83,12 @@ class Generations {
     return this.all.get(pictureId);
   }
 
-  /** The last day's pictures that were not posted, newest first. Pages count from 1. */
-  history(userId: number, page: number): readonly Generation[] {
+  /** The last day's pictures that were not posted, newest first. */
+  history(userId: number): readonly Generation[] {
     const since = this.world.clock.now() - HISTORY_TIME;
     return this.of(userId)
       .filter((generation) => !generation.isPosted && generation.orderedAt > since)
-      .reverse()
-      .slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE);
-  }
-
-  postCount(userId: number): number {
-    return this.of(userId).filter(({ isPosted }) => isPosted).length;
+      .reverse();
   }
 
   isReady({ readyAt }: Generation): boolean {

@@ -1,0 +1,57 @@
+import { fieldRefusal } from '../answers';
+import type { Call } from '../http';
+import { follows } from '../world/follows';
+import { likes } from '../world/likes';
+import { promptFor } from '../world/post_audience';
+import { type Post, posts } from '../world/posts';
+import { requireUser } from '../world/sessions';
+import { users } from '../world/users';
+
+/** A post as every list and the detail send it, for the person who asks. */
+export function describePost(call: Call, post: Post) {
+  const { world } = call;
+  const { order } = post;
+  const viewer = requireUser(call);
+  const author = users(world).get(post.authorId);
+  const pinnedOrder = posts(world).pinnedOrder(post);
+  return {
+    picture_id: post.pictureId,
+    username: author?.username,
+    name: author?.name,
+    avatar: author?.icons.map((icon) => call.fileUrl(icon)),
+    is_me: post.authorId === viewer.id,
+    is_follow: follows(world).has(viewer.id, post.authorId),
+    s3: post.files.map((file) => call.fileUrl(file)),
+    caption: post.caption,
+    posted_at: writeTime(post.postedAt),
+    favorite_count: likes(world).count(post),
+    is_favorite: likes(world).has(viewer.id, post),
+    theme_id: order.themeId ?? null,
+    theme_name: post.themeName ?? null,
+    is_i2i: order.method === 'i2i',
+    is_style_transfer: order.isStyleTransfer ?? false,
+    model: order.model,
+    prompt_status: post.promptStatus,
+    raw_character: promptFor(world, viewer, post),
+    is_nsfw: post.isNsfw,
+    is_shadowban: post.isShadowBanned,
+    is_pinned: pinnedOrder !== undefined,
+    pinned_order: pinnedOrder ?? null,
+  };
+}
+
+export function describePosts(call: Call, list: readonly Post[]) {
+  return list.map((post) => describePost(call, post));
+}
+
+function writeTime(microseconds: number): string {
+  const rest = String(microseconds % 1000).padStart(3, '0');
+  return new Date(Math.floor(microseconds / 1000)).toISOString().replace('Z', `${rest}Z`);
+}
+
+/** The microseconds of a time that a client sends back in the given field. */
+export function readTime(field: string, text: string): number {
+  const milliseconds = Date.parse(text);
+  if (Number.isNaN(milliseconds)) throw fieldRefusal(field, 'Datetime has wrong format.');
+  return milliseconds * 1000 + Number(/\.\d{3}(\d{3})/.exec(text)?.[1] ?? 0);
+}

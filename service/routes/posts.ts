@@ -1,0 +1,107 @@
+import { fieldRefusal, forbidden, OK } from '../answers';
+import type { Fields } from '../body';
+import type { App, Call } from '../http';
+import { type Character, characters, portraitPath } from '../world/characters';
+import { likes } from '../world/likes';
+import { mentionsIn } from '../world/mentions';
+import { missions } from '../world/missions';
+import { namedPost } from '../world/post_audience';
+import { type Post, PromptStatus, posts } from '../world/posts';
+import { requireUser } from '../world/sessions';
+import { users } from '../world/users';
+import { describePost } from './post_description';
+
+const LONGEST_CAPTION = 1500;
+/** By a character's `isPublic`. */
+const CHARACTER_RANGES = ['AUTHOR_ONLY', 'FOLLOWER_ONLY', 'PUBLIC', 'FOLLOWEE_ONLY'];
+
+/** Reading and changing one post. */
+export function register(app: App): void {
+  app.get('/v3/picture/pictures/:pictureId', (call) =>
+    describePost(call, find(call, call.params.pictureId)),
+  );
+
+  app.get('/v3/picture/related-characters/', (call) => ({
+    results: find(call, call.query.get('picture_id')).characters.map((character) =>
+      describeCharacter(call, character),
+    ),
+  }));
+
+  app.post('/picture/mention/', (call) => ({
+    mentions: mentionsIn(call.world, requireUser(call), call.json.text('text')),
+  }));
+
+  app.post('/favorite/', (call) => {
+    const { world } = call;
+    const user = requireUser(call);
+    const post = find(call, call.form.text('picture_id'));
+    if (likes(world).has(user.id, post)) {
+      likes(world).remove(user.id, post);
+      return { detail: 'unfavorite' };
+    }
+    likes(world).add(user.id, post);
+    if (post.authorId !== user.id) missions(world).did(post.authorId, 'FAVORITE_RECEIVED');
+    return { detail: 'favorite', mission: missions(world).did(user.id, 'FAVORITE') };
+  });
+
+  app.patch('/picture/update/:pictureId/', (call) => {
+    const post = findOwn(call, call.params.pictureId);
+    call.json.truth('is_archive');
+    Object.assign(post, readPostSettings(call.json, call.json));
+    return describePost(call, post);
+  });
+
+  app.patch('/v2/picture/pin/register/', (call) => {
+    posts(call.world).pin(findOwn(call, call.form.text('picture_id')));
+    return OK;
+  });
+
+  app.patch('/v2/picture/pin/lift/', (call) => {
+    posts(call.world).unpin(findOwn(call, call.form.text('picture_id')));
+    return OK;
+  });
+
+  app.post('/picture/delete/', (call) => {
+    posts(call.world).remove(findOwn(call, call.form.text('picture_id')));
+    return OK;
+  });
+}
+
+/** What an author says about a post. A form carries its hashtags in a JSON text of their own. */
+export function readPostSettings(fields: Fields, withHashtags: Fields) {
+  const caption = fields.text('caption');
+  if ([...new Intl.Segmenter().segment(caption)].length > LONGEST_CAPTION) {
+    throw fieldRefusal(
+      'caption',
+      `Ensure this field has no more than ${LONGEST_CAPTION} characters.`,
+    );
+  }
+  const promptStatus = fields.integer('prompt_status');
+  if (!Object.values<number>(PromptStatus).includes(promptStatus)) {
+    throw fieldRefusal('prompt_status', `"${promptStatus}" is not a valid choice.`);
+  }
+  return { caption, promptStatus, hashtags: withHashtags.list('hashtags').map(String) };
+}
+
+function find(call: Call, pictureId: string | null | undefined): Post {
+  return namedPost(call.world, requireUser(call), pictureId);
+}
+
+function findOwn(call: Call, pictureId: string | undefined): Post {
+  const post = find(call, pictureId);
+  if (post.authorId !== requireUser(call).id) throw forbidden();
+  return post;
+}
+
+function describeCharacter(call: Call, character: Character) {
+  const owner = users(call.world).get(character.ownerId);
+  return {
+    character_id: character.id,
+    icon: call.fileUrl(portraitPath(character, 'face')),
+    character_name: character.name,
+    name: owner?.name ?? '',
+    username: owner?.username ?? '',
+    is_use: owner !== undefined && characters(call.world).get(character.id) !== undefined,
+    public_status: CHARACTER_RANGES[character.isPublic ?? 0],
+  };
+}

@@ -1,0 +1,69 @@
+import { HOUR } from '../clock';
+import { characters as seededCharacters } from '../seed/characters';
+import { type SeededPost, seededPosts } from '../seed/posts';
+import { type Character, characters } from './characters';
+import { pictures } from './pictures';
+import type { Post } from './posts';
+import { seededUser } from './users';
+import type { World } from './world';
+
+/** The staff has looked at what this many people like. */
+const LIKES_OF_A_CHOICE = 150;
+const MOST_FIGURES = 2;
+
+export function postsAtStart(world: World) {
+  return seededPosts.map((seed, index) => ({
+    post: postOf(world, seed, index),
+    isPinned: seed.isPinned,
+  }));
+}
+
+function postOf(world: World, seed: SeededPost, index: number): Post {
+  const { id, prompt, caption, theme, likes = 0, model = 3 } = seed;
+  const [width, height] = seed.size ?? [832, 1216];
+  const authorId = seededUser(world, seed.author).id;
+  const cast = (seed.characters ?? []).map((name) => characterCalled(world, name, authorId));
+  const people = cast
+    .slice(0, MOST_FIGURES)
+    .map((character) => ({ look: character.look, seed: `character ${character.id}` }));
+  const drawing = { prompt, width, height, seed: id, ...(people.length > 0 && { people }) };
+  pictures(world).reserve(drawing, 0, id);
+  const timeAt = (hoursAgo: number) =>
+    Math.round(world.startedAt - hoursAgo * HOUR) * 1000 - index - 1;
+  return {
+    pictureId: id,
+    authorId,
+    order: {
+      method: theme ? 'theme' : seed.isFromPicture ? 'i2i' : 't2i',
+      model,
+      prompt,
+      rawPrompt: prompt,
+      width,
+      height,
+      themeId: theme?.id,
+      isStyleTransfer: seed.isStyleTransfer,
+    },
+    themeName: theme?.name,
+    characters: cast,
+    files: [`/picture/${id}.png`, `/picture/press/${id}.webp`],
+    postedAt: timeAt(seed.hoursAgo),
+    featuredAt: timeAt(seed.hoursAgo / Math.log2(likes + 2) ** 2),
+    outsideLikes: likes,
+    isStaffChoice: likes >= LIKES_OF_A_CHOICE,
+    caption,
+    hashtags: caption.match(/(?<=#)\S+/g) ?? [],
+    promptStatus: seed.promptStatus ?? 2,
+    isNsfw: seed.isNsfw ?? false,
+    isShadowBanned: seed.isShadowBanned ?? false,
+  };
+}
+
+function characterCalled(world: World, name: string, authorId: number): Character {
+  const all = characters(world);
+  const owner = seededCharacters.find((character) => character.name === name)?.owner;
+  const living = owner && all.of(seededUser(world, owner).id).find((own) => own.name === name);
+  if (living) return living;
+  const deleted = all.add(authorId, { name, look: 'girl, orange ponytail, blue jacket' });
+  all.remove(deleted);
+  return deleted;
+}
