@@ -11,7 +11,8 @@ export interface AppRoute<Args = unknown> {
   readonly args: Args;
 }
 
-export type Transition = 'page' | 'fade' | 'slideUp' | 'none';
+/** `flight` fades, while a picture that both pages show flies from its place on one to the other. */
+export type Transition = 'page' | 'fade' | 'flight' | 'slideUp' | 'none';
 
 /**
  * Answers whether the navigation goes on. It may first put another page in its place with

@@ -141,7 +141,7 @@ const screens: Screens = {
   PostCollectionDetailsRoute: unbuilt('Post Collection Details'),
   PostFromHistoryRoute: unbuilt('Post From History'),
   PostReestablishRoute: unbuilt('Post Reestablish'),
-  PostRoute: unbuilt('Post', { transition: 'fade' }),
+  PostRoute: unbuilt('Post', { transition: 'flight' }),
   PostSettingsRoute: unbuilt('Post Settings'),
   PreviewPictureRoute: screen(
     async () =>

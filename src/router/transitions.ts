@@ -1,4 +1,5 @@
 import { wantsLessMotion } from '@/platform/motion';
+import { flyHero } from './hero_flight';
 import type { Transition } from './route';
 import type { Phase } from './stack_entry';
 
@@ -19,6 +20,7 @@ const below = { transform: 'translateY(100%)' };
 const movements: Readonly<Record<Exclude<LayerTransition, 'none'>, Movement>> = {
   page: { away: { transform: 'translateX(24%)', opacity: 0 }, easing: swift },
   fade: { away: hidden, easing: 'linear' },
+  flight: { away: hidden, easing: swift },
   slideUp: { away: below, easing: 'linear' },
   dialog: { away: hidden, easing: swift },
   sheet: { away: hidden, easing: swift },
@@ -36,6 +38,7 @@ export async function moveLayer(
   const moving = [move(layer, isCalm ? hidden : away, easing, phase)];
   const sheet = transition === 'sheet' && layer.querySelector<HTMLElement>('[data-sheet]');
   if (sheet && !isCalm) moving.push(move(sheet, below, easing, phase));
+  if (transition === 'flight' && !isCalm) void flyHero(layer, phase, { duration, easing });
   await Promise.allSettled(moving.map((animation) => animation.finished));
 }
 

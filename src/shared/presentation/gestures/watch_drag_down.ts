@@ -10,7 +10,8 @@ interface DragDown {
   readonly end: (distance: number, speed: number) => void;
 }
 
-const slop = 8;
+/** How far a finger may drift, in pixels, before it drags. */
+export const slop = 8;
 
 /**
  * Tells of a finger, or a mouse, that drags `place` down. What scrolls inside goes first: the drag

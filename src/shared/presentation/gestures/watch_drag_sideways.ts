@@ -1,0 +1,80 @@
+import { FingerSpeed, type Point } from './finger_speed';
+import { ignoreNextClick } from './ignore_next_click';
+import { slop } from './watch_drag_down';
+
+export interface SidewaysDrag {
+  /** The finger is this far to the right of where it came down. */
+  readonly move: (distance: number) => void;
+  /** The finger was lifted; `speed` is in pixels per millisecond, to the right. */
+  readonly end: (distance: number, speed: number) => void;
+}
+
+/**
+ * Tells of a finger, or a mouse, that drags `place` sideways. Once it is clear that it does,
+ * `begin` is asked who follows a drag that started at that point. A finger that only drifts still
+ * taps, and one that goes up or down is left to others.
+ */
+export function watchDragSideways(
+  place: HTMLElement,
+  begin: (start: Point) => SidewaysDrag,
+): () => void {
+  const listening = new AbortController();
+  const { signal } = listening;
+  let drag: SidewaysDrag | undefined;
+
+  const follow = (press: PointerEvent) => {
+    const pressing = new AbortController();
+    const start = pointOf(press);
+    const speed = new FingerSpeed();
+    speed.start(start, press.timeStamp);
+    let distance = 0;
+
+    const finish = (distance: number, speed: number) => {
+      pressing.abort();
+      drag?.end(distance, speed);
+      drag = undefined;
+    };
+    const onMove = (event: PointerEvent) => {
+      speed.follow(pointOf(event), event.timeStamp);
+      distance = event.clientX - start[0];
+      if (drag === undefined) {
+        const vertical = Math.abs(event.clientY - start[1]);
+        if (Math.max(Math.abs(distance), vertical) < slop) return;
+        if (Math.abs(distance) <= vertical) return pressing.abort();
+        drag = begin(start);
+      }
+      getSelection()?.removeAllRanges();
+      drag.move(distance);
+    };
+    const onUp = ({ timeStamp }: PointerEvent) => {
+      if (drag !== undefined) ignoreNextClick();
+      finish(distance, speed.lift(timeStamp)[0]);
+    };
+    const listen = (type: `pointer${'move' | 'up' | 'cancel'}`, listener: typeof onMove) =>
+      window.addEventListener(
+        type,
+        (event) => event.pointerId === press.pointerId && listener(event),
+        { signal: AbortSignal.any([signal, pressing.signal]) },
+      );
+    listen('pointermove', onMove);
+    listen('pointerup', onUp);
+    listen('pointercancel', () => finish(0, 0));
+  };
+
+  place.addEventListener(
+    'pointerdown',
+    (event) => event.isPrimary && event.button === 0 && follow(event),
+    { signal },
+  );
+  // A thumb swipes in an arc, which the browser would take for the start of a scroll.
+  place.addEventListener(
+    'touchmove',
+    (event) => drag !== undefined && event.cancelable && event.preventDefault(),
+    { signal, passive: false },
+  );
+  return () => listening.abort();
+}
+
+function pointOf({ clientX, clientY }: PointerEvent): Point {
+  return [clientX, clientY];
+}

@@ -1,0 +1,132 @@
+import {
+  type KeyboardEvent,
+  memo,
+  type ReactNode,
+  startTransition,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
+import { useBuildContext } from '@/router';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { useWatch } from '@/state/react';
+import type { Point } from '../gestures/finger_speed';
+import { watchDragDown } from '../gestures/watch_drag_down';
+import { type SidewaysDrag, watchDragSideways } from '../gestures/watch_drag_sideways';
+import { liftPage, type PageParts, putPageBack } from './lifted_page';
+import styles from './swipe_viewer.module.css';
+import { usePager } from './use_pager';
+
+interface Props {
+  /** Stays in place above the pages: an `AppBar`. */
+  readonly head: ReactNode;
+  /** May grow while the viewer is open. */
+  readonly count: number;
+  readonly initialIndex: number;
+  /** A page scrolls in a `ScrollArea` of its own. */
+  readonly renderPage: (index: number) => ReactNode;
+  readonly onPageChanged?: (index: number) => void;
+}
+
+/** A drag from the left edge goes back when it is longer than this many pixels. */
+const edgeDistance = 30;
+/** A drag down closes when it is longer than this share of the height, or thrown this fast. */
+const closingShare = 0.15;
+const closingSpeed = 0.6;
+/** Time for the page to move in, in milliseconds, before the first neighbours are built. */
+const openingTime = 320;
+
+const keySteps: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
+
+/**
+ * A whole page that shows one thing of a list at a time. A swipe turns to its neighbours, which
+ * alone are built besides it; a drag down, or from the left edge, closes the page.
+ */
+export function SwipeViewer({ head, count, initialIndex, renderPage, onPageChanged }: Props) {
+  const context = useBuildContext();
+  const edgeShare = useWatch(abTestConfigProvider, (config) => config.postPopRatio / 100);
+  const page = useRef<HTMLDivElement>(null);
+  const shade = useRef<HTMLDivElement>(null);
+  const card = useRef<HTMLDivElement>(null);
+  const track = useRef<HTMLDivElement>(null);
+  const { index, turn, grab } = usePager({ track, count, initialIndex, onPageChanged });
+  const [built, buildNeighbours] = useBuiltPages(index, count);
+
+  const beginSideways = useEffectEvent((parts: PageParts, [x]: Point): SidewaysDrag => {
+    const { left, width } = parts.page.getBoundingClientRect();
+    if (x - left >= width * edgeShare) {
+      buildNeighbours();
+      return grab();
+    }
+    return {
+      move: (distance) => liftPage(parts, Math.max(0, distance), 0),
+      end: (distance) => (distance > edgeDistance ? context.close() : void putPageBack(parts)),
+    };
+  });
+  useEffect(() => {
+    const parts = { page: page.current!, shade: shade.current!, card: card.current! };
+    const stopSideways = watchDragSideways(parts.page, (start) => beginSideways(parts, start));
+    const stopDown = watchDragDown(parts.page, {
+      move: (distance) => liftPage(parts, 0, distance),
+      end(distance, speed) {
+        const isFar = distance > parts.page.clientHeight * closingShare;
+        if (speed > closingSpeed || (isFar && speed > -closingSpeed / 2)) context.close();
+        else void putPageBack(parts);
+      },
+    });
+    return () => {
+      stopSideways();
+      stopDown();
+    };
+  }, [context]);
+
+  const onKeyDown = ({ key, altKey, metaKey }: KeyboardEvent) => {
+    const step = keySteps[key];
+    // With these the arrows are the browser's own Back and Forward.
+    if (step !== undefined && !altKey && !metaKey) turn(step);
+  };
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: hears the keys of whatever has the focus
+    <div ref={page} className={styles.viewer} onKeyDown={onKeyDown}>
+      <div ref={shade} className={styles.shade} />
+      <div ref={card} className={styles.card}>
+        {head}
+        <main className={styles.pages}>
+          <div ref={track} className={styles.track} tabIndex={-1}>
+            {built.map((place) => (
+              <div
+                key={place}
+                className={styles.page}
+                style={{ translate: `${(place - index) * 100}%` }}
+                inert={place !== index}
+              >
+                <Page index={place} renderPage={renderPage} />
+              </div>
+            ))}
+          </div>
+        </main>
+      </div>
+    </div>
+  );
+}
+
+/** Turning the pages draws none of them anew. */
+const Page = memo((props: Pick<Props, 'renderPage'> & { readonly index: number }) =>
+  props.renderPage(props.index),
+);
+
+/** The shown page at once, and its neighbours when no movement has to wait for them. */
+function useBuiltPages(index: number, count: number): [readonly number[], () => void] {
+  const [centre, setCentre] = useState<number>();
+  const isOpening = centre === undefined;
+  useEffect(() => {
+    const build = () => startTransition(() => setCentre(index));
+    const timer = setTimeout(build, isOpening ? openingTime : 0);
+    return () => clearTimeout(timer);
+  }, [index, isOpening]);
+  const around = isOpening ? [] : [centre - 1, centre, centre + 1];
+  const built = [...new Set([index, ...around])].filter((page) => page >= 0 && page < count);
+  return [built.sort((a, b) => a - b), () => setCentre(index)];
+}
