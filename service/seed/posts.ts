@@ -275,7 +275,7 @@ export const seededLikes: Readonly<Record<string, readonly string[]>> = {
       Array.from({ length: 9 }, (_, index) => galleryId(author, index + 2)),
     ),
   ],
-  sora_no_iro: ['hana-harbour', 'hana-clouds', 'most-liked'],
+  sora_no_iro: ['hana-harbour', 'hana-clouds'],
   'mika.moon': ['hana-morning', 'hana-guitar'],
 };
 
@@ -283,7 +283,7 @@ function postsOf({ author, count, hashtags, looks, scenes }: Gallery, place: num
   return Array.from({ length: count }, (_, index) => {
     const [scene, story] = inTurn(scenes, index);
     const round = Math.floor(index / scenes.length);
-    const look = inTurn(looks, (index % scenes.length) + round);
+    const look = inTurn(looks, (index % scenes.length) + round + place);
     return {
       id: galleryId(author, index + 1),
       author,

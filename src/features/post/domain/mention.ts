@@ -1,0 +1,9 @@
+/** A user name written after "@". The service says whether it leads to somebody. */
+export interface Mention {
+  readonly username: string;
+  readonly valid: boolean;
+}
+
+export function isMentionValidOnCaption(mentions: readonly Mention[], name: string): boolean {
+  return mentions.some(({ username, valid }) => valid && username === name);
+}
