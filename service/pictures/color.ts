@@ -35,6 +35,6 @@ export function mix(first: string, second: string, share: number): string {
     .join('')}`;
 }
 
-function channels(color: string): number[] {
+export function channels(color: string): number[] {
   return [1, 3, 5].map((start) => Number.parseInt(color.slice(start, start + 2), 16));
 }

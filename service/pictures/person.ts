@@ -1,5 +1,7 @@
 import { lorelei, toonHead } from '@dicebear/collection';
 import { createAvatar } from '@dicebear/core';
+import { type HairColor, type Look, lookWith } from '../../assets_src/figure/look';
+import { hairTones } from '../../assets_src/figure/palette';
 import { mix, namedColor } from './color';
 import { Random } from './random';
 import { standingBody } from './standing_body';
@@ -9,6 +11,16 @@ import { INK, type Traits } from './traits';
 export interface Person {
   readonly look: string;
   readonly seed: string;
+}
+
+export function personWith(look: Look): Person {
+  const words = `${look.gender === 'male' ? 'boy' : 'girl'}, ${look.cut} ${look.hair[0]} hair`;
+  return { look: words, seed: JSON.stringify(look) };
+}
+
+export function lookFromWords(words: string, seed: string): Look {
+  const hair = new Random(`${seed} ${words}`).pick(Object.keys(hairTones) as HairColor[]);
+  return lookWith({ hair: [hair] });
 }
 
 export type Hand = 'ink' | 'flat';

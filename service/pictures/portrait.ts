@@ -1,6 +1,7 @@
+import type { Look } from '../../assets_src/figure/look';
 import { namedColor } from './color';
 import { rasterize, remember } from './draw';
-import { bust, type Person, standing } from './person';
+import { bust, personWith, standing } from './person';
 import { Random } from './random';
 
 export type PortraitKind = 'face' | 'standing' | 'chibi';
@@ -8,7 +9,8 @@ export type PortraitKind = 'face' | 'standing' | 'chibi';
 const grounds = ['#ffe3ec', '#e3f0ff', '#e9f7ea', '#fff3d6', '#efe6fb'] as const;
 
 /** A person alone: the round icon of a profile, or the pictures of a character. */
-export function portrait(person: Person, kind: PortraitKind): Promise<Buffer> {
+export function portrait(look: Look, kind: PortraitKind): Promise<Buffer> {
+  const person = personWith(look);
   return remember(`${kind} ${JSON.stringify(person)}`, () => {
     const random = new Random(person.seed);
     const ground = random.pick(grounds);

@@ -1,5 +1,7 @@
 import { forbidden, notFound, OK } from '../answers';
 import type { App, Call } from '../http';
+import { hasPicture } from '../pictures/option_picture';
+import type { DesignOption } from '../seed/design_options';
 import { type Character, characters, portraitPath } from '../world/characters';
 import { requireUser } from '../world/sessions';
 import { namedUser, users } from '../world/users';
@@ -43,7 +45,7 @@ function list(call: Call, ownerId: number) {
       .map((character) => ({
         character_id: character.id,
         charactersetting_id: character.settingId ?? null,
-        avatar_id: character.id,
+        avatar_id: character.avatar.id,
         s3: call.fileUrl(portraitPath(character, 'face')),
         avatar_name: character.name,
         is_main: character.order === 1,
@@ -75,8 +77,24 @@ function describe(call: Call, character: Character) {
     character_profile: character.profile ?? null,
     is_public: character.isPublic ?? 0,
     language: character.language ?? 'en',
-    avatar_id: character.id,
-    prompts: [],
+    avatar_id: character.avatar.id,
+    prompts: character.avatar.design.map((option, index) => ({
+      ...describeOption(call, option),
+      category: option.category,
+      avatarprompt_order: index,
+    })),
+  };
+}
+
+export function describeOption(call: Call, option: DesignOption) {
+  return {
+    prompt_id: option.id,
+    sub_category: option.tab,
+    sub_sub_category: option.kind,
+    order: option.order,
+    name: option.name,
+    explanatory_image: hasPicture(option) ? call.fileUrl(`/option/${option.id}.webp`) : null,
+    gender: option.gender?.toUpperCase() ?? '',
   };
 }
 
@@ -86,7 +104,7 @@ function find(call: Call, field: string): Character {
   return character;
 }
 
-function findOwn(call: Call, field: string): Character {
+export function findOwn(call: Call, field: string): Character {
   const user = requireUser(call);
   const character = find(call, field);
   if (character.ownerId === user.id) return character;

@@ -3,9 +3,10 @@ import type { Fields } from '../body';
 import { type App, type Call, isRecord } from '../http';
 import { pageOf } from '../paging';
 import type { Drawing } from '../pictures/draw';
-import type { Person } from '../pictures/person';
+import { type Person, personWith } from '../pictures/person';
 import { type AiModel, aiModels } from '../seed/ai_models';
 import { characters } from '../world/characters';
+import { lookOf } from '../world/design';
 import { type Generation, generations, type Order } from '../world/generations';
 import { sensitiveWord } from '../world/language';
 import { missions } from '../world/missions';
@@ -211,7 +212,7 @@ function chosenPeople(call: Call): readonly Person[] {
 
 function personOf(call: Call, characterId: number): Person {
   const character = characters(call.world).get(characterId);
-  if (character) return { look: character.look, seed: `character ${character.id}` };
+  if (character) return personWith(lookOf(character.avatar.design));
   throw fieldRefusal('character_id', 'This character does not exist.');
 }
 

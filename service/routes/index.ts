@@ -3,6 +3,7 @@ import { register as accounts } from './accounts';
 import { register as characters } from './characters';
 import { register as cloud } from './cloud';
 import { register as contests } from './contests';
+import { register as designs } from './designs';
 import { register as generation } from './generation';
 import { register as inputs } from './inputs';
 import { register as invitations } from './invitations';
@@ -32,6 +33,7 @@ const areas = [
   characters,
   cloud,
   contests,
+  designs,
   generation,
   inputs,
   invitations,

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { fieldRefusal, Refusal, Reply } from '../answers';
 import type { App } from '../http';
 import { draw } from '../pictures/draw';
+import { lookFromWords } from '../pictures/person';
 import { candy, portrait } from '../pictures/portrait';
 import { requireUser, tokenOf } from '../world/sessions';
 import { storage } from '../world/storage';
@@ -34,7 +35,7 @@ export function register(app: App): void {
   });
   app.get('/face/:file', async ({ params }) => {
     const name = params.file ?? '';
-    return picture(await portrait({ look: name, seed: name }, 'face'));
+    return picture(await portrait(lookFromWords(name, name), 'face'));
   });
   app.get('/candy/:file', async ({ params }) => {
     const color = params.file?.replace('.webp', '') ?? '';
@@ -54,6 +55,6 @@ export function register(app: App): void {
   });
 }
 
-function picture(bytes: Buffer | undefined, type = 'image/webp'): Reply {
+export function picture(bytes: Buffer | undefined, type = 'image/webp'): Reply {
   return new Reply(200, bytes, { 'content-type': type, 'cache-control': 'public, max-age=3600' });
 }

@@ -1,8 +1,10 @@
-/** A character of a seeded person. `look` is what its pictures show. */
+import type { Look } from '../../assets_src/figure/look';
+
+/** A character of a seeded person. `look` holds only what the catalogue's options can give. */
 export interface SeededCharacter {
   readonly owner: string;
   readonly name: string;
-  readonly look: string;
+  readonly look: Partial<Look>;
   readonly profile?: string;
   readonly personality?: string;
   /** Example dialogues: a situation and what is said, joined by "*". */
@@ -16,7 +18,15 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'hana_draws',
     name: 'Mio',
-    look: 'girl, long pink hair, green eyes, white dress, smile',
+    look: {
+      cut: 'wavy',
+      bangs: 'soft',
+      hair: ['rose'],
+      eyes: ['green'],
+      eyeShape: 'droopy',
+      accessories: ['flower'],
+      outfit: 'dress',
+    },
     profile: 'Tends a small flower shop and talks to every single flower.',
     personality: 'Gentle, curious, easily distracted by clouds.',
     sentences: [
@@ -28,18 +38,48 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'hana_draws',
     name: 'レン',
-    look: 'boy, short blue hair, black hoodie',
+    look: {
+      gender: 'male',
+      cut: 'tousled',
+      hair: ['sky', 'night'],
+      dye: 'streaks',
+      eyes: ['grey'],
+      eyeShape: 'sleepy',
+      accessories: ['headphones'],
+      outfit: 'hoodie',
+    },
     profile: '無口なギタリスト。猫にだけよく話す。',
     personality: '照れ屋で優しい。',
     sentences: ['ほめられた時*……別に。ありがとう。'],
     isPublic: 1,
     language: 'ja',
   },
-  { owner: 'hana_draws', name: 'Captain Plum', look: 'girl, purple hair, red coat, glasses' },
+  {
+    owner: 'hana_draws',
+    name: 'Captain Plum',
+    look: {
+      age: 'mature',
+      cut: 'ponytail',
+      bangs: 'swept',
+      eyes: ['gold'],
+      eyeMarks: ['glasses'],
+      charms: ['lipMole'],
+      outfit: 'coat',
+    },
+  },
   {
     owner: 'sora_no_iro',
     name: '茜',
-    look: 'girl, long red hair, yellow kimono, smile',
+    look: {
+      cut: 'sideTail',
+      bangs: 'soft',
+      hair: ['scarlet', 'honey'],
+      dye: 'tips',
+      eyeShape: 'upturned',
+      ears: 'fox',
+      charms: ['fang'],
+      outfit: 'kimono',
+    },
     profile: '夕焼けを集める旅人。',
     personality: '明るくてせっかち。',
     sentences: ['夕方*見て!今日の空、昨日より赤い!'],
@@ -49,7 +89,14 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'mika.moon',
     name: 'Luna',
-    look: 'girl, long silver hair, blue dress',
+    look: {
+      hair: ['silver'],
+      eyes: ['violet', 'aqua'],
+      eyeShape: 'narrow',
+      skin: 'pale',
+      accessories: ['star'],
+      outfit: 'cape',
+    },
     profile: 'Keeper of a lighthouse on the moon.',
     personality: 'Calm, a little sarcastic.',
     sentences: ['You are up late. So is the moon.'],
@@ -58,7 +105,15 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'forest_letters',
     name: 'Elowen',
-    look: 'girl, long green hair, flower crown, green dress',
+    look: {
+      cut: 'braids',
+      bangs: 'parted',
+      hair: ['moss'],
+      eyes: ['green'],
+      ears: 'elf',
+      accessories: ['wreath'],
+      outfit: 'dress',
+    },
     profile: 'An elf librarian who files letters nobody has written yet.',
     personality: 'Patient and precise.',
     sentences: ['Returning a book*Late by two hundred years. I shall let it pass.'],
@@ -67,7 +122,17 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'kaze99',
     name: 'ZERO-9',
-    look: 'boy, short white hair, glasses, orange jacket',
+    look: {
+      gender: 'male',
+      cut: 'spiky',
+      bangs: 'choppy',
+      hair: ['snow'],
+      eyes: ['red'],
+      eyeMarks: ['squareGlasses'],
+      skin: 'tan',
+      build: 'athletic',
+      charms: ['plaster'],
+    },
     profile: '旧式ロボットの整備士。',
     personality: '理屈っぽいが面倒見がいい。',
     sentences: ['故障はない。君が疲れているだけだ。'],
@@ -77,7 +142,15 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'neon.alley',
     name: 'Vesper',
-    look: 'girl, short black hair, pink jacket',
+    look: {
+      cut: 'bob',
+      hair: ['black', 'rose'],
+      dye: 'inner',
+      eyes: ['rose'],
+      eyeShape: 'upturned',
+      accessories: ['hairpins', 'earrings'],
+      outfit: 'hoodie',
+    },
     profile: 'Courier in a city that never dries.',
     personality: 'Fast, loyal, allergic to small talk.',
     sentences: ['Package first. Questions never.'],
@@ -86,7 +159,16 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'minji_art',
     name: '봄이',
-    look: 'girl, short brown hair, pink dress, smile',
+    look: {
+      cut: 'buns',
+      bangs: 'soft',
+      hair: ['cocoa'],
+      eyes: ['brown'],
+      skin: 'warm',
+      charms: ['blush'],
+      accessories: ['flower'],
+      outfit: 'dress',
+    },
     profile: '봄을 배달하는 소녀.',
     personality: '다정하고 수다스럽다.',
     sentences: ['벚꽃은 내가 깨웠어!'],
@@ -96,7 +178,16 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'katya_snow',
     name: 'Снежка',
-    look: 'girl, long white hair, blue coat',
+    look: {
+      cut: 'layered',
+      bangs: 'soft',
+      hair: ['snow', 'sky'],
+      dye: 'tips',
+      eyes: ['blue'],
+      charms: ['freckles'],
+      accessories: ['scarf'],
+      outfit: 'coat',
+    },
     profile: 'Дружит с лисами и метелями.',
     personality: 'Тихая и смелая.',
     sentences: ['Тише. Снег рассказывает.'],
@@ -106,7 +197,17 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'tea_and_dragons',
     name: 'Earl',
-    look: 'boy, short brown hair, green coat, glasses, smile',
+    look: {
+      gender: 'male',
+      age: 'mature',
+      cut: 'curls',
+      bangs: 'parted',
+      hair: ['cocoa'],
+      eyes: ['green'],
+      eyeMarks: ['glasses'],
+      skin: 'deep',
+      outfit: 'coat',
+    },
     profile: 'Brews tea hot enough for dragons.',
     personality: 'Polite to a fault.',
     sentences: ['One lump or a hoard?'],
@@ -115,7 +216,15 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'mika.moon',
     name: 'Nocturne',
-    look: 'girl, short black hair, cat ears, purple dress',
+    look: {
+      cut: 'pixie',
+      bangs: 'swept',
+      hair: ['black'],
+      eyes: ['gold'],
+      ears: 'cat',
+      accessories: ['ribbon'],
+      outfit: 'dress',
+    },
     profile: 'Plays the piano for whoever is still awake.',
     personality: 'Shy until the second movement.',
     sentences: ['This one is for you. Do not clap.'],
@@ -124,11 +233,31 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'mika.moon',
     name: 'Selene',
-    look: 'girl, blonde braid, white dress',
+    look: {
+      cut: 'twintails',
+      hair: ['honey'],
+      eyes: ['blue'],
+      eyeShape: 'sleepy',
+      hairPoints: ['cowlick'],
+      accessories: ['halo'],
+    },
     profile: 'Counts the phases and loses count.',
     personality: 'Dreamy and punctual.',
     sentences: ['I am only half here tonight.'],
     isPublic: 3,
   },
-  { owner: 'mika.moon', name: 'Umbra', look: 'boy, short grey hair, black coat' },
+  {
+    owner: 'mika.moon',
+    name: 'Umbra',
+    look: {
+      gender: 'male',
+      cut: 'wolf',
+      bangs: 'choppy',
+      hair: ['ash'],
+      eyes: ['red'],
+      eyeShape: 'narrow',
+      accessories: ['horns'],
+      outfit: 'cape',
+    },
+  },
 ];

@@ -1,3 +1,4 @@
+import { optionLabels } from './design_options';
 import { type ConfigurationValue, numbered } from './remote_configuration';
 
 /** The texts of the remote configuration for devices that speak Japanese. */
@@ -16,6 +17,7 @@ export const japaneseConfiguration: Readonly<Record<string, ConfigurationValue>>
   transfer_help_left_example_title: '画風の画像',
   transfer_help_right_example_title: '結果',
 
+  character_prompt: optionLabels('ja'),
   image_to_character_notes: JSON.stringify([
     '1人の全身が写っている画像を使ってください。',
     '自分で使う権利のある画像だけをアップロードしてください。',

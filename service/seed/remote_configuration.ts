@@ -1,3 +1,5 @@
+import { optionLabels } from './design_options';
+
 export type ConfigurationValue = string | number | boolean;
 
 /**
@@ -140,7 +142,7 @@ export function remoteConfiguration(origin: string): Record<string, Configuratio
         answer: 'In the history for 24 hours, and on your page once you have posted them.',
       },
     ]),
-    character_prompt: JSON.stringify({}),
+    character_prompt: optionLabels('en'),
   };
 }
 

@@ -1,19 +1,36 @@
 import type { WebSocket } from 'ws';
-import { area } from './world';
+import { HOUR } from '../clock';
+import { area, type World } from './world';
 
 /** The open websockets by their path, such as "/ws/character/ID/". */
 class Channels {
   private readonly listeners = new Map<string, Set<WebSocket>>();
+  private readonly held = new Map<string, unknown>();
+
+  constructor(private readonly world: World) {}
 
   join(path: string, socket: WebSocket): void {
     const listeners = this.listeners.get(path) ?? new Set();
     this.listeners.set(path, listeners.add(socket));
     socket.on('close', () => listeners.delete(socket));
+    if (this.held.has(path)) this.send(path, this.held.get(path));
+    this.held.delete(path);
   }
 
   send(path: string, message: unknown): void {
     for (const socket of this.listeners.get(path) ?? []) socket.send(JSON.stringify(message));
   }
+
+  /** Sends a channel's only message once: now, or to the first who comes to listen. */
+  deliver(path: string, message: unknown): void {
+    const listeners = [...(this.listeners.get(path) ?? [])];
+    if (listeners.some((socket) => socket.readyState === socket.OPEN)) {
+      this.send(path, message);
+      return;
+    }
+    this.held.set(path, message);
+    this.world.clock.after(HOUR, () => this.held.delete(path));
+  }
 }
 
-export const channels = area(() => new Channels());
+export const channels = area((world) => new Channels(world));

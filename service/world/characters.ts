@@ -1,14 +1,22 @@
+import { Refusal } from '../answers';
 import { type PortraitKind, portrait } from '../pictures/portrait';
 import { characters as seededCharacters } from '../seed/characters';
+import { type Design, designOf, lookOf } from './design';
+import { missions } from './missions';
 import { storage } from './storage';
-import { seededUser, users } from './users';
+import { seededUser, type User, users } from './users';
 import { area, type World } from './world';
+
+/** A design that has been kept. Its pictures go by its id, so a re-design gets new addresses. */
+export interface Avatar {
+  readonly id: number;
+  readonly design: Design;
+}
 
 export interface Character {
   readonly id: number;
   readonly ownerId: number;
-  /** The words its pictures are drawn from. */
-  look: string;
+  avatar: Avatar;
   name: string;
   /** Its place in the owner's list, from 1; the first one is the main character. */
   order: number;
@@ -27,6 +35,7 @@ const PORTRAITS: readonly PortraitKind[] = ['standing', 'face', 'chibi'];
 class Characters {
   private readonly byId = new Map<number, Character>();
   private lastId = 0;
+  private lastAvatarId = 0;
 
   constructor(private readonly world: World) {}
 
@@ -35,13 +44,29 @@ class Characters {
     const order = this.of(ownerId).length + 1;
     const character: Character = { ...values, id: this.lastId, ownerId, order };
     this.byId.set(character.id, character);
-    for (const kind of PORTRAITS) {
-      storage(this.world).put(portraitPath(character, kind), {
-        type: 'image/webp',
-        read: () => portrait({ look: character.look, seed: `character ${character.id}` }, kind),
-      });
-    }
+    this.storePortraits(character);
     return character;
+  }
+
+  newAvatar(design: Design): Avatar {
+    this.lastAvatarId += 1;
+    return { id: this.lastAvatarId, design };
+  }
+
+  /** A new character counts for a quest, and becomes the picture of somebody who has none. */
+  register(owner: User, name: string, avatar: Avatar) {
+    this.checkRoom(owner.id);
+    const character = this.add(owner.id, { name, avatar });
+    if (owner.icons.length === 0) owner.icons = iconsOf(character);
+    return { character, mission: missions(this.world).did(owner.id, 'REGISTER_CHARACTER') };
+  }
+
+  redesign(character: Character, name: string, avatar: Avatar): void {
+    const owner = users(this.world).get(character.ownerId);
+    const isOwnersPicture = owner?.icons[0] === portraitPath(character, 'face');
+    Object.assign(character, { name, avatar });
+    this.storePortraits(character);
+    if (isOwnersPicture) owner.icons = iconsOf(character);
   }
 
   get(id: number): Character | undefined {
@@ -70,16 +95,41 @@ class Characters {
       without_subscription_limit: isSubscriber ? 4 : 3,
     };
   }
+
+  hasRoom(ownerId: number): boolean {
+    const limit = this.limit(ownerId);
+    return this.of(ownerId).length < limit.subscription_limit + limit.without_subscription_limit;
+  }
+
+  checkRoom(ownerId: number): void {
+    if (this.hasRoom(ownerId)) return;
+    throw new Refusal(400, { message: 'No more characters can be registered.' });
+  }
+
+  private storePortraits(character: Character): void {
+    const look = lookOf(character.avatar.design);
+    for (const kind of PORTRAITS) {
+      storage(this.world).put(portraitPath(character, kind), {
+        type: 'image/webp',
+        read: () => portrait(look, kind),
+      });
+    }
+  }
+}
+
+function iconsOf(character: Character): readonly string[] {
+  return [portraitPath(character, 'face'), portraitPath(character, 'face')];
 }
 
 export function portraitPath(character: Character, kind: PortraitKind): string {
-  return `/character/${character.id}/${kind}.webp`;
+  return `/character/${character.avatar.id}/${kind}.webp`;
 }
 
 export const characters = area((world) => {
   const all = new Characters(world);
-  for (const { owner, ...seeded } of seededCharacters) {
-    const character = all.add(seededUser(world, owner).id, seeded);
+  for (const { owner, look, ...seeded } of seededCharacters) {
+    const avatar = all.newAvatar(designOf(look));
+    const character = all.add(seededUser(world, owner).id, { ...seeded, avatar });
     if (seeded.personality !== undefined) character.settingId = character.id;
   }
   return all;

@@ -1,7 +1,9 @@
 import { HOUR } from '../clock';
+import { personWith } from '../pictures/person';
 import { characters as seededCharacters } from '../seed/characters';
 import { type SeededPost, seededPosts } from '../seed/posts';
 import { type Character, characters } from './characters';
+import { designOf, lookOf } from './design';
 import { pictures } from './pictures';
 import type { Post } from './posts';
 import { seededUser } from './users';
@@ -25,7 +27,7 @@ function postOf(world: World, seed: SeededPost, index: number): Post {
   const cast = (seed.characters ?? []).map((name) => characterCalled(world, name, authorId));
   const people = cast
     .slice(0, MOST_FIGURES)
-    .map((character) => ({ look: character.look, seed: `character ${character.id}` }));
+    .map((character) => personWith(lookOf(character.avatar.design)));
   const drawing = { prompt, width, height, seed: id, ...(people.length > 0 && { people }) };
   pictures(world).reserve(drawing, 0, id);
   const timeAt = (hoursAgo: number) =>
@@ -63,7 +65,8 @@ function characterCalled(world: World, name: string, authorId: number): Characte
   const owner = seededCharacters.find((character) => character.name === name)?.owner;
   const living = owner && all.of(seededUser(world, owner).id).find((own) => own.name === name);
   if (living) return living;
-  const deleted = all.add(authorId, { name, look: 'girl, orange ponytail, blue jacket' });
+  const avatar = all.newAvatar(designOf({ cut: 'ponytail', hair: ['peach'], outfit: 'coat' }));
+  const deleted = all.add(authorId, { name, avatar });
   all.remove(deleted);
   return deleted;
 }

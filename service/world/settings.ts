@@ -9,6 +9,10 @@ export interface Settings {
   upscaleSeconds: number;
   /** So many of the next pictures are never finished; their price comes back. */
   failingPictures: number;
+  /** How long the picture of a character's design takes to its channel. */
+  designSeconds: number;
+  /** So many of the next pictures of designs, chibis too, never arrive. */
+  failingDesigns: number;
   /** Added to every answer, in milliseconds. */
   latency: number;
   /** Whether a day's first start brings gifts, whose pop-ups lie over the tabs. */
@@ -24,6 +28,8 @@ export const settings = area<Settings>(() => ({
   pictureSeconds: 8,
   upscaleSeconds: 8,
   failingPictures: 0,
+  designSeconds: 2,
+  failingDesigns: 0,
   latency: 0,
   dailyBonus: true,
   maintenance: false,

@@ -1,4 +1,5 @@
 import { portrait } from '../pictures/portrait';
+import { defaultDesign, lookOf } from './design';
 import { area, type World } from './world';
 
 export interface StoredFile {
@@ -24,9 +25,6 @@ class Storage {
   }
 }
 
-/** What a character that is still being designed looks like. */
-const newCharacter = { look: 'girl, short silver hair, white dress', seed: 'default' };
-
 export const storage = area((world) => {
   const files = new Storage(world);
   for (const [name, kind] of [
@@ -35,7 +33,7 @@ export const storage = area((world) => {
   ] as const) {
     files.put(`/character/default/${name}.webp`, {
       type: 'image/webp',
-      read: () => portrait(newCharacter, kind),
+      read: () => portrait(lookOf(defaultDesign), kind),
     });
   }
   return files;
