@@ -16,3 +16,19 @@ export class Listeners<Value> {
     for (const listener of [...this.#listeners]) listener(value);
   }
 }
+
+/** Delivers after the call that emitted has returned, to those who were listening then and still are. */
+export class DeferredListeners<Value> extends Listeners<Value> {
+  override add(listener: (value: Value) => void): Unsubscribe {
+    let isListening = true;
+    const stop = super.add((value) => {
+      queueMicrotask(() => {
+        if (isListening) listener(value);
+      });
+    });
+    return () => {
+      isListening = false;
+      stop();
+    };
+  }
+}

@@ -8,15 +8,15 @@ import type { I2iType } from '@/features/gen_common/domain/i2i_type';
 import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
 import type { NormalNotification } from '@/features/notifications/domain/normal_notification';
 import type { OfficialNotification } from '@/features/notifications/domain/official_notification';
+import type { Post } from '@/features/post/domain/post';
+import type { PromptPublicationRange } from '@/features/post/domain/prompt_publication_range';
 import type { Mission } from '@/features/quest/domain/mission';
 import type { AppErrorType } from '@/shared/network/app_error_type';
 import type { Place } from '@/shared/services/analytics/place';
 import type { AppRoute, RouteName } from './route';
 import type {
   InviteMission,
-  Post,
   PostCollection,
-  PromptPublicationRange,
   QuoteExample,
   UnregisteredCharacterImage,
 } from './unbuilt_types';

@@ -3,8 +3,6 @@
  * type moves to its feature together with the first screen that looks inside.
  */
 export type InviteMission = object;
-export type Post = object;
 export type PostCollection = object;
-export type PromptPublicationRange = string;
 export type QuoteExample = object;
 export type UnregisteredCharacterImage = object;

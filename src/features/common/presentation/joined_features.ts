@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
 import type { BuildContext } from '@/router';
-import type { InviteMission, Post } from '@/router/unbuilt_types';
+import type { InviteMission } from '@/router/unbuilt_types';
 import type { Result } from '@/shared/domain/result';
 import { provider, type Ref } from '@/state';
 
@@ -12,7 +12,6 @@ import { provider, type Ref } from '@/state';
 export interface JoinedFeatures {
   readonly inviteMissionClearDialog?: (mission: InviteMission) => ReactNode;
   readonly showShareBottomSheet?: (context: BuildContext, image: GeneratedImage) => Promise<void>;
-  readonly getPost?: (ref: Ref, pictureId: string) => Promise<Result<Post>>;
   /** Gives the id of the collection that an invitation link opens. */
   readonly isValidInviteLink?: (ref: Ref, invitationLinkId: string) => Promise<Result<string>>;
   readonly getMainCharacterWithChatRoom?: (

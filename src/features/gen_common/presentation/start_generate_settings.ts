@@ -41,6 +41,21 @@ export async function startGenerateSettings(
   }
 }
 
+/** Opens the text-to-image screen with the prompt and the model of a post. */
+export async function navigateToGenerateScreenWithWord(
+  context: BuildContext,
+  ref: Ref,
+  prompt: string,
+  aiModelId: number,
+): Promise<void> {
+  ref.notifier(promptProvider).set(prompt);
+  ref.notifier(negativePromptProvider).set(getNegativePrompt(ref));
+  selectFirstCharacter(ref);
+  await context.router.push(
+    T2iGenerateRoute({ showBottomTab: false, initialText: prompt, initialAiModelId: aiModelId }),
+  );
+}
+
 function selectFirstCharacter(ref: Ref): void {
   const [first] = ref.read(charactersProvider).characters;
   const selected = ref.notifier(selectedCharacterProvider);

@@ -1,3 +1,4 @@
+import { postRepositoryProvider } from '@/features/post/data/post_repository';
 import type { BuildContext } from '@/router';
 import {
   ConnectWithXRoute,
@@ -45,8 +46,7 @@ export async function initUniLinks(context: BuildContext, ref: Ref, text: string
 }
 
 async function openPost(context: BuildContext, ref: Ref, pictureId: string): Promise<void> {
-  const { getPost } = ref.read(joinedFeaturesProvider);
-  const post = getPost ? await getPost(ref, pictureId) : success({ pictureId });
+  const post = await ref.read(postRepositoryProvider).getPost(pictureId);
   if (!context.mounted) return;
   if (!post.ok) {
     showToast(context, ref, context.l10n.failedToGetPostData, { type: 'error' });

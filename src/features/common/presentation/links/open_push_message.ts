@@ -1,3 +1,4 @@
+import { postRepositoryProvider } from '@/features/post/data/post_repository';
 import type { PushMessage } from '@/platform/cloud/push';
 import type { BuildContext } from '@/router';
 import {
@@ -8,14 +9,12 @@ import {
   UserRouteRoute,
 } from '@/router/routes';
 import type { TabsRouter } from '@/router/tabs_router';
-import { success } from '@/shared/domain/result';
 import { notificationTypeFrom } from '@/shared/model/notification_type';
 import {
   appBadgeCounterProvider,
   appNotificationBadgeCountProvider,
 } from '@/shared/services/app_badge_counter';
 import type { Ref } from '@/state';
-import { joinedFeaturesProvider } from '../joined_features';
 
 /** Leads a notification that the user has tapped to what it tells of. */
 export async function openPushMessage(
@@ -52,8 +51,7 @@ async function openNotification(
 ): Promise<void> {
   const { router } = context;
   if (pictureId) {
-    const { getPost } = ref.read(joinedFeaturesProvider);
-    const post = getPost ? await getPost(ref, pictureId) : success({ pictureId });
+    const post = await ref.read(postRepositoryProvider).getPost(pictureId);
     if (!post.ok || !context.mounted) return;
     const route = { initialPost: post.value, heroTag: '', isNSFW: false, fromLink: true };
     void router.push(PostRoute(route));

@@ -1,0 +1,128 @@
+import { missionOf } from '@/features/quest/data/mission_response';
+import type { Mission } from '@/features/quest/domain/mission';
+import { AppException } from '@/shared/domain/app_exception';
+import { failure, type Result, resultOf } from '@/shared/domain/result';
+import { jsonMap, listAt } from '@/shared/model/json';
+import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
+import { NetworkException } from '@/shared/network/network_exception';
+import { provider } from '@/state';
+import type { Post } from '../domain/post';
+import type { PostRelatedCharacter } from '../domain/post_related_character';
+import { readPost, readPostRelatedCharacter } from './post_response';
+
+export interface PostSettings {
+  readonly pictureId: string;
+  readonly caption: string;
+  readonly hashtags: readonly string[];
+  readonly promptStatus: number;
+}
+
+export interface FavoriteAnswer {
+  /** Whether the request has given a like, as opposed to taking one back. */
+  readonly hasLiked: boolean;
+  readonly mission: Mission | undefined;
+}
+
+const asForm = { enableJsonEncode: false };
+
+/** The requests about one post. */
+export class PostRepository {
+  constructor(private readonly client: AppHttpClient) {}
+
+  getPost(pictureId: string): Promise<Result<Post>> {
+    const path = `v3/picture/pictures/${encodeURIComponent(pictureId)}`;
+    return resultOf(async () => readPost(await this.client.get(path)));
+  }
+
+  getRelatedCharacters(pictureId: string): Promise<Result<readonly PostRelatedCharacter[]>> {
+    const path = `v3/picture/related-characters/?picture_id=${encodeURIComponent(pictureId)}`;
+    return resultOf(async () =>
+      listAt(await this.client.get(path), 'results', (entry) =>
+        readPostRelatedCharacter(jsonMap(entry)),
+      ),
+    );
+  }
+
+  updatePostSettings(settings: PostSettings): Promise<Result<void>> {
+    const { pictureId, caption, hashtags, promptStatus } = settings;
+    return resultOf(async () => {
+      await this.client.patch(`picture/update/${encodeURIComponent(pictureId)}/`, {
+        caption,
+        prompt_status: String(promptStatus),
+        is_archive: 'false',
+        hashtags,
+      });
+    });
+  }
+
+  /** Flips the like: the same request gives it and takes it back. */
+  async postFavorite(pictureId: string): Promise<Result<FavoriteAnswer>> {
+    const result = await resultOf(async () => {
+      const requestBody = { picture_id: pictureId };
+      const answer = await this.client.post('favorite/', { requestBody, ...asForm });
+      return { hasLiked: answer.detail === 'favorite', mission: missionOf(answer) };
+    });
+    return refusalOf(result)?.body.includes('already liked in another account on this device')
+      ? failure(new AppException({ message: 'alreadyLiked', code: 'alreadyLiked' }))
+      : result;
+  }
+
+  /** Gives whether the service has done it. A fourth pin fails with `limitExceeded`. */
+  async pinPicture(pictureId: string): Promise<Result<boolean>> {
+    const result = await this.#changePin('register', pictureId);
+    const refusal = refusalOf(result);
+    return refusal?.statusCode === 400 && refusal.body.includes('3 pictures are already pinned.')
+      ? failure(new AppException({ message: 'systemError', code: 'limitExceeded' }))
+      : result;
+  }
+
+  unPinPicture(pictureId: string): Promise<Result<boolean>> {
+    return this.#changePin('lift', pictureId);
+  }
+
+  addPostsToSafetyTimeline(pictureId: string): Promise<Result<void>> {
+    return this.#moderate('v4/timeline/add/adminchoice/', pictureId, asForm);
+  }
+
+  postNSFW(pictureId: string): Promise<Result<void>> {
+    return this.#moderate('admin/nsfw/', pictureId);
+  }
+
+  postShadowban(pictureId: string): Promise<Result<void>> {
+    return this.#moderate('admin/shadowban/', pictureId);
+  }
+
+  cancelBanNsfwPost(pictureId: string): Promise<Result<void>> {
+    return this.#moderate('nsfw/revive/', pictureId);
+  }
+
+  #changePin(action: 'register' | 'lift', pictureId: string): Promise<Result<boolean>> {
+    return resultOf(async () => {
+      const form = { picture_id: pictureId };
+      const answer = await this.client.patch(`v2/picture/pin/${action}/`, form, asForm);
+      return answer.message === 'OK';
+    });
+  }
+
+  #moderate(path: string, pictureId: string, options?: typeof asForm): Promise<Result<void>> {
+    return resultOf(async () => {
+      await this.client.post(path, { requestBody: { picture_id: pictureId }, ...options });
+    });
+  }
+}
+
+export const postRepositoryProvider = provider(
+  (ref) => new PostRepository(ref.watch(appHttpClientProvider)),
+  { name: 'postRepositoryProvider' },
+);
+
+/** Whether a request has failed because there is no such post, or no such page of posts. */
+export function isNotFound(error: unknown): boolean {
+  const cause = error instanceof AppException ? error.exception : undefined;
+  return cause instanceof NetworkException && cause.statusCode === 404;
+}
+
+function refusalOf(result: Result<unknown>): NetworkException | undefined {
+  const cause = result.ok ? undefined : result.error.exception;
+  return cause instanceof NetworkException ? cause : undefined;
+}

@@ -1,0 +1,26 @@
+import type { Post } from './post';
+
+const mostExcludedPosts = 100;
+
+/** The posts that the timeline's next batch must not bring again. */
+export function getTrimmedPictureIdList(posts: readonly Post[]): readonly string[] {
+  return posts.slice(-mostExcludedPosts).map(({ pictureId }) => pictureId);
+}
+
+/** Where a feed that pages by time goes on. Without the microseconds it would skip or repeat posts. */
+export function oldestTimeOf(posts: readonly Post[]): string | undefined {
+  const last = posts.at(-1);
+  if (last === undefined) return undefined;
+  const time = last.createdAt.toISOString();
+  if (last.createdAtMicroseconds === 0) return time;
+  return time.replace('Z', `${String(last.createdAtMicroseconds).padStart(3, '0')}Z`);
+}
+
+/** The order of somebody's page: the pinned posts, then the newest. */
+export function inProfileOrder(posts: readonly Post[]): readonly Post[] {
+  return [...posts].sort((a, b) => {
+    if (a.isPinned && b.isPinned) return (a.pinnedOrder ?? 0) - (b.pinnedOrder ?? 0);
+    if (a.isPinned || b.isPinned) return a.isPinned ? -1 : 1;
+    return b.createdAt.getTime() - a.createdAt.getTime();
+  });
+}

@@ -1,0 +1,66 @@
+import type { Emblem } from '@/features/contest/domain/emblem';
+import type { Identifiable } from '@/shared/model/paged_async_value';
+import type { SensitiveCode } from './sensitive_code';
+
+/** A published picture, as the signed-in person sees it. */
+export interface Post extends Identifiable {
+  readonly pictureId: string;
+  readonly userName: string;
+  readonly isMe: boolean;
+  /** The author's display name; it may be empty. */
+  readonly name: string;
+  readonly avatar: readonly string[];
+  readonly s3: readonly string[];
+  readonly caption: string;
+  readonly createdAt: Date;
+  /** What the service knows of `createdAt` beyond its millisecond, from 0 to 999. */
+  readonly createdAtMicroseconds: number;
+  readonly favoriteCount: number;
+  readonly isFavorite: boolean;
+  readonly themeName?: string | undefined;
+  readonly themeId?: string | undefined;
+  readonly isFollow: boolean;
+  readonly isI2i: boolean;
+  readonly sensitiveCode: SensitiveCode;
+  readonly model: number;
+  /** The service's code of a `PromptPublicationRange`. */
+  readonly promptStatus: number;
+  readonly prompt: string;
+  readonly isPinned?: boolean | undefined;
+  readonly pinnedOrder?: number | undefined;
+  /** Only a ranking sets it. */
+  readonly rank?: number;
+  readonly isStyleTransfer: boolean;
+  readonly isVotedToday?: boolean | undefined;
+  /** Empty, like `contestName`, for a post that is in no contest. */
+  readonly contestId: string;
+  readonly contestName: string;
+  readonly contestPoint: number;
+  readonly contestRank: number;
+  readonly emblemData?: readonly Emblem[] | undefined;
+}
+
+/** The picture in full size. */
+export function originalUrlOf({ s3 }: Post): string {
+  return s3[0] ?? '';
+}
+
+/** The compressed picture, which lists and the detail show. */
+export function previewUrlOf({ s3 }: Post): string {
+  return s3[1] ?? s3[0] ?? '';
+}
+
+export function avatarUrlOf({ avatar }: Post): string {
+  return avatar[1] ?? avatar[0] ?? '';
+}
+
+/** Fresh counts and texts from `loaded`, under the identity, pictures, moderation and pin of `listed`. */
+export function copyWithBasicData(loaded: Post, listed: Post): Post {
+  const { pictureId, contentId, userName, name, avatar, s3 } = listed;
+  const { sensitiveCode, promptStatus, isPinned, pinnedOrder, contestId } = listed;
+  return {
+    ...loaded,
+    ...{ pictureId, contentId, userName, name, avatar, s3 },
+    ...{ sensitiveCode, promptStatus, isPinned, pinnedOrder, contestId },
+  };
+}

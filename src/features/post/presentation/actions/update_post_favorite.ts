@@ -1,0 +1,48 @@
+import { showMissionClearDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
+import type { BuildContext } from '@/router';
+import { type AppException, displayMessage } from '@/shared/domain/app_exception';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { crashReporterProvider } from '@/shared/services/device_providers';
+import type { Ref } from '@/state';
+import { postRepositoryProvider } from '../../data/post_repository';
+import type { Post } from '../../domain/post';
+import { likeStateAfter } from '../../domain/post_change';
+import { pendingLikesProvider } from '../../state/pending_likes';
+import { publishPostUpdate } from '../../state/post_bus';
+
+/**
+ * Likes a post, or takes its like back, and gives whether that was done. The request flips the like,
+ * so a post has one under way at a time and a second call meanwhile does nothing.
+ */
+export async function updatePostFavorite(
+  context: BuildContext,
+  ref: Ref,
+  post: Post,
+): Promise<boolean> {
+  const { pictureId } = post;
+  if (ref.read(pendingLikesProvider).has(pictureId)) return false;
+  const wanted = likeStateAfter(post, !post.isFavorite);
+  ref.notifier(pendingLikesProvider).begin(pictureId, wanted.isFavorite);
+  const answer = await ref.read(postRepositoryProvider).postFavorite(pictureId);
+  if (answer.ok) publishPostUpdate(ref, pictureId, wanted);
+  // The bus delivers first, or the heart would go back for a moment.
+  await Promise.resolve();
+  ref.notifier(pendingLikesProvider).end(pictureId);
+
+  if (!answer.ok) {
+    report(context, ref, answer.error);
+    return false;
+  }
+  if (answer.value.hasLiked) ref.read(amplitudeServiceProvider).logEvent('favorite');
+  void showMissionClearDialog(context, ref, answer.value.mission, 100);
+  return true;
+}
+
+function report(context: BuildContext, ref: Ref, error: AppException): void {
+  if (error.code === 'alreadyLiked') {
+    showToast(context, ref, displayMessage(error.message, context), { type: 'error' });
+  } else {
+    ref.read(crashReporterProvider).record(error.exception ?? error, { fatal: false });
+  }
+}

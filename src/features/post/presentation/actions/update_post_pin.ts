@@ -1,0 +1,31 @@
+import type { BuildContext } from '@/router';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import type { Ref } from '@/state';
+import { postRepositoryProvider } from '../../data/post_repository';
+import type { Post } from '../../domain/post';
+import { publishPostUpdate } from '../../state/post_bus';
+
+/** At `limitExceeded` nothing was shown yet: the caller offers to replace a pin. */
+export type PinOutcome = 'done' | 'failed' | 'limitExceeded';
+
+/** Pins a post to its author's page, or unpins a pinned one. */
+export async function updatePostPin(
+  context: BuildContext,
+  ref: Ref,
+  { pictureId, isPinned }: Post,
+): Promise<PinOutcome> {
+  const { l10n } = context;
+  const repository = ref.read(postRepositoryProvider);
+  const answer = await (isPinned
+    ? repository.unPinPicture(pictureId)
+    : repository.pinPicture(pictureId));
+  if (answer.ok && answer.value) {
+    showToast(context, ref, isPinned ? l10n.postUnpinned : l10n.postPinned);
+    // Without an order of its own, a new pin stands first.
+    publishPostUpdate(ref, pictureId, { isPinned: !isPinned, pinnedOrder: undefined });
+    return 'done';
+  }
+  if (!answer.ok && answer.error.code === 'limitExceeded') return 'limitExceeded';
+  if (answer.ok || isPinned) showToast(context, ref, l10n.messageNetworkError, { type: 'error' });
+  return 'failed';
+}

@@ -1,0 +1,57 @@
+import { success } from '@/shared/domain/result';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { notifierProvider } from '@/state';
+import { getTrimmedPictureIdList, oldestTimeOf } from '../domain/feed_rules';
+import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
+
+export class TimelinePostsStateNotifier extends PagedPostsAsyncStateNotifier {
+  protected override takesNewPost(): boolean {
+    return true;
+  }
+
+  protected override async fetch(page: number): Promise<PostPage> {
+    const loaded = this.state.items;
+    const batch = await this.feeds.getTimelinePosts(getTrimmedPictureIdList(loaded));
+    if (page === 2) this.ref.read(amplitudeServiceProvider).logEvent('viewGallery', { Page: 2 });
+    if (!batch.ok) return batch;
+    // Only the last posts are excluded, so the service never runs dry: nothing new is the end.
+    const known = new Set(loaded.map(({ pictureId }) => pictureId));
+    return plainPage(page, success(batch.value.filter(({ pictureId }) => !known.has(pictureId))));
+  }
+}
+
+/** What the service recommends. The tab shell keeps it alive. */
+export const timelinePostsProvider = notifierProvider(() => new TimelinePostsStateNotifier(), {
+  name: 'timelinePostsProvider',
+});
+
+export class FollowingPostsStateNotifier extends PagedPostsAsyncStateNotifier {
+  protected override async fetch(page: number): Promise<PostPage> {
+    return plainPage(page, await this.feeds.getFollowingTimeline(oldestTimeOf(this.state.items)));
+  }
+}
+
+export const followingPostsProvider = notifierProvider(() => new FollowingPostsStateNotifier(), {
+  name: 'followingPostsProvider',
+});
+
+export class NewArrivedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
+  protected override async fetch(page: number): Promise<PostPage> {
+    // A refresh leaves the old cursor in the state.
+    const cursor = page === 1 ? undefined : this.state.nextCursorValue;
+    const arrivals = await this.feeds.getNewArrivedTimeline(cursor);
+    if (!arrivals.ok) return arrivals;
+    const { posts, nextCursorValue } = arrivals.value;
+    return success({
+      items: posts,
+      nextPage: page + 1,
+      hasNextPage: nextCursorValue !== undefined,
+      totalCount: posts.length,
+      nextCursorValue,
+    });
+  }
+}
+
+export const newArrivedPostsProvider = notifierProvider(() => new NewArrivedPostsStateNotifier(), {
+  name: 'newArrivedPostsProvider',
+});

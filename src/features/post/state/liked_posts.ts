@@ -1,0 +1,17 @@
+import { success } from '@/shared/domain/result';
+import { notifierProvider } from '@/state';
+import { isNotFound } from '../data/post_repository';
+import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
+
+export class LikedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
+  protected override async fetch(page: number): Promise<PostPage> {
+    const posts = await this.feeds.getLikedPosts(page);
+    // The service may refuse a page past the end. A first page that fails is no empty list, though.
+    const isEnd = !posts.ok && (page > 1 || isNotFound(posts.error));
+    return plainPage(page, isEnd ? success([]) : posts);
+  }
+}
+
+export const likedPostsProvider = notifierProvider(() => new LikedPostsStateNotifier(), {
+  name: 'likedPostsProvider',
+});

@@ -1,0 +1,53 @@
+import { type Result, success } from '@/shared/domain/result';
+import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
+import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
+import type { NotifierProvider } from '@/state';
+import { type PostFeedRepository, postFeedRepositoryProvider } from '../data/post_feed_repository';
+import type { Post } from '../domain/post';
+import { hearPostChanges, onAddPostStreamProvider, onDeletePostStreamProvider } from './post_bus';
+
+export type PostPage = Result<PageWithList<Post>>;
+
+export type PostFeedProvider = NotifierProvider<
+  PagedPostsAsyncStateNotifier,
+  PagedAsyncValue<Post>
+>;
+
+/** A paged list of posts that stays current: likes, edits and follows reach it from anywhere. */
+export abstract class PagedPostsAsyncStateNotifier extends PagedAsyncStateNotifier<Post> {
+  /**
+   * Whether a post that was just published stands in front of this feed. Only a feed that says so
+   * hears of publishing and deleting.
+   */
+  protected takesNewPost?(post: Post): boolean;
+
+  override build(): PagedAsyncValue<Post> {
+    const { ref } = this;
+    ref.onDispose(hearPostChanges(ref, (change) => this.updateItems(change)));
+    if (this.takesNewPost !== undefined) {
+      ref.onDispose(ref.read(onAddPostStreamProvider).add((post) => this.#offer(post)));
+      ref.onDispose(ref.read(onDeletePostStreamProvider).add((id) => this.removeItem(id)));
+    }
+    return super.build();
+  }
+
+  protected get feeds(): PostFeedRepository {
+    return this.ref.read(postFeedRepositoryProvider);
+  }
+
+  #offer(post: Post): void {
+    if (this.takesNewPost?.(post)) this.putFirst(post);
+  }
+}
+
+/** The page of a feed that ends at its first empty one. */
+export function plainPage(page: number, posts: Result<readonly Post[]>): PostPage {
+  if (!posts.ok) return posts;
+  const items = posts.value;
+  return success({
+    items,
+    nextPage: page + 1,
+    hasNextPage: items.length > 0,
+    totalCount: items.length,
+  });
+}

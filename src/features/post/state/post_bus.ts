@@ -1,0 +1,44 @@
+import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
+import { DeferredListeners, type Unsubscribe } from '@/platform/listeners';
+import { provider, type Ref } from '@/state';
+import type { Post } from '../domain/post';
+import { applyChange, type PostUpdateParam } from '../domain/post_change';
+
+export const onUpdatePostStreamProvider = provider(() => new DeferredListeners<PostUpdateParam>(), {
+  name: 'onUpdatePostStreamProvider',
+  keepAlive: 'device',
+});
+
+/** A post that the signed-in person has just published. */
+export const onAddPostStreamProvider = provider(() => new DeferredListeners<Post>(), {
+  name: 'onAddPostStreamProvider',
+  keepAlive: 'device',
+});
+
+/** The picture id of a post that was deleted. */
+export const onDeletePostStreamProvider = provider(() => new DeferredListeners<string>(), {
+  name: 'onDeletePostStreamProvider',
+  keepAlive: 'device',
+});
+
+/** Tells every holder of a post its new values, once the service has accepted them. */
+export function publishPostUpdate(ref: Ref, pictureId: string, post: Partial<Post>): void {
+  ref.read(onUpdatePostStreamProvider).emit({ pictureId, post });
+}
+
+/** Keeps whoever holds posts current: calls back with what each change makes of a post. */
+export function hearPostChanges(
+  ref: Ref,
+  onChange: (change: (post: Post) => Post) => void,
+): Unsubscribe {
+  const stopUpdates = ref.read(onUpdatePostStreamProvider).add((update) => {
+    onChange((post) => applyChange(post, { kind: 'update', ...update }));
+  });
+  const stopFollows = ref.read(onUpdateFollowStreamProvider).add((follow) => {
+    onChange((post) => applyChange(post, { kind: 'follow', ...follow }));
+  });
+  return () => {
+    stopUpdates();
+    stopFollows();
+  };
+}

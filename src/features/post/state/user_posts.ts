@@ -1,0 +1,35 @@
+import type { PagedAsyncValue } from '@/shared/model/paged_async_value';
+import { family, notifierProvider } from '@/state';
+import { inProfileOrder } from '../domain/feed_rules';
+import type { Post } from '../domain/post';
+import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
+import { onUpdatePostStreamProvider } from './post_bus';
+
+export class UserPostsStateNotifier extends PagedPostsAsyncStateNotifier {
+  constructor(private readonly username: string) {
+    super();
+  }
+
+  override build(): PagedAsyncValue<Post> {
+    const first = super.build();
+    // Heard after the update itself, so that a pin moves its post at once.
+    const stopSorting = this.ref.read(onUpdatePostStreamProvider).add(() => {
+      this.state = { ...this.state, items: inProfileOrder(this.state.items) };
+    });
+    this.ref.onDispose(stopSorting);
+    return first;
+  }
+
+  protected override takesNewPost({ userName }: Post): boolean {
+    return userName === this.username;
+  }
+
+  protected override async fetch(page: number): Promise<PostPage> {
+    return plainPage(page, await this.feeds.getUserPostsV2(page, this.username));
+  }
+}
+
+/** Somebody's posts by their user name, the pinned ones first. */
+export const userPostsProvider = family((username: string) =>
+  notifierProvider(() => new UserPostsStateNotifier(username), { name: 'userPostsProvider' }),
+);
