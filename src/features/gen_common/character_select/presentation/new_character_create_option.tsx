@@ -1,22 +1,19 @@
 import { UserCirclePlusIcon } from '@phosphor-icons/react/dist/csr/UserCirclePlus';
+import { navigateToCharacterGenerateScreen } from '@/features/character_generate/presentation/open_design';
 import { hapticSelection } from '@/platform/haptics';
 import { useBuildContext } from '@/router';
-import { V3CharacterGenerateRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { useProviderRef } from '@/state/react';
 import styles from './new_character_create_option.module.css';
 
 /** Opens character design. */
 export function NewCharacterCreateOption() {
   const l10n = useL10n();
-  const { router } = useBuildContext();
+  const context = useBuildContext();
+  const ref = useProviderRef();
   const design = () => {
     hapticSelection();
-    const route = V3CharacterGenerateRoute({
-      beforeUserRegistrationComplete: false,
-      sourceCharacter: undefined,
-      initialStandingS3: undefined,
-    });
-    void router.push(route);
+    navigateToCharacterGenerateScreen(context, ref);
   };
   return (
     <button type="button" className={styles.option} onClick={design}>

@@ -1,0 +1,18 @@
+import { integerAt } from '@/shared/model/json';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { directRequest } from '@/shared/network/direct_request';
+import { jsonOf } from '@/shared/network/http_answer';
+import type { Ref } from '@/state';
+
+/** How many designs were confirmed today; the service may have no count for the person. */
+export function requestDesignCount(ref: Ref): Promise<DirectOutcome<number | 'unknown'>> {
+  return directRequest<number | 'unknown'>(ref, {
+    method: 'POST',
+    path: '/avatar/generate_counts',
+    errorType: 'getAvatarGenerationCountsError',
+    read(answer) {
+      if (answer.statusCode === 200) return integerAt(jsonOf(answer), 'generate_count');
+      return answer.statusCode === 404 ? 'unknown' : undefined;
+    },
+  });
+}

@@ -1,0 +1,11 @@
+import type { BuildContext } from '@/router';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
+import type { Ref } from '@/state';
+import { requestDesignCount } from '../../data/design_count_request';
+import { avatarChangeTimesProvider } from '../../state/avatar_change_times';
+
+/** Brings today's count of designs up to date. A failure opens the error screen and is thrown. */
+export async function getAvatarCounts(context: BuildContext, ref: Ref): Promise<void> {
+  const count = await orErrorScreen(context, requestDesignCount(ref));
+  if (typeof count === 'number') ref.notifier(avatarChangeTimesProvider).set(count);
+}
