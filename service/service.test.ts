@@ -1,41 +1,7 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
-import { type RunningService, startService } from './app';
+import { expect, test } from 'vitest';
+import { ask, signIn, withService } from './testing';
 
-let running: RunningService;
-
-beforeAll(async () => {
-  running = await startService({ port: 0 });
-});
-beforeEach(() => running.service.reset());
-afterAll(() => running.close());
-
-interface Sent {
-  readonly method?: string;
-  readonly form?: Record<string, string>;
-  readonly json?: unknown;
-  readonly token?: string;
-}
-
-async function ask(path: string, { method, form, json, token }: Sent = {}) {
-  const hasBody = form !== undefined || json !== undefined;
-  const response = await fetch(running.url + path, {
-    method: method ?? (hasBody ? 'POST' : 'GET'),
-    headers: {
-      ...(token !== undefined && { Authorization: `JWT ${token}` }),
-      ...(json !== undefined && { 'Content-Type': 'application/json' }),
-    },
-    body: form ? new URLSearchParams(form) : json === undefined ? undefined : JSON.stringify(json),
-  });
-  const text = await response.text();
-  // biome-ignore lint/suspicious/noExplicitAny: each test knows the shape of its answer.
-  const body: any = text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : text;
-  return { status: response.status, text, body };
-}
-
-async function signIn(email = 'member@example.com', password = 'velmora-demo') {
-  const { body } = await ask('/api/token/', { form: { email, password } });
-  return body as { access: string; refresh: string };
-}
+withService();
 
 const advance = (hours: number) =>
   ask('/_control/time', { json: { advanceSeconds: hours * 60 * 60 } });
@@ -130,7 +96,10 @@ test('a picture takes its price, waits, appears, and lands in the history', asyn
   await ask('/_control/time', { json: { advanceSeconds: 10 } });
   expect((await ask(file, { method: 'HEAD' })).status).toBe(200);
   const history = await ask('/v2/picture/picture-create-histories/?page=1', { token });
-  expect(history.body.results[1]).toMatchObject({ s3: running.url + file, generate_method: 't2i' });
+  expect(history.body.results[1]).toMatchObject({
+    s3: expect.stringContaining(file),
+    generate_method: 't2i',
+  });
 });
 
 test('generation refuses as clients expect it, and takes nothing for it', async () => {

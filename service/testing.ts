@@ -1,0 +1,41 @@
+import { afterAll, beforeAll, beforeEach } from 'vitest';
+import { type RunningService, startService } from './app';
+
+let running: RunningService;
+
+/** Gives each test of a file a fresh world to `ask`. */
+export function withService(): void {
+  beforeAll(async () => {
+    running = await startService({ port: 0 });
+  });
+  beforeEach(() => running.service.reset());
+  afterAll(() => running.close());
+}
+
+interface Sent {
+  readonly method?: string;
+  readonly form?: Record<string, string>;
+  readonly json?: unknown;
+  readonly token?: string;
+}
+
+export async function ask(path: string, { method, form, json, token }: Sent = {}) {
+  const hasBody = form !== undefined || json !== undefined;
+  const response = await fetch(running.url + path, {
+    method: method ?? (hasBody ? 'POST' : 'GET'),
+    headers: {
+      ...(token !== undefined && { Authorization: `JWT ${token}` }),
+      ...(json !== undefined && { 'Content-Type': 'application/json' }),
+    },
+    body: form ? new URLSearchParams(form) : json === undefined ? undefined : JSON.stringify(json),
+  });
+  const text = await response.text();
+  // biome-ignore lint/suspicious/noExplicitAny: each test knows the shape of its answer.
+  const body: any = text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : text;
+  return { status: response.status, text, body };
+}
+
+export async function signIn(email = 'member@example.com', password = 'velmora-demo') {
+  const { body } = await ask('/api/token/', { form: { email, password } });
+  return body as { access: string; refresh: string };
+}
