@@ -6,6 +6,7 @@ import type { GeneratedImage } from '@/features/gen_common/domain/generated_imag
 import type { GenerationImageSize } from '@/features/gen_common/domain/generation_image_size';
 import type { I2iType } from '@/features/gen_common/domain/i2i_type';
 import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
+import type { InviteMission } from '@/features/invite/domain/invite_mission';
 import type { NormalNotification } from '@/features/notifications/domain/normal_notification';
 import type { OfficialNotification } from '@/features/notifications/domain/official_notification';
 import type { Post } from '@/features/post/domain/post';
@@ -14,12 +15,7 @@ import type { Mission } from '@/features/quest/domain/mission';
 import type { AppErrorType } from '@/shared/network/app_error_type';
 import type { Place } from '@/shared/services/analytics/place';
 import type { AppRoute, RouteName } from './route';
-import type {
-  InviteMission,
-  PostCollection,
-  QuoteExample,
-  UnregisteredCharacterImage,
-} from './unbuilt_types';
+import type { PostCollection, QuoteExample, UnregisteredCharacterImage } from './unbuilt_types';
 
 /** One route for each screen: a constant, or a function of what the screen needs. */
 export const AccountPrivacySettingsRoute = constant('AccountPrivacySettingsRoute');

@@ -2,7 +2,6 @@
  * What routes carry for screens that are not built yet. The router only passes it through; each
  * type moves to its feature together with the first screen that looks inside.
  */
-export type InviteMission = object;
 export type PostCollection = object;
 export type QuoteExample = object;
 export type UnregisteredCharacterImage = object;

@@ -1,6 +1,6 @@
+import { showInviteMissionClearDialog } from '@/features/invite/presentation/invite_mission_clear_dialog';
 import { showMissionClearDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
 import type { BuildContext } from '@/router';
-import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import type { Ref } from '@/state';
 import type { AfterPostParams } from '../state/after_post';
 import { joinedFeaturesProvider } from './joined_features';
@@ -11,12 +11,8 @@ export async function celebratePost(
   ref: Ref,
   { generatedImage, mission, inviteMission }: AfterPostParams,
 ): Promise<void> {
-  const { showShareBottomSheet, inviteMissionClearDialog } = ref.read(joinedFeaturesProvider);
+  const { showShareBottomSheet } = ref.read(joinedFeaturesProvider);
   await showShareBottomSheet?.(context, generatedImage);
   void showMissionClearDialog(context, ref, mission, 1000);
-  if (inviteMission && inviteMissionClearDialog && context.mounted) {
-    showAppDialog(context, () => inviteMissionClearDialog(inviteMission), {
-      barrierDismissible: false,
-    });
-  }
+  if (inviteMission && context.mounted) showInviteMissionClearDialog(context, inviteMission);
 }

@@ -1,7 +1,7 @@
 import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
+import type { InviteMission } from '@/features/invite/domain/invite_mission';
 import type { Mission } from '@/features/quest/domain/mission';
 import { Listeners } from '@/platform/listeners';
-import type { InviteMission } from '@/router/unbuilt_types';
 import { provider } from '@/state';
 
 /** What the posting screens tell once a picture is published. */

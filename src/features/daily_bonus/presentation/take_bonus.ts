@@ -1,4 +1,5 @@
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import { forgetProfiles } from '@/features/profile/state/accounts';
 import { shouldShowOnboardingProvider } from '@/shared/config/one_time_flags';
 import { tabTypeProvider } from '@/shared/services/tab_state';
 import type { Ref } from '@/state';
@@ -8,4 +9,5 @@ export function takeBonus(ref: Ref, isLaunch: boolean): void {
   ref.notifier(shouldShowOnboardingProvider).update(false);
   ref.invalidate(asyncDiamondProvider);
   if (isLaunch) ref.notifier(tabTypeProvider).set('generate');
+  else forgetProfiles(ref);
 }

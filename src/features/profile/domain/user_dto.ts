@@ -1,5 +1,8 @@
+import type { Emblem } from '@/features/contest/domain/emblem';
+import { type FollowState, notFollowing, type Relation } from './relation';
+
 /** A person as their profile shows them. */
-export interface UserDto {
+export interface UserDto extends Relation {
   readonly username: string;
   /** The name to show; people change it as they like. */
   readonly name: string;
@@ -10,6 +13,7 @@ export interface UserDto {
   readonly postCount: number;
   readonly followerCount: number;
   readonly followeeCount: number;
+  readonly emblemData: readonly Emblem[];
   /** Whether the person belongs to the staff: told to nobody but themselves. */
   readonly isSuperUser: boolean;
 }
@@ -24,5 +28,15 @@ export const noUser: UserDto = {
   postCount: 0,
   followerCount: 0,
   followeeCount: 0,
+  emblemData: [],
   isSuperUser: false,
+  ...notFollowing,
+  isPrivate: false,
+  isBlocking: false,
 };
+
+/** The count of followers goes along, and only once for a state that is told twice. */
+export function withFollowState(user: UserDto, state: FollowState): UserDto {
+  const followerCount = user.followerCount + Number(state.isFollow) - Number(user.isFollow);
+  return { ...user, ...state, followerCount };
+}

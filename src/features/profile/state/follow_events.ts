@@ -1,13 +1,31 @@
-import { DeferredListeners } from '@/platform/listeners';
-import { provider } from '@/state';
+import type { Mission } from '@/features/quest/domain/mission';
+import { Listeners } from '@/platform/listeners';
+import { provider, stateProvider } from '@/state';
+import type { FollowState } from '../domain/relation';
 
-/** The signed-in person now follows this user, or no longer does. */
-export interface UserFollowParams {
+/** What the signed-in person now is to somebody. A change that fails is taken back by another. */
+export interface UserFollowParams extends FollowState {
   readonly username: string;
-  readonly isFollow: boolean;
 }
 
-export const onUpdateFollowStreamProvider = provider(
-  () => new DeferredListeners<UserFollowParams>(),
-  { name: 'onUpdateFollowStreamProvider', keepAlive: 'device' },
-);
+export const onUpdateFollowStreamProvider = provider(() => new Listeners<UserFollowParams>(), {
+  name: 'onUpdateFollowStreamProvider',
+  keepAlive: 'device',
+});
+
+/** The backend has blocked somebody for the signed-in person, or lifted the block. */
+export interface UserBlockParams {
+  readonly username: string;
+  readonly isBlocking: boolean;
+}
+
+export const onUpdateBlockStreamProvider = provider(() => new Listeners<UserBlockParams>(), {
+  name: 'onUpdateBlockStreamProvider',
+  keepAlive: 'device',
+});
+
+/** The quest that a follow has achieved, until a screen congratulates on it. */
+export const followMissionProvider = stateProvider<Mission | undefined>(() => undefined, {
+  name: 'followMissionProvider',
+  keepAlive: true,
+});

@@ -32,3 +32,8 @@ export async function loadedProfile(ref: Ref): Promise<UserDto> {
 export function getMyProfile(ref: Ref): Promise<void> {
   return ref.notifier(myProfileNotifierProvider).load();
 }
+
+/** For a deed that has changed the counts: they stay as they are when the profile can't be loaded. */
+export function refreshMyProfile(ref: Ref): void {
+  getMyProfile(ref).catch(() => {});
+}

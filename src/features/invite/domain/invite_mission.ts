@@ -1,0 +1,11 @@
+/** One side of an invitation. The invited person's first post achieves it for both. */
+export interface InviteMission {
+  readonly id: number;
+  readonly status: 'ongoing' | 'achieved';
+  readonly rewardReceived: boolean;
+  readonly isInviter: boolean;
+  readonly diamonds: number;
+  /** The invited person's user name; absent once their account is gone. */
+  readonly invitee: string | undefined;
+  readonly exp: Date;
+}

@@ -1,0 +1,87 @@
+import { missionOf } from '@/features/quest/data/mission_response';
+import type { Mission } from '@/features/quest/domain/mission';
+import { type Result, resultOf } from '@/shared/domain/result';
+import { jsonMap, listAt, memberAt, optionalIntegerAt, optionalTextAt } from '@/shared/model/json';
+import type { PageWithList } from '@/shared/model/paged_async_value';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { jsonOf } from '@/shared/network/http_answer';
+import type { Ref } from '@/state';
+import type { AppUser } from '../domain/app_user';
+import { type FollowState, notFollowing } from '../domain/relation';
+import { readAppUser } from './user_response';
+
+/** The lists of people that the backend gives. */
+export type PeopleQuery =
+  | { readonly kind: 'followers' | 'followees'; readonly username: string }
+  | { readonly kind: 'recommended' | 'blocked' }
+  | { readonly kind: 'search'; readonly words: string };
+
+export interface FollowAnswer {
+  readonly state: FollowState;
+  readonly mission: Mission | undefined;
+}
+
+const followStates: Readonly<Record<string, FollowState>> = {
+  NONE: notFollowing,
+  REQUESTED: { isFollow: false, isRequested: true },
+  FOLLOWING: { isFollow: true, isRequested: false },
+};
+
+/** "follow" asks a private account instead; "unfollow" also takes such a request back. */
+export function requestFollowChange(
+  ref: Ref,
+  change: 'follow' | 'unfollow',
+  username: string,
+): Promise<Result<FollowAnswer>> {
+  const client = ref.read(appHttpClientProvider);
+  return resultOf(async () => {
+    const options = { requestBody: { username }, enableJsonEncode: false };
+    const answer = await client.post(`${change}/`, options);
+    return { state: memberAt(answer, 'state', followStates), mission: missionOf(answer) };
+  });
+}
+
+/** Blocks somebody, or lifts the block that stands. */
+export function requestBlockToggle(
+  ref: Ref,
+  username: string,
+): Promise<DirectOutcome<'blocked' | 'lifted'>> {
+  return directRequest(ref, {
+    method: 'POST',
+    path: '/block/',
+    form: { username },
+    errorType: 'blockUserError',
+    read: whenOk((answer) =>
+      optionalTextAt(jsonOf(answer), 'message') === 'lift' ? 'lifted' : 'blocked',
+    ),
+  });
+}
+
+export function requestPeople(
+  ref: Ref,
+  query: PeopleQuery,
+  page: number,
+): Promise<Result<PageWithList<AppUser>>> {
+  const client = ref.read(appHttpClientProvider);
+  return resultOf(async () => {
+    const answer = await client.get(pathOf(query, page));
+    const items = listAt(answer, 'results', (item) => readAppUser(jsonMap(item)));
+    const hasNextPage = optionalIntegerAt(answer, 'next') !== undefined;
+    return { items, hasNextPage, nextPage: page + 1, totalCount: items.length };
+  });
+}
+
+function pathOf(query: PeopleQuery, page: number): string {
+  switch (query.kind) {
+    case 'followers':
+    case 'followees':
+      return `users/${query.kind}/?username=${encodeURIComponent(query.username)}&page=${page}`;
+    case 'recommended':
+    case 'blocked':
+      return `users/${query.kind}/?page=${page}`;
+    case 'search':
+      return `search/users/?q=${encodeURIComponent(query.words)}`;
+  }
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { hapticImpact } from '@/platform/haptics';
+import { useBuildContext } from '@/router';
+import { useStream } from '@/shared/hooks/use_stream';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { ScaleDown } from '@/shared/presentation/layout/scale_down';
+import { useProviderRef } from '@/state/react';
+import type { FollowState } from '../domain/relation';
+import { onUpdateFollowStreamProvider } from '../state/follow_events';
+import type { FollowTarget } from '../state/relations';
+import styles from './follow_button.module.css';
+import { changeFollow } from './on_follow';
+
+interface Props extends FollowTarget {
+  /** Fills its place, as on a profile. */
+  readonly isLarge?: boolean;
+}
+
+/** The second tap of a double tap would undo the first, where the answer came in between. */
+const secondTap = 2;
+
+/** Follows somebody, or asks a private account; pressed again, it ends either. */
+export function FollowButton({ isLarge = false, ...target }: Props) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const state = useFollowState(target);
+  const label = state.isRequested ? l10n.awaitingFollowApproval : l10n.follow;
+  const look = state.isFollow || state.isRequested ? styles.quiet : styles.filled;
+  return (
+    <button
+      type="button"
+      className={`${look} ${isLarge ? styles.large : ''}`}
+      onClick={({ detail }) => {
+        if (detail === secondTap) return;
+        hapticImpact('medium');
+        void changeFollow(context, ref, { ...target, ...state });
+      }}
+    >
+      <ScaleDown>{state.isFollow ? l10n.following : label}</ScaleDown>
+    </button>
+  );
+}
+
+/** Callers need not keep all that events tell: a post, for one, has no word of a request. */
+function useFollowState(target: FollowTarget): FollowState {
+  const [isFollow, setFollow] = useLatest(target.isFollow);
+  const [isRequested, setRequested] = useLatest(target.isRequested);
+  useStream(onUpdateFollowStreamProvider, (event) => {
+    if (event.username !== target.username) return;
+    setFollow(event.isFollow);
+    setRequested(event.isRequested);
+  });
+  return { isFollow, isRequested: isRequested && !isFollow };
+}
+
+/** What was set or what is given, whichever has changed last. */
+function useLatest(given: boolean) {
+  const [value, setValue] = useState(given);
+  const [lastGiven, setLastGiven] = useState(given);
+  if (given !== lastGiven) {
+    setLastGiven(given);
+    setValue(given);
+  }
+  return [value, setValue] as const;
+}

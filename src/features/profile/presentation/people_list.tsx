@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { isItemEmpty } from '@/shared/model/paged_async_value';
+import { PagedList } from '@/shared/presentation/lists/paged_list';
+import { useProviderRef, useWatch } from '@/state/react';
+import type { PeopleQuery } from '../data/people_repository';
+import type { AppUser } from '../domain/app_user';
+import { myProfileNotifierProvider } from '../state/my_profile';
+import { peopleProvider } from '../state/people';
+import { FollowButton } from './follow_button';
+import { UserRow, UserRowPlaceholder } from './user_row';
+
+const placeholders = [1, 2, 3, 4, 5, 6].map((key) => <UserRowPlaceholder key={key} />);
+
+interface Props {
+  readonly query: PeopleQuery;
+  /** Stands in place of a list that holds nobody. */
+  readonly empty?: ReactNode;
+}
+
+/** People with their follow buttons, page by page, inside a ScrollArea. */
+export function PeopleList({ query, empty }: Props) {
+  const ref = useProviderRef();
+  const people = useWatch(peopleProvider(query));
+  if (isItemEmpty(people)) return empty;
+  return (
+    <PagedList
+      value={people}
+      onFetchNextPage={() => ref.notifier(peopleProvider(query)).fetchNextPage()}
+      renderItem={renderPerson}
+      estimatedHeight={64}
+      loading={<div>{placeholders}</div>}
+    />
+  );
+}
+
+const renderPerson = (user: AppUser) => <PersonRow user={user} />;
+
+function PersonRow({ user }: { readonly user: AppUser }) {
+  const isMe = useWatch(myProfileNotifierProvider, (me) => me.username === user.username);
+  return <UserRow user={user}>{!isMe && <FollowButton {...user} />}</UserRow>;
+}

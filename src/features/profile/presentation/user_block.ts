@@ -1,0 +1,17 @@
+import type { BuildContext } from '@/router';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import type { Ref } from '@/state';
+import { requestBlockToggle } from '../data/people_repository';
+import { tellBlock } from '../state/relations';
+
+/** Blocks somebody and leaves the pages that may show them, or lifts the block that stands. */
+export async function userBlock(context: BuildContext, ref: Ref, username: string): Promise<void> {
+  const outcome = await orErrorScreen(context, requestBlockToggle(ref, username));
+  if (outcome === undefined) return;
+  const isBlocking = outcome === 'blocked';
+  tellBlock(ref, username, isBlocking);
+  const { l10n } = context;
+  showToast(context, ref, isBlocking ? l10n.messageSuccessBlock : l10n.messageSuccessUnBlock);
+  if (isBlocking && context.mounted) context.router.popToRoot();
+}

@@ -1,0 +1,66 @@
+import { type Result, success } from '@/shared/domain/result';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { provider, type Ref } from '@/state';
+import { requestFollowChange } from '../data/people_repository';
+import { type FollowState, isSameFollowState, notFollowing, toggled } from '../domain/relation';
+import { accountProvider } from './accounts';
+import {
+  followMissionProvider,
+  onUpdateBlockStreamProvider,
+  onUpdateFollowStreamProvider,
+} from './follow_events';
+import { refreshMyProfile } from './my_profile';
+
+/** The user names for which a follow or its end is on its way. */
+const followsInFlightProvider = provider(() => new Set<string>(), {
+  name: 'followsInFlightProvider',
+  keepAlive: true,
+});
+
+export interface FollowTarget extends FollowState {
+  readonly username: string;
+  readonly isPrivate: boolean;
+}
+
+/**
+ * Follows or asks to, or ends either. Everybody is told at once. One request for a person is under
+ * way at a time, as two could overtake each other: a call meanwhile does nothing.
+ */
+export async function toggleFollow(ref: Ref, target: FollowTarget): Promise<Result<void>> {
+  const { username, isPrivate, isFollow, isRequested } = target;
+  const inFlight = ref.read(followsInFlightProvider);
+  if (inFlight.has(username)) return success(undefined);
+  inFlight.add(username);
+  const before = { isFollow, isRequested };
+  const expected = toggled(before, isPrivate);
+  tellFollow(ref, username, expected);
+  const change = isFollow || isRequested ? 'unfollow' : 'follow';
+  const answer = await requestFollowChange(ref, change, username);
+  inFlight.delete(username);
+
+  const state = answer.ok ? answer.value.state : before;
+  if (!isSameFollowState(state, expected)) tellFollow(ref, username, state);
+  if (!answer.ok) return answer;
+  if (state.isFollow) ref.read(amplitudeServiceProvider).logEvent('follow');
+  if (answer.value.mission) ref.notifier(followMissionProvider).set(answer.value.mission);
+  reloadBothProfiles(ref, username);
+  return success(undefined);
+}
+
+/** Tells everybody what the backend has done. A block also ends the follow. */
+export function tellBlock(ref: Ref, username: string, isBlocking: boolean): void {
+  if (isBlocking) tellFollow(ref, username, notFollowing);
+  ref.read(onUpdateBlockStreamProvider).emit({ username, isBlocking });
+  reloadBothProfiles(ref, username);
+}
+
+/** Delivered a moment later, so that no listener runs in the middle of the caller's work. */
+function tellFollow(ref: Ref, username: string, state: FollowState): void {
+  const listeners = ref.read(onUpdateFollowStreamProvider);
+  queueMicrotask(() => listeners.emit({ username, ...state }));
+}
+
+function reloadBothProfiles(ref: Ref, username: string): void {
+  ref.invalidate(accountProvider(username));
+  refreshMyProfile(ref);
+}

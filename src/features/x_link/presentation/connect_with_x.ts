@@ -1,0 +1,16 @@
+import type { BuildContext } from '@/router';
+import { appAsyncAction } from '@/shared/utils/app_async_action';
+import { launchInApp } from '@/shared/utils/launch_url';
+import type { Ref } from '@/state';
+import { requestXAuthorization } from '../data/x_link_requests';
+import { connectXSettingProvider } from '../state/x_link';
+
+/** Opens the page on which X asks for its user's consent. */
+export function connectWithX(context: BuildContext, ref: Ref): Promise<void> {
+  return appAsyncAction(context, ref, requestXAuthorization(ref), {
+    onSuccess: (authorization) => {
+      if (authorization.kind === 'alreadyLinked') ref.invalidate(connectXSettingProvider);
+      else void launchInApp(context, ref, authorization.url);
+    },
+  });
+}
