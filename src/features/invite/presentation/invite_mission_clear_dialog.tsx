@@ -38,7 +38,7 @@ function InviteMissionClearDialog({ mission }: { readonly mission: InviteMission
           <div className={styles.reward}>
             {l10n.inviteReward}
             <p className={styles.diamonds}>
-              <img src={assets.items.diamondBlue} alt="" />× {mission.diamonds}
+              <img src={assets.items.diamondBlue} alt={l10n.blueDiamond} />× {mission.diamonds}
             </p>
           </div>
         }

@@ -1,5 +1,5 @@
 import type { Mission } from '@/features/quest/domain/mission';
-import { Listeners } from '@/platform/listeners';
+import { DeferredListeners } from '@/platform/listeners';
 import { provider, stateProvider } from '@/state';
 import type { FollowState } from '../domain/relation';
 
@@ -8,10 +8,13 @@ export interface UserFollowParams extends FollowState {
   readonly username: string;
 }
 
-export const onUpdateFollowStreamProvider = provider(() => new Listeners<UserFollowParams>(), {
-  name: 'onUpdateFollowStreamProvider',
-  keepAlive: 'device',
-});
+export const onUpdateFollowStreamProvider = provider(
+  () => new DeferredListeners<UserFollowParams>(),
+  {
+    name: 'onUpdateFollowStreamProvider',
+    keepAlive: 'device',
+  },
+);
 
 /** The backend has blocked somebody for the signed-in person, or lifted the block. */
 export interface UserBlockParams {
@@ -19,10 +22,13 @@ export interface UserBlockParams {
   readonly isBlocking: boolean;
 }
 
-export const onUpdateBlockStreamProvider = provider(() => new Listeners<UserBlockParams>(), {
-  name: 'onUpdateBlockStreamProvider',
-  keepAlive: 'device',
-});
+export const onUpdateBlockStreamProvider = provider(
+  () => new DeferredListeners<UserBlockParams>(),
+  {
+    name: 'onUpdateBlockStreamProvider',
+    keepAlive: 'device',
+  },
+);
 
 /** The quest that a follow has achieved, until a screen congratulates on it. */
 export const followMissionProvider = stateProvider<Mission | undefined>(() => undefined, {

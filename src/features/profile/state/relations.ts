@@ -54,10 +54,8 @@ export function tellBlock(ref: Ref, username: string, isBlocking: boolean): void
   reloadBothProfiles(ref, username);
 }
 
-/** Delivered a moment later, so that no listener runs in the middle of the caller's work. */
 function tellFollow(ref: Ref, username: string, state: FollowState): void {
-  const listeners = ref.read(onUpdateFollowStreamProvider);
-  queueMicrotask(() => listeners.emit({ username, ...state }));
+  ref.read(onUpdateFollowStreamProvider).emit({ username, ...state });
 }
 
 function reloadBothProfiles(ref: Ref, username: string): void {
