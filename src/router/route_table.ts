@@ -72,7 +72,9 @@ const screens: Screens = {
   FaqRoute: unbuilt('Faq'),
   FeedbackRoute: unbuilt('Feedback'),
   FilterSettingsRoute: unbuilt('Filter Settings'),
-  FirstPostRoute: unbuilt('First Post'),
+  FirstPostRoute: screen(
+    async () => (await import('@/features/posting/presentation/first_post_page')).FirstPostPage,
+  ),
   FollowRequestsRoute: unbuilt('Follow Requests'),
   FolloweeRoute: unbuilt('Followee'),
   FollowerRoute: unbuilt('Follower'),
@@ -140,9 +142,16 @@ const screens: Screens = {
   PostCollectionCollectorListRoute: unbuilt('Post Collection Collector List'),
   PostCollectionDetailsRoute: unbuilt('Post Collection Details'),
   PostFromHistoryRoute: unbuilt('Post From History'),
-  PostReestablishRoute: unbuilt('Post Reestablish'),
+  PostReestablishRoute: screen(
+    async () =>
+      (await import('@/features/posting/presentation/post_reestablish_screen'))
+        .PostReestablishScreen,
+  ),
   PostRoute: unbuilt('Post', { transition: 'flight' }),
-  PostSettingsRoute: unbuilt('Post Settings'),
+  PostSettingsRoute: screen(
+    async () =>
+      (await import('@/features/posting/presentation/post_settings_screen')).PostSettingsScreen,
+  ),
   PreviewPictureRoute: screen(
     async () =>
       (await import('@/features/gen_common/presentation/preview/preview_picture_screen'))

@@ -6,6 +6,7 @@ const defaults = {
   alreadyShownNotificationPermissionDialog: false,
   hasSeenResourceRecovery: false,
   hasNotPostedYet: false,
+  shouldShow2ndTutorial: false,
   shouldShowAvatarCreateTutorial: false,
   shouldShowChatOnboarding: true,
   shouldShowConfirmRemakeDialog: true,

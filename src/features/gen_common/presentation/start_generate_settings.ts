@@ -1,7 +1,7 @@
 import { charactersProvider } from '@/features/character/state/characters';
 import type { BuildContext } from '@/router';
 import { I2iGenerateRoute, T2iGenerateRoute } from '@/router/routes';
-import { preferenceProvider } from '@/shared/config/preference_provider';
+import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
 import type { Ref } from '@/state';
 import type { GenerateType } from '../domain/generate_type';
 import { getNegativePrompt } from '../prompt/data/negative_prompt';
@@ -33,7 +33,7 @@ export async function startGenerateSettings(
       await context.router.push(T2iGenerateRoute());
     }
     if (type === 'i2i') {
-      const i2iSrc = ref.read(preferenceProvider).getText('firstPostUrl') ?? '';
+      const i2iSrc = GeneratePrefsDataSource.firstPostUrl(ref);
       await context.router.push(I2iGenerateRoute(shouldSetI2iSrc ? { i2iSrc } : {}));
     }
   } finally {

@@ -21,6 +21,11 @@ export function showsPrompt(picture: GeneratedImage): boolean {
   return hasOwnPrompt && picture.upScaleStatus !== 'upScaleCompletedAndNotReplaced';
 }
 
+/** An upscale must be taken or left first: it decides which picture is posted. */
+export function isShortCutToPostScreenAvailable(picture: GeneratedImage): boolean {
+  return picture.upScaleStatus !== 'upScaleCompletedAndNotReplaced' && picture.rawImageUrl !== '';
+}
+
 export function typeText(l10n: L10n, picture: GeneratedImage): string {
   if (isCharacterImage(picture)) return l10n.character;
   return picture.type === 'theme'

@@ -10,6 +10,7 @@ import { historyTutorialManagerProvider } from '../../history/state/history_tuto
 import { GenSettingTileList } from '../settings_list/gen_setting_tile_list';
 import { HistoryGrid } from './history_grid';
 import { LeaveButton } from './leave_button';
+import { NextButton } from './next_button';
 import { RemakeButton } from './remake_button';
 import { ResultPicture } from './result_picture';
 import styles from './result_view.module.css';
@@ -45,6 +46,7 @@ export function ResultView({ picture, isHistory, sourceRouteName, onChoose }: Pr
           className={styles.bar}
           title={picture.compressedImageUrl === '' ? undefined : l10n.perfect}
           leading={<LeaveButton picture={picture} isHistory={isHistory} />}
+          actions={<NextButton picture={picture} />}
         />
       }
     >

@@ -1,11 +1,13 @@
 import { ArrowsClockwiseIcon } from '@phosphor-icons/react/dist/csr/ArrowsClockwise';
 import { EyeIcon } from '@phosphor-icons/react/dist/csr/Eye';
+import { PaperPlaneTiltIcon } from '@phosphor-icons/react/dist/csr/PaperPlaneTilt';
 import type { Ref } from 'react';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { openingState } from '@/features/gen_common/domain/generate_picture_state';
 import { isCharacterImage } from '@/features/gen_common/domain/generated_image';
 import type { GenerateHistory } from '@/features/gen_common/history/domain/generate_history';
 import {
+  isShortCutToPostScreenAvailable,
   remainingTimeText,
   showsPrompt,
   typeText,
@@ -14,7 +16,7 @@ import {
 import { useHistoryPicture } from '@/features/gen_common/history/presentation/use_history_picture';
 import { navigateToGenPageWithSameSetting } from '@/features/gen_common/presentation/navigate_to_gen_page_with_same_setting';
 import { useBuildContext, usePageIsVisible } from '@/router';
-import { PreviewPictureRoute } from '@/router/routes';
+import { PostSettingsRoute, PreviewPictureRoute } from '@/router/routes';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useProviderRef } from '@/state/react';
@@ -51,6 +53,7 @@ export function GenerateHistoryCard({ entry, ref: element }: Props) {
     });
     void context.router.push(route);
   };
+  const post = () => void context.router.push(PostSettingsRoute({ dto: picture }));
   const reopenSettings = () => navigateToGenPageWithSameSetting(context, picture);
   const isCharacter = isCharacterImage(picture);
   const type = typeText(l10n, picture);
@@ -82,6 +85,11 @@ export function GenerateHistoryCard({ entry, ref: element }: Props) {
         </div>
       </div>
       <div className={styles.actions}>
+        <HistoryCardActionButton
+          icon={<PaperPlaneTiltIcon weight="bold" />}
+          label={l10n.submit}
+          onPressed={isShortCutToPostScreenAvailable(picture) ? post : undefined}
+        />
         <HistoryCardActionButton
           icon={<ArrowsClockwiseIcon weight="bold" />}
           label={l10n.createWithThisPromptSettings}

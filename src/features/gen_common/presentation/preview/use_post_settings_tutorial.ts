@@ -1,0 +1,51 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { useBuildContext, usePageIsVisible } from '@/router';
+import { PostSettingsRoute } from '@/router/routes';
+import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
+import { showAppTutorialCoachMark } from '@/shared/presentation/tutorial/show_app_tutorial_coach_mark';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { useProviderRef } from '@/state/react';
+import type { GeneratedImage } from '../../domain/generated_image';
+
+/** Time to look at the picture. */
+const pause = 1100;
+
+/** Invites a new member to post their first picture. It has one chance, also on a covered page. */
+export function usePostSettingsTutorial(
+  target: RefObject<HTMLElement | null>,
+  picture: GeneratedImage,
+): void {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const isVisible = usePageIsVisible();
+
+  const invite = useEffectEvent(() => {
+    const isDue = GeneratePrefsDataSource.shouldShowPostSettingsTutorial(ref);
+    GeneratePrefsDataSource.setShouldShowPostSettingsTutorial(ref, false);
+    if (!isDue || !isVisible) return;
+    const follow = () => void context.router.push(PostSettingsRoute({ dto: picture }));
+    showAppTutorialCoachMark(context, {
+      target,
+      targetAlign: 'bottom',
+      radius: 8,
+      text: context.l10n.tutorialPostSettings,
+      buttonText: 'OK',
+      buttonWidth: 120,
+      balloon: {
+        nipLocation: 'top',
+        width: 260,
+        height: 112,
+        contentPadding: 16,
+        buttonSpacing: 12,
+        buttonHeight: 36,
+      },
+      onNext: follow,
+      onOverlayTap: follow,
+    });
+    ref.read(amplitudeServiceProvider).logEvent('show2ndCharacterTutorial');
+  });
+  useEffect(() => {
+    const timer = setTimeout(invite, pause);
+    return () => clearTimeout(timer);
+  }, []);
+}

@@ -1,0 +1,69 @@
+import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
+import { inviteMissionOf } from '@/features/invite/data/invite_mission_response';
+import type { InviteMission } from '@/features/invite/domain/invite_mission';
+import { missionOf } from '@/features/quest/data/mission_response';
+import type { Mission } from '@/features/quest/domain/mission';
+import type { JsonMap } from '@/shared/model/json';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { directRequest } from '@/shared/network/direct_request';
+import { type HttpAnswer, jsonOf } from '@/shared/network/http_answer';
+import { encode } from '@/shared/utils/encode';
+import type { Ref } from '@/state';
+
+/** A picture with all that its maker has chosen for its post. */
+export interface PostDraft {
+  readonly picture: GeneratedImage;
+  readonly caption: string;
+  readonly hashtags: readonly string[];
+  readonly promptStatus: number;
+  readonly isPostX: boolean;
+}
+
+export type PostAnswer =
+  | {
+      readonly kind: 'published';
+      readonly mission: Mission | undefined;
+      readonly inviteMission: InviteMission | undefined;
+    }
+  | { readonly kind: 'sensitive' }
+  | { readonly kind: 'refused' };
+
+export async function postPicturePost(
+  ref: Ref,
+  { picture, caption, hashtags, promptStatus, isPostX }: PostDraft,
+): Promise<DirectOutcome<PostAnswer>> {
+  const { pictureId, isEdit, bytes, rawImageUrl } = picture;
+  return directRequest(ref, {
+    method: 'POST',
+    path: '/picture/post/',
+    form: {
+      picture_id: pictureId,
+      caption,
+      is_edit: isEdit,
+      image: isEdit && bytes ? await encode(bytes) : rawImageUrl,
+      prompt_status: promptStatus,
+      is_post_x: isPostX,
+      json: JSON.stringify({ hashtags }),
+    },
+    errorType: 'postPictureError',
+    read: readAnswer,
+  });
+}
+
+function readAnswer(answer: HttpAnswer): PostAnswer | undefined {
+  const json = readableJsonOf(answer);
+  if (answer.statusCode === 200) {
+    return { kind: 'published', mission: missionOf(json), inviteMission: inviteMissionOf(json) };
+  }
+  if (answer.statusCode !== 400) return undefined;
+  return { kind: json.error === 'nsfw post' ? 'sensitive' : 'refused' };
+}
+
+/** The status alone says whether the picture is published. */
+function readableJsonOf(answer: HttpAnswer): JsonMap {
+  try {
+    return jsonOf(answer);
+  } catch {
+    return {};
+  }
+}

@@ -1,0 +1,18 @@
+import { isSafetyStringList } from '@/features/gen_common/prompt/presentation/is_safety_string_list';
+import { NSFWDialog } from '@/features/gen_common/prompt/presentation/nsfw_dialog';
+import type { BuildContext } from '@/router';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import type { Ref } from '@/state';
+
+/** Whether a caption with these hashtags is to be sent. Who leaves during the check sends nothing. */
+export async function confirmHashtags(
+  context: BuildContext,
+  ref: Ref,
+  hashtags: readonly string[],
+): Promise<boolean> {
+  if (hashtags.length === 0) return true;
+  const isSafe = await isSafetyStringList(context, ref, hashtags);
+  if (!context.mounted) return false;
+  if (!isSafe) showAppDialog(context, () => <NSFWDialog />);
+  return isSafe;
+}

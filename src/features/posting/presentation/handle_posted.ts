@@ -1,0 +1,46 @@
+import { selectedHomeActiveTabStreamControllerProvider } from '@/features/common/state/after_post';
+import { navigateAfterPost } from '@/features/gen_common/presentation/navigate_after_post';
+import { hashtagProvider } from '@/features/gen_common/state/post_hashtag';
+import type { BuildContext } from '@/router';
+import { FirstPostRoute, type FirstPostRouteArgs } from '@/router/routes';
+import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { scrollProvider } from '@/shared/services/tab_state';
+import type { Ref } from '@/state';
+
+/** Leads on from the settings of a picture that is now published: home, or to a congratulation. */
+export async function handlePosted(
+  context: BuildContext,
+  ref: Ref,
+  posted: FirstPostRouteArgs,
+  hadPosts: boolean,
+): Promise<void> {
+  const isFirst = GeneratePrefsDataSource.hasNotPostedYet(ref) && !hadPosts;
+  GeneratePrefsDataSource.setHasNotPostedYet(ref, false);
+  ref.notifier(hashtagProvider).set('');
+  if (!context.mounted) return;
+
+  if (!isFirst) {
+    goHomeWithPost(context, ref, posted);
+    ref.read(scrollProvider).current?.scrollTo({ top: 0, behavior: 'smooth' });
+    return;
+  }
+  void GeneratePrefsDataSource.saveFirstPostUrl(ref, posted.dto.previewImageUrl);
+  GeneratePrefsDataSource.setShouldShow2ndTutorial(ref, true);
+  ref.read(amplitudeServiceProvider).logEvent('viewCongratulations');
+  await context.router.push(FirstPostRoute(posted));
+}
+
+/** At home the tabs offer to share the picture, and tell what it has cleared. */
+export function goHomeWithPost(
+  context: BuildContext,
+  ref: Ref,
+  { dto, mission, inviteMission }: FirstPostRouteArgs,
+): void {
+  // In the floating window this is the window's own stack, which closes the window.
+  context.router.app.root.popToRoot();
+  navigateAfterPost(context);
+  ref
+    .read(selectedHomeActiveTabStreamControllerProvider)
+    .emit({ tabIndex: 0, generatedImage: dto, mission, inviteMission });
+}

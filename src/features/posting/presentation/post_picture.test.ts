@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
+import { en } from '@/gen_l10n/en';
+import { isReviewAvailable, requestReview } from '@/platform/review';
+import { preferenceProvider } from '@/shared/config/preference_provider';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { analyticsProvider, crashReporterProvider } from '@/shared/services/device_providers';
+import { delay } from '@/shared/utils/delay';
+import { override } from '@/state';
+import { startTestClient, type TestClient } from '@/testing/test_client';
+import { generations } from '../../../../service/world/generations';
+import { seededUser } from '../../../../service/world/users';
+import type { PostDraft } from '../data/post_picture_post';
+import { postPicture } from './post_picture';
+
+vi.mock('@/platform/review');
+vi.mock('@/shared/presentation/dialogs/show_app_dialog');
+vi.mock('@/shared/presentation/toasts/show_toast');
+vi.mock('@/shared/utils/delay');
+
+const path = '/picture/post/';
+let client: TestClient;
+
+beforeEach(async () => {
+  vi.resetAllMocks();
+  vi.mocked(delay).mockResolvedValue();
+  vi.mocked(isReviewAvailable).mockReturnValue(true);
+  vi.mocked(requestReview).mockResolvedValue();
+  client = await startTestClient([
+    override(analyticsProvider, { start() {}, setUserProperty() {}, logEvent() {} }),
+    override(crashReporterProvider, { record() {}, setCollection() {} }),
+  ]);
+  await client.signIn('member@example.com');
+});
+afterEach(() => client.close());
+
+/** Of the member's newest picture that is not posted yet. */
+function draft(hashtags: readonly string[] = []): PostDraft {
+  const { world } = client.service;
+  const { pictureId } = generations(world).history(seededUser(world, 'hana_draws').id)[0]!;
+  const rawImageUrl = `${client.url}/picture/${pictureId}.png`;
+  const picture = { pictureId, rawImageUrl, isEdit: false } as GeneratedImage;
+  return { picture, caption: '', hashtags, promptStatus: 1, isPostX: false };
+}
+
+const post = (hashtags?: readonly string[]) =>
+  postPicture(client.context, client.ref, draft(hashtags));
+const toasts = () => vi.mocked(showToast).mock.calls.map(([, , message]) => message);
+
+test.each([
+  ['a sensitive picture', 400, { error: 'nsfw post' }, 'dialog'],
+  ['any other refusal', 400, { error: 'already posted' }, 'toast'],
+  ['a refusal that cannot be read', 400, '<html>', 'toast'],
+  ['a needed logout', 401, {}, 'toast'],
+])('%s publishes nothing, and says so', async (_, status, body, shown) => {
+  client.answer(path, status, body);
+  client.answer('/checklogout/', 200, { need_logout: true });
+  expect(await post()).toBeUndefined();
+  expect(toasts()).toEqual(shown === 'toast' ? [en.errorOccurred] : []);
+  expect(showAppDialog).toHaveBeenCalledTimes(shown === 'dialog' ? 1 : 0);
+  expect(requestReview).not.toHaveBeenCalled();
+});
+
+test('once accepted, a picture is published whatever fails afterwards', async () => {
+  client.answer(path, 200, { mission: { status: 7 }, invite_mission: 'soon' });
+  client.answer('/v3/picture/pictures/*', 500);
+  vi.mocked(requestReview).mockRejectedValue(new Error('no store'));
+  expect(await post()).toMatchObject({ mission: undefined, inviteMission: undefined });
+  expect(toasts()).toEqual([]);
+});
+
+test('a sensitive hashtag is not sent, nor is a good one once the screen is left', async () => {
+  expect(await post(['sky', 'gore'])).toBeUndefined();
+  expect(showAppDialog).toHaveBeenCalledOnce();
+
+  const left = post(['sky']);
+  Object.assign(client.context, { mounted: false });
+  expect(await left).toBeUndefined();
+  expect(client.requests(path)).toEqual([]);
+});
+
+test('within the pause after a post no other is sent, and a failure opens the gate too', async () => {
+  client.answer(path, 0);
+  await expect(post()).rejects.toThrow();
+
+  let endPause = () => {};
+  vi.mocked(delay).mockReturnValueOnce(
+    new Promise((resolve) => {
+      endPause = resolve;
+    }),
+  );
+  const first = post();
+  expect(await post()).toBeUndefined();
+  expect(toasts()).toEqual([en.errorOccurred]);
+  endPause();
+  expect(await first).toBeDefined();
+  expect(client.requests(path)).toHaveLength(2);
+});
+
+test('the first post of a device and the fifty-first ask for a review', async () => {
+  await post();
+  expect(requestReview).toHaveBeenCalledOnce();
+  await client.ref.read(preferenceProvider).set('postCounter', 50);
+  await post();
+  expect(requestReview).toHaveBeenCalledOnce();
+  await post();
+  expect(requestReview).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,68 @@
+import { generateHistoriesProvider } from '@/features/gen_common/history/state/generate_histories';
+import { NSFWDialog } from '@/features/gen_common/prompt/presentation/nsfw_dialog';
+import { postRepositoryProvider } from '@/features/post/data/post_repository';
+import { onAddPostStreamProvider } from '@/features/post/state/post_bus';
+import { userPostsProvider } from '@/features/post/state/user_posts';
+import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import type { BuildContext } from '@/router';
+import type { FirstPostRouteArgs } from '@/router/routes';
+import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import type { Ref } from '@/state';
+import { type PostAnswer, type PostDraft, postPicturePost } from '../data/post_picture_post';
+import { countPost } from '../state/count_post';
+import { postingGateProvider } from '../state/posting_gate';
+import { confirmHashtags } from './confirm_hashtags';
+
+/** Publishes a picture. Gives nothing when it is not published; the person has been told why. */
+export async function postPicture(
+  context: BuildContext,
+  ref: Ref,
+  draft: PostDraft,
+): Promise<FirstPostRouteArgs | undefined> {
+  void GeneratePrefsDataSource.saveLastPromptPublicationRange(ref, draft.promptStatus);
+  if (!(await confirmHashtags(context, ref, draft.hashtags))) return undefined;
+
+  const answer = await ref.read(postingGateProvider).pass(() => send(context, ref, draft));
+  if (answer?.kind !== 'published') {
+    if (context.mounted) showRefusal(context, ref, answer);
+    return undefined;
+  }
+  ref.invalidate(generateHistoriesProvider);
+  ref.invalidate(userPostsProvider(ref.read(myProfileNotifierProvider).username));
+  return { dto: draft.picture, mission: answer.mission, inviteMission: answer.inviteMission };
+}
+
+async function send(
+  context: BuildContext,
+  ref: Ref,
+  draft: PostDraft,
+): Promise<PostAnswer | undefined> {
+  const answer = await orErrorScreen(context, postPicturePost(ref, draft));
+  if (answer?.kind === 'published') await announce(ref, draft);
+  return answer;
+}
+
+async function announce(ref: Ref, { picture, caption, promptStatus }: PostDraft): Promise<void> {
+  // A post that can't be read back reaches the feeds when they are loaded next.
+  const post = await ref.read(postRepositoryProvider).getPost(picture.pictureId);
+  if (post.ok) ref.read(onAddPostStreamProvider).emit(post.value);
+  ref.read(amplitudeServiceProvider).logEvent('postPicture', {
+    'Has Caption': String(caption !== ''),
+    'Is Edit': String(picture.isEdit),
+    promptStatus: String(promptStatus),
+  });
+  countPost(ref);
+}
+
+function showRefusal(context: BuildContext, ref: Ref, answer: PostAnswer | undefined): void {
+  const { errorOccurred, sensitiveTextBeforePost } = context.l10n;
+  if (answer?.kind === 'sensitive') {
+    showAppDialog(context, () => <NSFWDialog message={sensitiveTextBeforePost} />);
+  } else {
+    showToast(context, ref, errorOccurred, { type: 'error' });
+  }
+}

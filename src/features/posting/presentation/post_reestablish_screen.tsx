@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { postRepositoryProvider } from '@/features/post/data/post_repository';
+import { type Post, previewUrlOf } from '@/features/post/domain/post';
+import {
+  promptStatusOf,
+  rangeOfPromptStatus,
+} from '@/features/post/domain/prompt_publication_range';
+import { publishPostUpdate } from '@/features/post/state/post_bus';
+import { useBuildContext } from '@/router';
+import type { PostReestablishRouteArgs } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { hashtagsList } from '@/shared/presentation/partial_text/app_partial_text';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { useProviderRef } from '@/state/react';
+import { confirmHashtags } from './confirm_hashtags';
+import { PostForm } from './post_form';
+import { PromptVisibility } from './prompt_visibility';
+
+/** Older posts have no prompt to show. */
+const promptsKeptSince = Date.UTC(2023, 8, 25);
+
+/** Lets the author of a post change its caption and who sees its prompt. */
+export function PostReestablishScreen({ post, promptStatus }: PostReestablishRouteArgs) {
+  const l10n = useL10n();
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const [caption, setCaption] = useState(post.caption);
+  const [range, setRange] = useState(rangeOfPromptStatus(promptStatus));
+
+  const save = async () => {
+    const { pictureId } = post;
+    const hashtags = hashtagsList(caption);
+    if (!(await confirmHashtags(context, ref, hashtags))) return;
+    const changes = { caption, promptStatus: promptStatusOf[range] };
+    const saved = await ref
+      .read(postRepositoryProvider)
+      .updatePostSettings({ pictureId, hashtags, ...changes });
+    if (saved.ok) publishPostUpdate(ref, pictureId, changes);
+    if (!context.mounted) return;
+    if (saved.ok) context.close();
+    else showToast(context, ref, l10n.errorOccurred, { type: 'error' });
+  };
+  return (
+    <PostForm
+      pictureUrl={previewUrlOf(post)}
+      caption={caption}
+      onCaptionChanged={setCaption}
+      submitText={l10n.save}
+      onSubmit={save}
+    >
+      {hasOwnPrompt(post) && <PromptVisibility range={range} onChanged={setRange} />}
+    </PostForm>
+  );
+}
+
+function hasOwnPrompt({ isI2i, themeId, createdAt }: Post): boolean {
+  return !isI2i && themeId === undefined && createdAt.getTime() > promptsKeptSince;
+}

@@ -1,0 +1,28 @@
+import { delay } from '@/shared/utils/delay';
+import { provider } from '@/state';
+
+const pause = 3000;
+
+/** Lets one post through in three seconds. */
+class PostingGate {
+  #isOpen = true;
+
+  /** Takes the pause or as long as `send`, whichever is longer. Gives nothing while it is closed. */
+  async pass<T>(send: () => Promise<T>): Promise<T | undefined> {
+    if (!this.#isOpen) return undefined;
+    this.#isOpen = false;
+    const reopened = delay(pause).then(() => {
+      this.#isOpen = true;
+    });
+    try {
+      return await send();
+    } finally {
+      await reopened;
+    }
+  }
+}
+
+export const postingGateProvider = provider(() => new PostingGate(), {
+  name: 'postingGateProvider',
+  keepAlive: 'device',
+});

@@ -1,0 +1,31 @@
+import type { Ref } from '@/state';
+import { appBoolPreferenceProvider } from './app_bool_preference';
+import { savePersonalText } from './personal_texts';
+import { preferenceProvider } from './preference_provider';
+
+const notPostedYet = appBoolPreferenceProvider('hasNotPostedYet');
+const postSettingsTutorial = appBoolPreferenceProvider('shouldShowPostSettingsTutorial');
+const secondTutorial = appBoolPreferenceProvider('shouldShow2ndTutorial');
+
+/** What the device remembers of posting. */
+export const GeneratePrefsDataSource = {
+  hasNotPostedYet: (ref: Ref) => ref.read(notPostedYet),
+  setHasNotPostedYet: (ref: Ref, value: boolean) => ref.notifier(notPostedYet).update(value),
+
+  firstPostUrl: (ref: Ref) => ref.read(preferenceProvider).getText('firstPostUrl') ?? '',
+  saveFirstPostUrl: (ref: Ref, url: string) => savePersonalText(ref, 'firstPostUrl', url),
+
+  /** As the service's code. */
+  lastPromptPublicationRange: (ref: Ref) =>
+    ref.read(preferenceProvider).getInt('lastPromptPublicationRange'),
+  saveLastPromptPublicationRange: (ref: Ref, code: number) =>
+    ref.read(preferenceProvider).set('lastPromptPublicationRange', code),
+
+  shouldShowPostSettingsTutorial: (ref: Ref) => ref.read(postSettingsTutorial),
+  setShouldShowPostSettingsTutorial: (ref: Ref, value: boolean) =>
+    ref.notifier(postSettingsTutorial).update(value),
+
+  shouldShow2ndTutorial: (ref: Ref) => ref.read(secondTutorial),
+  setShouldShow2ndTutorial: (ref: Ref, value: boolean) =>
+    ref.notifier(secondTutorial).update(value),
+};
