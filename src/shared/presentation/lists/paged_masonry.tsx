@@ -18,13 +18,14 @@ export interface PagedMasonryProps<T extends Identifiable> {
   readonly gap?: number;
   /** Stands in place of the items until the first page is there; a ring unless given. */
   readonly loading?: ReactNode;
+  readonly fetchesAhead?: boolean | undefined;
 }
 
 /** A grid that grows page by page, of tiles of any height, inside a ScrollArea. */
 export function PagedMasonry<T extends Identifiable>(props: PagedMasonryProps<T>) {
-  const { value, onFetchNextPage, loading, renderItem, columns = 2, gap = 8 } = props;
+  const { value, renderItem, columns = 2, gap = 8, ...paging } = props;
   return (
-    <PagingContainer status={value.fetchStatus} onFetchNextPage={onFetchNextPage} loading={loading}>
+    <PagingContainer status={value.fetchStatus} {...paging}>
       {value.items.length > 0 && (
         <Tiles items={value.items} renderItem={renderItem} columns={columns} gap={gap} />
       )}

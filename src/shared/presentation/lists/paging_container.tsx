@@ -12,12 +12,14 @@ export interface PagingContainerProps {
   readonly onFetchNextPage: () => unknown;
   /** Stands in place of the items until the first page is there; a ring unless given. */
   readonly loading?: ReactNode;
+  /** Asks two screens before the end, so that a fling does not run into it. */
+  readonly fetchesAhead?: boolean | undefined;
   readonly children: ReactNode;
 }
 
 /** The items of a paged list, and under them what asks for the next page. */
 export function PagingContainer(props: PagingContainerProps) {
-  const { status, onFetchNextPage, loading, children } = props;
+  const { status, onFetchNextPage, loading, fetchesAhead = false, children } = props;
   switch (status.kind) {
     case 'loading':
       return (
@@ -33,7 +35,7 @@ export function PagingContainer(props: PagingContainerProps) {
       return (
         <>
           {children}
-          <PagingTrigger status={status} onSeen={onFetchNextPage} />
+          <PagingTrigger status={status} isAhead={fetchesAhead} onSeen={onFetchNextPage} />
         </>
       );
     case 'paging':
@@ -76,8 +78,12 @@ function FirstPageError() {
 }
 
 /** Asks for the next page when it is wholly in view, and again after each page that left it there. */
-function PagingTrigger(props: { status: PagedFetchStatus; onSeen: () => unknown }) {
-  const { status, onSeen } = props;
+function PagingTrigger(props: {
+  status: PagedFetchStatus;
+  isAhead: boolean;
+  onSeen: () => unknown;
+}) {
+  const { status, isAhead, onSeen } = props;
   const { element: area } = useScrollView();
   const trigger = useRef<HTMLDivElement>(null);
   const latest = useRef(onSeen);
@@ -91,10 +97,10 @@ function PagingTrigger(props: { status: PagedFetchStatus; onSeen: () => unknown 
       (entries) => {
         if (entries.some((entry) => entry.intersectionRatio >= wholly)) void latest.current();
       },
-      { root: area, threshold: wholly },
+      { root: area, rootMargin: isAhead ? '0px 0px 200%' : '0px', threshold: wholly },
     );
     observer.observe(trigger.current!);
     return () => observer.disconnect();
-  }, [area, status]);
+  }, [area, status, isAhead]);
   return <div ref={trigger} className={styles.trigger} />;
 }

@@ -1,0 +1,25 @@
+import type { Place } from '@/shared/services/analytics/place';
+import type { Post } from './post';
+import { isNsfw } from './sensitive_code';
+
+/** Whether a tile veils its picture. */
+export type FilterState = 'hide' | 'showTemporarily' | 'showAlways';
+
+export function filterStateOf(post: Post, place: Place, isRevealed: boolean): FilterState {
+  const isOwnPlace = place === 'myPage' || place === 'wallPaperSettings';
+  if (post.sensitiveCode === 'normal' || isOwnPlace) return 'showAlways';
+  return isRevealed ? 'showTemporarily' : 'hide';
+}
+
+/** What a swipe may lead to: neither a veiled picture nor a removal notice. */
+export function openPostsOf(
+  posts: readonly Post[],
+  place: Place,
+  revealedIds: ReadonlySet<string>,
+): readonly Post[] {
+  return posts.filter(
+    (post) =>
+      !isNsfw(post.sensitiveCode) &&
+      filterStateOf(post, place, revealedIds.has(post.pictureId)) !== 'hide',
+  );
+}

@@ -1,0 +1,48 @@
+import { HeartStraightIcon } from '@phosphor-icons/react/dist/csr/HeartStraight';
+import { useState } from 'react';
+import { hapticImpact } from '@/platform/haptics';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import type { Length } from '@/shared/themes/scale';
+import { formatNumber } from '@/shared/utils/numbers';
+import type { Post } from '../domain/post';
+import styles from './favorite_button.module.css';
+import { useLike } from './use_like';
+
+interface Props {
+  readonly post: Post;
+  readonly iconSize: Length;
+  /** Over a picture the heart is white and stands without the count. */
+  readonly isOverPicture?: boolean;
+  readonly isContest?: boolean;
+}
+
+/** The heart of a post and the number of its likes. */
+export function FavoriteButton({ post, iconSize, isOverPicture = false, isContest }: Props) {
+  const l10n = useL10n();
+  const { isFavorite, favoriteCount, toggle } = useLike(post, isContest);
+  // A heart that comes into view liked already stays still.
+  const [isCelebrated, setCelebrated] = useState(isFavorite);
+  if (isCelebrated && !isFavorite) setCelebrated(false);
+  const count = formatNumber(favoriteCount);
+  return (
+    <button
+      type="button"
+      className={isOverPicture ? styles.overPicture : styles.button}
+      aria-label={`${l10n.likes} ${count}`}
+      aria-pressed={isFavorite}
+      onClick={() => {
+        hapticImpact('light');
+        void toggle();
+      }}
+    >
+      <span
+        className={isFavorite && !isCelebrated ? styles.bursting : styles.heart}
+        style={{ fontSize: iconSize }}
+        onAnimationEnd={() => setCelebrated(true)}
+      >
+        <HeartStraightIcon weight={isFavorite ? 'fill' : 'regular'} />
+      </span>
+      {!isOverPicture && count}
+    </button>
+  );
+}

@@ -1,0 +1,84 @@
+import { type RefObject, useContext, useRef } from 'react';
+import { contentFiltersProvider } from '@/features/profile/state/content_filters';
+import { useBuildContext } from '@/router';
+import { PostRoute } from '@/router/routes';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { CurrentScrollView } from '@/shared/presentation/lists/scroll_area';
+import { type Place, placeName } from '@/shared/services/analytics/place';
+import { useProviderRef, useWatch } from '@/state/react';
+import { type FilterState, filterStateOf } from '../../domain/filter_state';
+import type { Post } from '../../domain/post';
+import { isNsfw } from '../../domain/sensitive_code';
+import { revealedPostsProvider } from '../../state/revealed_posts';
+import { FilterSettingsGuideDialog } from '../dialogs/filter_settings_guide_dialog';
+
+export interface PostTileProps {
+  readonly post: Post;
+  readonly place: Place;
+  /** The posts to swipe through. Asked for at the tap, so that a growing list renders no tile again. */
+  readonly swipePosts?: (() => readonly Post[]) | undefined;
+  readonly postCollectionId?: string | undefined;
+}
+
+export interface PostTile {
+  /** For the element that is kept in view while its post is open. */
+  readonly ref: RefObject<HTMLDivElement | null>;
+  /** What a screen reader calls the tile. */
+  readonly label: string;
+  readonly heroTag: string;
+  readonly filterState: FilterState;
+  readonly toggleVeil: () => void;
+  readonly open: () => void;
+}
+
+/** By then the post covers the list, which can move unseen. */
+const openingTime = 300;
+const longestLabel = 80;
+
+/** What all tiles of a post do, whatever they look like. */
+export function usePostTile({
+  post,
+  place,
+  swipePosts,
+  postCollectionId,
+}: PostTileProps): PostTile {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const view = useContext(CurrentScrollView);
+  const element = useRef<HTMLDivElement>(null);
+  const isRevealed = useWatch(revealedPostsProvider(place), (ids) => ids.has(post.pictureId));
+  const filterState = filterStateOf(post, place, isRevealed);
+  const heroTag = `${placeName(place)}-${post.pictureId}`;
+
+  const toggleVeil = () => {
+    const { isFilterEnabled } = ref.read(contentFiltersProvider);
+    if (isFilterEnabled) showAppDialog(context, () => <FilterSettingsGuideDialog />);
+    else ref.notifier(revealedPostsProvider(place)).toggle(post.pictureId);
+  };
+  const bringIntoView = () => {
+    if (view === undefined || element.current === null) return;
+    const { bottom } = element.current.getBoundingClientRect();
+    const overhang = bottom - view.element.getBoundingClientRect().bottom;
+    if (overhang > 0) view.scrollTo(view.offset() + overhang);
+  };
+  const open = () => {
+    if (filterState === 'hide' && !post.isMe) return;
+    const route = PostRoute({
+      initialPost: post,
+      heroTag,
+      isNSFW: isNsfw(post.sensitiveCode),
+      fromLink: false,
+      place,
+      postCollectionId,
+      swipePosts: swipePosts?.(),
+    });
+    void context.router.push(route);
+    if (place !== 'likedPosts') setTimeout(bringIntoView, openingTime);
+  };
+  return { ref: element, label: labelOf(post), heroTag, filterState, toggleVeil, open };
+}
+
+function labelOf({ name, userName, caption }: Post): string {
+  const author = name || userName;
+  return caption === '' ? author : `${author}: ${[...caption].slice(0, longestLabel).join('')}`;
+}

@@ -1,0 +1,28 @@
+import { useBuildContext } from '@/router';
+import { useProviderRef, useWatch } from '@/state/react';
+import type { Post } from '../domain/post';
+import { type LikeState, likeStateAfter } from '../domain/post_change';
+import { pendingLikesProvider } from '../state/pending_likes';
+import { postDetailDataProvider } from '../state/post_detail_state';
+import { updatePostFavorite } from './actions/update_post_favorite';
+
+export interface Like extends LikeState {
+  readonly toggle: () => Promise<void>;
+}
+
+/**
+ * The like of a post as it is to be shown: it changes with the tap, and goes back if that fails. In a
+ * contest a like earns points, so there the post is read again.
+ */
+export function useLike(post: Post, isContest = false): Like {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const wanted = useWatch(pendingLikesProvider, (likes) => likes.get(post.pictureId));
+  return {
+    ...likeStateAfter(post, wanted ?? post.isFavorite),
+    async toggle() {
+      const isDone = await updatePostFavorite(context, ref, post);
+      if (isDone && isContest) ref.invalidate(postDetailDataProvider(post.pictureId));
+    },
+  };
+}

@@ -1,0 +1,27 @@
+import { contentFiltersProvider } from '@/features/profile/state/content_filters';
+import type { Place } from '@/shared/services/analytics/place';
+import { family, Notifier, notifierProvider } from '@/state';
+
+export class RevealedPosts extends Notifier<ReadonlySet<string>> {
+  override build(): ReadonlySet<string> {
+    const stop = this.ref.listen(contentFiltersProvider, ({ isFilterEnabled }) => {
+      if (isFilterEnabled) this.state = new Set();
+    });
+    this.ref.onDispose(stop);
+    return new Set();
+  }
+
+  toggle(pictureId: string): void {
+    const ids = new Set(this.state);
+    if (!ids.delete(pictureId)) ids.add(pictureId);
+    this.state = ids;
+  }
+}
+
+/**
+ * The picture ids of the sensitive posts that the viewer has chosen to see in one place. A long list
+ * drops the tiles that are out of view, so a tile can't remember this itself.
+ */
+export const revealedPostsProvider = family((_place: Place) =>
+  notifierProvider(() => new RevealedPosts(), { name: 'revealedPostsProvider' }),
+);

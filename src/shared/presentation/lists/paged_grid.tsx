@@ -1,0 +1,57 @@
+import { type ReactNode, useCallback, useMemo } from 'react';
+import type { Identifiable, PagedAsyncValue } from '@/shared/model/paged_async_value';
+import styles from './paged_grid.module.css';
+import { Item, PagedList } from './paged_list';
+import { useScrollView } from './scroll_area';
+
+interface Props<T extends Identifiable> {
+  readonly value: PagedAsyncValue<T>;
+  readonly onFetchNextPage: () => unknown;
+  readonly renderItem: (item: T, index: number) => ReactNode;
+}
+
+interface Row<T> extends Identifiable {
+  readonly items: readonly T[];
+}
+
+const columns = 3;
+
+/** Three columns of square tiles without gaps that grow page by page, inside a ScrollArea. */
+export function PagedGrid<T extends Identifiable>({
+  value,
+  onFetchNextPage,
+  renderItem,
+}: Props<T>) {
+  const { element } = useScrollView();
+  const rows = useMemo(() => rowsOf(value.items), [value.items]);
+  const renderRow = useCallback(
+    ({ items }: Row<T>, row: number) => (
+      <div className={styles.row}>
+        {items.map((item, column) => (
+          <Item
+            key={item.contentId}
+            item={item}
+            index={row * columns + column}
+            renderItem={renderItem}
+          />
+        ))}
+      </div>
+    ),
+    [renderItem],
+  );
+  return (
+    <PagedList
+      value={{ ...value, items: rows }}
+      onFetchNextPage={onFetchNextPage}
+      renderItem={renderRow}
+      estimatedHeight={element.clientWidth / columns}
+    />
+  );
+}
+
+function rowsOf<T>(items: readonly T[]): readonly Row<T>[] {
+  return Array.from({ length: Math.ceil(items.length / columns) }, (_, row) => ({
+    contentId: String(row),
+    items: items.slice(row * columns, (row + 1) * columns),
+  }));
+}
