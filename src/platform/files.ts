@@ -48,6 +48,11 @@ export function pickPictures(options: PickOptions = {}): Promise<readonly File[]
   });
 }
 
+/** Whether the device has kept a picked file from the client, as against any other failure. */
+export function isAccessRefused(error: unknown): boolean {
+  return error instanceof DOMException && ['NotAllowedError', 'SecurityError'].includes(error.name);
+}
+
 /** Saves a picture to the phone's gallery, or to the downloads in a browser. */
 export async function savePicture(picture: Blob, name: string): Promise<void> {
   if (inShell()) {

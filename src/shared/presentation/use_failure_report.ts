@@ -1,17 +1,22 @@
 import { useContext } from 'react';
+import type { BuildContext } from '@/router';
 import { CurrentContext } from '@/router/build_context';
 import { crashReporterProvider } from '@/shared/services/device_providers';
+import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
 import { DirectRequestException } from './or_error_screen';
 import { showToast } from './toasts/show_toast';
 
 /** For failures that an action didn't handle itself: the user is told, and so is crash reporting. */
+export function reportFailure(context: BuildContext | undefined, ref: Ref, error: unknown): void {
+  ref.read(crashReporterProvider).record(error, { fatal: false });
+  if (error instanceof DirectRequestException && error.isShown) return;
+  if (context?.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+}
+
+/** `reportFailure` for a control, which may stand outside any screen. */
 export function useFailureReport(): (error: unknown) => void {
   const context = useContext(CurrentContext);
   const ref = useProviderRef();
-  return (error) => {
-    ref.read(crashReporterProvider).record(error, { fatal: false });
-    if (error instanceof DirectRequestException && error.isShown) return;
-    if (context?.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
-  };
+  return (error) => reportFailure(context, ref, error);
 }

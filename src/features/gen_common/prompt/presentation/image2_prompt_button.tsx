@@ -29,7 +29,7 @@ export function Image2PromptButton(edited: EditedText) {
   });
 
   const describePicture = async () => {
-    const loading = showLoading(context, 'loading...');
+    const loading = showLoading(context, l10n.loading);
     hapticImpact('light');
     try {
       const picture = await selectImage();

@@ -1,0 +1,93 @@
+import { isAccessRefused, pickPictures } from '@/platform/files';
+import { type DecodedPicture, withDecodedPicture } from '@/platform/picture_codec';
+import type { BuildContext } from '@/router';
+import { RequestPermissionDialog } from '@/shared/presentation/dialogs/request_permission_dialog';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { s3Converter } from '@/shared/presentation/pictures/s3_converter';
+import { showLoading } from '@/shared/presentation/toasts/show_loading';
+import { reportFailure } from '@/shared/presentation/use_failure_report';
+import type { Ref } from '@/state';
+import { displaySizeOf, sourceSizeOf, type UploadedPicture } from '../domain/upload_sizes';
+
+interface Options {
+  readonly fromCamera?: boolean;
+  /** The uploads then belong to nobody. */
+  readonly isBeforeSignup?: boolean;
+  /** Takes the copy that stands for the picture. */
+  onResized(picture: UploadedPicture): void;
+  /** Takes the copy that a picture is redrawn from, which is uploaded second. */
+  onI2iSource?(url: string): void;
+  onFailed?(): void;
+}
+
+/** Lets the user pick a picture, uploads it in the models' sizes, and tells of any failure. */
+export function uploadAndResizeImage(
+  context: BuildContext,
+  ref: Ref,
+  { fromCamera, isBeforeSignup, onResized, onI2iSource, onFailed }: Options,
+): Promise<void> {
+  const upload = (file: File) => s3Converter(context, ref, file, { isBeforeSignup });
+  const pickAndUpload = async () => {
+    const [picked] = await pickPictures({ fromCamera });
+    if (picked === undefined) return;
+    const { display, source } = await withDecodedPicture(picked, async (picture) => ({
+      display: await displayCopy(picked, picture),
+      source: onI2iSource && (await sourceCopy(picked, picture)),
+    }));
+    if (!context.mounted) return;
+    const url = await upload(display.file);
+    if (!context.mounted) return;
+    onResized({ url, size: display.size });
+    if (source) onI2iSource?.(await upload(source));
+  };
+  return whileLoading(context, ref, pickAndUpload, onFailed);
+}
+
+/** Uploads up to `maximum` pictures of the gallery: all that were picked, or none of them. */
+export function uploadAndResizeMultiImage(
+  context: BuildContext,
+  ref: Ref,
+  maximum: number,
+  onUploaded: (urls: readonly string[]) => void,
+): Promise<void> {
+  return whileLoading(context, ref, async () => {
+    // A browser's picker knows no limit.
+    const picked = (await pickPictures({ multiple: maximum > 1 })).slice(0, maximum);
+    const urls: string[] = [];
+    for (const file of picked) {
+      const copy = await withDecodedPicture(file, (picture) => displayCopy(file, picture));
+      if (!context.mounted) return;
+      urls.push(await s3Converter(context, ref, copy.file));
+    }
+    if (urls.length > 0) onUploaded(urls);
+  });
+}
+
+async function displayCopy(picked: File, picture: DecodedPicture) {
+  const size = displaySizeOf(picture.size);
+  return { size, file: new File([await picture.toJpeg(size)], `${picked.name}_resized.jpg`) };
+}
+
+async function sourceCopy(picked: File, picture: DecodedPicture): Promise<File> {
+  const size = sourceSizeOf(picture.size);
+  if (size === undefined) return picked;
+  return new File([await picture.toJpeg(size)], `${picked.name}_i2iResized.jpg`);
+}
+
+async function whileLoading(
+  context: BuildContext,
+  ref: Ref,
+  work: () => Promise<void>,
+  onFailed?: () => void,
+): Promise<void> {
+  const loading = showLoading(context, context.l10n.loading);
+  try {
+    await work();
+  } catch (error) {
+    onFailed?.();
+    if (!isAccessRefused(error)) reportFailure(context, ref, error);
+    else if (context.mounted) showAppDialog(context, () => <RequestPermissionDialog />);
+  } finally {
+    loading.close();
+  }
+}

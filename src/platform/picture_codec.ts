@@ -1,0 +1,42 @@
+export interface PictureSize {
+  readonly width: number;
+  readonly height: number;
+}
+
+export interface DecodedPicture {
+  /** Of the upright picture, however the camera has stored it. */
+  readonly size: PictureSize;
+  /** A copy of exactly that size, at full quality. */
+  toJpeg(size: PictureSize): Promise<Blob>;
+}
+
+/**
+ * Decodes a picture by its content, for as long as `work` runs: a photo's pixels take some 50 MB.
+ * The browser decodes and encodes without holding up the screen.
+ */
+export async function withDecodedPicture<T>(
+  file: Blob,
+  work: (picture: DecodedPicture) => Promise<T>,
+): Promise<T> {
+  const bitmap = await createImageBitmap(file, { imageOrientation: 'from-image' });
+  try {
+    return await work({
+      size: { width: bitmap.width, height: bitmap.height },
+      toJpeg: (size) => toJpeg(bitmap, size),
+    });
+  } finally {
+    bitmap.close();
+  }
+}
+
+function toJpeg(bitmap: ImageBitmap, { width, height }: PictureSize): Promise<Blob> {
+  const canvas = new OffscreenCanvas(width, height);
+  // Keeps the canvas in memory, so that the whole photo needn't go to the graphics processor.
+  const drawing = canvas.getContext('2d', { willReadFrequently: true })!;
+  // JPEG has no transparency, and would show black in its place.
+  drawing.fillStyle = 'white';
+  drawing.fillRect(0, 0, width, height);
+  drawing.imageSmoothingEnabled = false;
+  drawing.drawImage(bitmap, 0, 0, width, height);
+  return canvas.convertToBlob({ type: 'image/jpeg', quality: 1 });
+}
