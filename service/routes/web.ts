@@ -12,6 +12,7 @@ const pages: Readonly<Record<string, readonly [title: string, text: string]>> = 
   ],
   store: ['Velmora', 'Here the store would offer the latest version.'],
   community: ['Community', 'Here the community chat would open.'],
+  objection: ['Objection', 'Here a form would take an objection to the removal of a post.'],
   x: ['Velmora on X', 'Here the account of the service would open.'],
 };
 

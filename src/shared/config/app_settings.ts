@@ -46,6 +46,9 @@ export interface AppSettings extends AppEnv {
   readonly storeListingUrl: string;
   readonly communityChatUrl: string;
   readonly xAccountUrl: string;
+  /** Where people object to the removal of a post, and how that address is written for them. */
+  readonly objectionFormUrl: string;
+  readonly objectionFormDisplayLink: string;
   readonly reviewerAccountIds: readonly string[];
   /** The keys of install attribution and analytics; a service without its key stays off. */
   readonly attributionDevKey: string | undefined;
@@ -85,6 +88,8 @@ export function readSettings(json: JsonMap): AppSettings {
       storeListingUrl: textAt(json, 'storeListingUrl'),
       communityChatUrl: textAt(json, 'communityChatUrl'),
       xAccountUrl: textAt(json, 'xAccountUrl'),
+      objectionFormUrl: textAt(json, 'objectionFormUrl'),
+      objectionFormDisplayLink: textAt(json, 'objectionFormDisplayLink'),
       reviewerAccountIds: listAt(json, 'reviewerAccountIds', String),
       attributionDevKey: optionalTextAt(json, 'AF_DEV_KEY'),
       attributionAppId: optionalTextAt(json, 'AF_APP_ID'),

@@ -2,7 +2,7 @@ import { writeClipboard } from '@/platform/clipboard';
 import { savePicture } from '@/platform/files';
 import { canShare, type ShareContent, share } from '@/platform/share';
 import type { BuildContext } from '@/router';
-import { appSettingsProvider } from '@/shared/config/app_settings';
+import { postLink } from '@/shared/utils/post_link';
 import { fetchPicture } from '@/shared/data/fetch_picture';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
@@ -38,12 +38,11 @@ async function contentOf(
     ? await pngOf(typeof image === 'string' ? await fetchPicture(image) : image)
     : await fetchPicture(imageUrl!);
   const invitation = context.l10n.shareQRText;
-  const { webBaseUrl } = ref.read(appSettingsProvider);
   return {
     picture: new File([picture], fileName, { type: picture.type }),
     text:
       postId && context.mounted
-        ? `${invitation} ${webBaseUrl}/posts/${encodeURIComponent(postId)}/`
+        ? `${invitation} ${postLink(ref, postId)}`
         : invitation,
   };
 }
