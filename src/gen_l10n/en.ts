@@ -119,6 +119,7 @@ export const en = {
   characterDelete: 'Would you like to delete this character?',
   characterDesign: 'Character Design',
   characterDetail: 'Character Details',
+  characterIsClosed: 'Not public',
   characterLimit: "You have reached today's generation limit.",
   characterNotRegistered: 'You have no Character registered yet.',
   characterPromptAccessory: 'Accessory',

@@ -120,6 +120,7 @@ export const id: L10n = {
   characterDelete: 'Hapus karakter ini?',
   characterDesign: 'Desain Karakter',
   characterDetail: 'Detail Karakter',
+  characterIsClosed: 'Tidak publik',
   characterLimit: 'Batas pembuatan hari ini sudah tercapai.',
   characterNotRegistered: 'Kamu belum punya karakter.',
   characterPromptAccessory: 'Aksesori',

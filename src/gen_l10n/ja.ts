@@ -120,6 +120,7 @@ export const ja: L10n = {
   characterDelete: 'このキャラクターを削除しますか？',
   characterDesign: 'キャラクターデザイン',
   characterDetail: 'キャラクター詳細',
+  characterIsClosed: '非公開',
   characterLimit: '本日の作成回数の上限に達しました。',
   characterNotRegistered: 'まだキャラクターが登録されていません。',
   characterPromptAccessory: 'アクセサリー',

@@ -119,6 +119,7 @@ export const ko: L10n = {
   characterDelete: '이 캐릭터를 삭제할까요?',
   characterDesign: '캐릭터 디자인',
   characterDetail: '캐릭터 상세',
+  characterIsClosed: '비공개',
   characterLimit: '오늘 만들 수 있는 횟수를 모두 썼어요.',
   characterNotRegistered: '아직 등록한 캐릭터가 없어요.',
   characterPromptAccessory: '액세서리',

@@ -120,6 +120,7 @@ export const ru: L10n = {
   characterDelete: 'Удалить этого персонажа?',
   characterDesign: 'Дизайн персонажа',
   characterDetail: 'О персонаже',
+  characterIsClosed: 'Закрыт',
   characterLimit: 'Лимит на сегодня исчерпан.',
   characterNotRegistered: 'У вас пока нет персонажей.',
   characterPromptAccessory: 'Аксессуары',

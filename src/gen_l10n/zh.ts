@@ -116,6 +116,7 @@ export const zh: L10n = {
   characterDelete: '要刪除這個角色嗎？',
   characterDesign: '角色設計',
   characterDetail: '角色詳情',
+  characterIsClosed: '不公開',
   characterLimit: '今天的創作次數已經用完了。',
   characterNotRegistered: '你還沒有登錄任何角色。',
   characterPromptAccessory: '飾品',

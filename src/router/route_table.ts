@@ -147,7 +147,10 @@ const screens: Screens = {
       (await import('@/features/posting/presentation/post_reestablish_screen'))
         .PostReestablishScreen,
   ),
-  PostRoute: unbuilt('Post', { transition: 'flight' }),
+  PostRoute: screen(
+    async () => (await import('@/features/post/presentation/screen/post_screen')).PostScreen,
+    { transition: 'flight' },
+  ),
   PostSettingsRoute: screen(
     async () =>
       (await import('@/features/posting/presentation/post_settings_screen')).PostSettingsScreen,

@@ -1,9 +1,9 @@
 import { showInviteMissionClearDialog } from '@/features/invite/presentation/invite_mission_clear_dialog';
+import { showShareBottomSheet } from '@/features/post/presentation/share/share_bottom_sheet';
 import { showMissionClearDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
 import type { BuildContext } from '@/router';
 import type { Ref } from '@/state';
 import type { AfterPostParams } from '../state/after_post';
-import { joinedFeaturesProvider } from './joined_features';
 
 /** Offers to share a picture that was just published, and tells what publishing it has cleared. */
 export async function celebratePost(
@@ -11,8 +11,8 @@ export async function celebratePost(
   ref: Ref,
   { generatedImage, mission, inviteMission }: AfterPostParams,
 ): Promise<void> {
-  const { showShareBottomSheet } = ref.read(joinedFeaturesProvider);
-  await showShareBottomSheet?.(context, generatedImage);
+  const { previewImageUrl: imageUrl, pictureId } = generatedImage;
+  await showShareBottomSheet(context, ref, { imageUrl, pictureId });
   void showMissionClearDialog(context, ref, mission, 1000);
   if (inviteMission && context.mounted) showInviteMissionClearDialog(context, inviteMission);
 }

@@ -1,5 +1,3 @@
-import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
-import type { BuildContext } from '@/router';
 import type { Result } from '@/shared/domain/result';
 import { provider, type Ref } from '@/state';
 
@@ -8,7 +6,6 @@ import { provider, type Ref } from '@/state';
  * left out, and a link to it opens the page that says so.
  */
 export interface JoinedFeatures {
-  readonly showShareBottomSheet?: (context: BuildContext, image: GeneratedImage) => Promise<void>;
   /** Gives the id of the collection that an invitation link opens. */
   readonly isValidInviteLink?: (ref: Ref, invitationLinkId: string) => Promise<Result<string>>;
   readonly getMainCharacterWithChatRoom?: (

@@ -1,4 +1,5 @@
 import type { CharacterPublicationRange } from '@/features/character/domain/character_publication_range';
+import type { Post } from './post';
 
 /** A character that a post's picture shows. */
 export interface PostRelatedCharacter {
@@ -11,4 +12,18 @@ export interface PostRelatedCharacter {
   /** False once the character is deleted. */
   readonly isUse: boolean;
   readonly publicStatus: CharacterPublicationRange;
+}
+
+/** Whether the viewer may open a character's card, or why not. */
+export type CharacterAccess = 'open' | 'deleted' | 'followersOnly' | 'closed';
+
+/** `isMe` and `isFollow` are the post's: the viewer wrote it, or follows who did. */
+export function accessTo(
+  { isUse, publicStatus }: Pick<PostRelatedCharacter, 'isUse' | 'publicStatus'>,
+  { isMe, isFollow }: Pick<Post, 'isMe' | 'isFollow'>,
+): CharacterAccess {
+  if (!isUse) return 'deleted';
+  if (isMe || publicStatus === 'all') return 'open';
+  if (publicStatus === 'followersOnly') return isFollow ? 'open' : 'followersOnly';
+  return 'closed';
 }

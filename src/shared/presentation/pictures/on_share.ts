@@ -2,9 +2,9 @@ import { writeClipboard } from '@/platform/clipboard';
 import { savePicture } from '@/platform/files';
 import { canShare, type ShareContent, share } from '@/platform/share';
 import type { BuildContext } from '@/router';
-import { postLink } from '@/shared/utils/post_link';
 import { fetchPicture } from '@/shared/data/fetch_picture';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { postLink } from '@/shared/utils/post_link';
 import type { Ref } from '@/state';
 import { showToast } from '../toasts/show_toast';
 import { pngOf } from './png_of';
@@ -40,10 +40,7 @@ async function contentOf(
   const invitation = context.l10n.shareQRText;
   return {
     picture: new File([picture], fileName, { type: picture.type }),
-    text:
-      postId && context.mounted
-        ? `${invitation} ${postLink(ref, postId)}`
-        : invitation,
+    text: postId && context.mounted ? `${invitation} ${postLink(ref, postId)}` : invitation,
   };
 }
 

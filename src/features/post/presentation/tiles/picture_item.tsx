@@ -1,7 +1,9 @@
 import { CheckCircleIcon } from '@phosphor-icons/react/dist/csr/CheckCircle';
 import { PushPinIcon } from '@phosphor-icons/react/dist/csr/PushPin';
+import { AppCupertinoContextMenu } from '@/shared/presentation/context_menu/app_cupertino_context_menu';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { type Post, previewUrlOf } from '../../domain/post';
+import { usePostMenuActions } from '../menu/post_menu';
 import styles from './picture_item.module.css';
 import { SensitiveCover, Veil } from './sensitive_layers';
 import { TilePress } from './tile_press';
@@ -12,16 +14,28 @@ export function PictureItem(props: PostTileProps) {
   const { post, place } = props;
   const tile = usePostTile(props);
   const showsPin = post.isPinned && (place === 'myPage' || place === 'userPage');
+  const actions = usePostMenuActions(post);
+  const picture = (
+    <div className={styles.square} data-hero={tile.heroTag}>
+      <FitNetworkImage url={previewUrlOf(post)} size="100%" />
+      {showsPin && <PushPinIcon weight="fill" className={styles.pin} />}
+      <SensitiveCover post={post} />
+      <Veil {...tile} />
+    </div>
+  );
+  // On the staff's list a long press lifts the ban.
+  const hasMenu = place !== 'nsfwScreen';
   return (
     <div ref={tile.ref}>
-      <TilePress label={tile.label} onTap={tile.open}>
-        <div className={styles.square} data-hero={tile.heroTag}>
-          <FitNetworkImage url={previewUrlOf(post)} size="100%" />
-          {showsPin && <PushPinIcon weight="fill" className={styles.pin} />}
-          <SensitiveCover post={post} />
-          <Veil {...tile} />
-        </div>
-      </TilePress>
+      {hasMenu ? (
+        <AppCupertinoContextMenu label={tile.label} onTap={tile.open} actions={actions}>
+          {(isOpen) => (isOpen ? <div className={styles.lifted}>{picture}</div> : picture)}
+        </AppCupertinoContextMenu>
+      ) : (
+        <TilePress label={tile.label} onTap={tile.open}>
+          {picture}
+        </TilePress>
+      )}
     </div>
   );
 }

@@ -6,28 +6,31 @@ import { TilePicture } from '@/shared/presentation/lists/tile_picture';
 import { AppRoundImage } from '@/shared/presentation/pictures/app_round_image';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { s } from '@/shared/themes/scale';
+import { useProviderRef } from '@/state/react';
 import { avatarUrlOf, type Post, previewUrlOf } from '../../domain/post';
 import { shouldShowPromptAtGallery } from '../../domain/prompt_visibility';
 import { FavoriteButton } from '../favorite_button';
+import { showPostMenuBottomSheet } from '../menu/post_menu';
 import { SensitiveCover, Veil } from './sensitive_layers';
 import { TilePress } from './tile_press';
 import styles from './timeline_item.module.css';
 import { type PostTileProps, usePostTile } from './use_post_tile';
 
 export interface TimelineItemProps extends PostTileProps {
-  /** Opens the tile's menu. */
+  /** Opens another menu in place of the post's own. */
   readonly onMenu?: ((post: Post) => void) | undefined;
 }
 
 /** The tile of a post in a masonry: as high as its picture, with its prompt, author and likes. */
 export function TimelineItem({ onMenu, ...props }: TimelineItemProps) {
   const { post } = props;
-  const { router } = useBuildContext();
+  const context = useBuildContext();
+  const ref = useProviderRef();
   const names = useControlNames();
   const tile = usePostTile(props);
   const showsPrompt = post.sensitiveCode === 'normal' && shouldShowPromptAtGallery(post);
   const openAuthor = () =>
-    router.push(UserRouteRoute({ username: post.userName, fromLink: false }));
+    context.router.push(UserRouteRoute({ username: post.userName, fromLink: false }));
   return (
     <div ref={tile.ref}>
       <TilePress label={tile.label} onTap={tile.open}>
@@ -38,16 +41,14 @@ export function TimelineItem({ onMenu, ...props }: TimelineItemProps) {
           <SensitiveCover post={post} />
           <Veil {...tile} />
         </div>
-        {onMenu && (
-          <button
-            type="button"
-            className={styles.menu}
-            aria-label={names.actions}
-            onClick={() => onMenu(post)}
-          >
-            <DotsThreeIcon weight="bold" />
-          </button>
-        )}
+        <button
+          type="button"
+          className={styles.menu}
+          aria-label={names.actions}
+          onClick={() => (onMenu ? onMenu(post) : showPostMenuBottomSheet(context, ref, post))}
+        >
+          <DotsThreeIcon weight="bold" />
+        </button>
         {showsPrompt && <p className={styles.prompt}>{post.prompt}</p>}
       </TilePress>
       <div className={styles.footer}>

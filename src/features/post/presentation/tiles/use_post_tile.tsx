@@ -4,13 +4,14 @@ import { useBuildContext } from '@/router';
 import { PostRoute } from '@/router/routes';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { CurrentScrollView } from '@/shared/presentation/lists/scroll_area';
-import { type Place, placeName } from '@/shared/services/analytics/place';
+import type { Place } from '@/shared/services/analytics/place';
 import { useProviderRef, useWatch } from '@/state/react';
 import { type FilterState, filterStateOf } from '../../domain/filter_state';
 import type { Post } from '../../domain/post';
 import { isNsfw } from '../../domain/sensitive_code';
 import { revealedPostsProvider } from '../../state/revealed_posts';
 import { FilterSettingsGuideDialog } from '../dialogs/filter_settings_guide_dialog';
+import { heroTagOf } from '../hero_tag';
 
 export interface PostTileProps {
   readonly post: Post;
@@ -48,7 +49,7 @@ export function usePostTile({
   const element = useRef<HTMLDivElement>(null);
   const isRevealed = useWatch(revealedPostsProvider(place), (ids) => ids.has(post.pictureId));
   const filterState = filterStateOf(post, place, isRevealed);
-  const heroTag = `${placeName(place)}-${post.pictureId}`;
+  const heroTag = heroTagOf(place, post);
 
   const toggleVeil = () => {
     const { isFilterEnabled } = ref.read(contentFiltersProvider);

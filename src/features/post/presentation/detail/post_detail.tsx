@@ -1,0 +1,65 @@
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
+import type { Place } from '@/shared/services/analytics/place';
+import { s } from '@/shared/themes/scale';
+import { useWatch } from '@/state/react';
+import type { Post } from '../../domain/post';
+import { postDetailDataProvider } from '../../state/post_detail_state';
+import { relatedPostsProvider } from '../../state/related_posts';
+import { FavoriteButton } from '../favorite_button';
+import { PostMasonry } from '../lists/post_masonry';
+import { PostCaptionSection } from '../post_caption_section';
+import { useLike } from '../use_like';
+import { AuthorRow } from './author_row';
+import { DetailSection } from './detail_section';
+import { MakingOf } from './making_of';
+import styles from './post_detail.module.css';
+import { PostPicture } from './post_picture';
+import { RelatedCharactersButton } from './related_characters';
+
+interface Props {
+  readonly post: Post;
+  readonly heroTag: string;
+  /** The list that the post was opened from. */
+  readonly place: Place;
+}
+
+const contestLists: readonly Place[] = [
+  'contest24hRanking',
+  'contestNewest',
+  'contestTotalRanking',
+];
+
+/** All that is told of one post. It scrolls by itself. */
+export function PostDetail({ post, heroTag, place }: Props) {
+  const l10n = useL10n();
+  const { pictureId, caption } = post;
+  const isLoaded = useWatch(postDetailDataProvider(pictureId), ({ value }) => value !== undefined);
+  const hasRelatedPosts = useWatch(abTestConfigProvider, (it) => it.isRelatedPostsAvailable);
+  const isContest = contestLists.includes(place);
+  const like = useLike(post, isContest);
+  return (
+    <ScrollArea>
+      <AuthorRow post={post} isLoaded={isLoaded} />
+      <PostPicture post={post} heroTag={heroTag} onToggleLike={() => void like.toggle()}>
+        <RelatedCharactersButton post={post} />
+      </PostPicture>
+      <div className={styles.body}>
+        {caption !== '' && <PostCaptionSection caption={caption} />}
+        <div className={styles.likes}>
+          {isLoaded && <FavoriteButton post={post} iconSize={s(28)} isContest={isContest} />}
+        </div>
+      </div>
+      <MakingOf post={post} />
+      {hasRelatedPosts && (
+        <DetailSection title={l10n.relativePosts}>
+          <div className={styles.related}>
+            <PostMasonry feed={relatedPostsProvider(pictureId)} place="relatedPosts" />
+          </div>
+        </DetailSection>
+      )}
+      <div className={styles.end} />
+    </ScrollArea>
+  );
+}

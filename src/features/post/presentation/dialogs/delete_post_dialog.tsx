@@ -1,0 +1,22 @@
+import type { BuildContext } from '@/router';
+import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import type { Ref } from '@/state';
+import { deletePicture } from '../actions/delete_picture';
+
+/** Asks before a post is deleted, and then leaves the pages that led to it. */
+export function showDeletePostDialog(context: BuildContext, ref: Ref, pictureId: string): void {
+  const confirm = async (dialog: BuildContext) => {
+    if (!(await deletePicture(dialog, ref, pictureId))) return;
+    dialog.close();
+    // Without the person's own page in the stack, this ends at the first one.
+    if (context.mounted) context.router.popUntilRouteWithName('MyProfileRoute');
+  };
+  showAppDialog(context, (dialog) => (
+    <AppTwoChoiceDialog
+      title={dialog.l10n.deletePost}
+      isDestructive
+      onConfirm={() => confirm(dialog)}
+    />
+  ));
+}

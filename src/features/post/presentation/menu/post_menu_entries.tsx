@@ -1,0 +1,110 @@
+import { DownloadSimpleIcon } from '@phosphor-icons/react/dist/csr/DownloadSimple';
+import { ExportIcon } from '@phosphor-icons/react/dist/csr/Export';
+import { EyeSlashIcon } from '@phosphor-icons/react/dist/csr/EyeSlash';
+import { FlagIcon } from '@phosphor-icons/react/dist/csr/Flag';
+import { GearSixIcon } from '@phosphor-icons/react/dist/csr/GearSix';
+import { HeartStraightIcon } from '@phosphor-icons/react/dist/csr/HeartStraight';
+import { LinkIcon } from '@phosphor-icons/react/dist/csr/Link';
+import { ProhibitIcon } from '@phosphor-icons/react/dist/csr/Prohibit';
+import { PushPinIcon } from '@phosphor-icons/react/dist/csr/PushPin';
+import { ShieldCheckIcon } from '@phosphor-icons/react/dist/csr/ShieldCheck';
+import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash';
+import type { ReactNode } from 'react';
+import type { L10n } from '@/gen_l10n/l10n';
+import type { BuildContext } from '@/router';
+import { PostReestablishRoute } from '@/router/routes';
+import { onShare } from '@/shared/presentation/pictures/on_share';
+import { downLoadImageUrl } from '@/shared/presentation/pictures/save_image';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { reportFailure } from '@/shared/presentation/use_failure_report';
+import { copyText } from '@/shared/utils/copy_text';
+import { postLink } from '@/shared/utils/post_link';
+import type { Ref } from '@/state';
+import { originalUrlOf, type Post, previewUrlOf } from '../../domain/post';
+import type { PostMenuItem } from '../../domain/post_menu_item';
+import { updatePostFavorite } from '../actions/update_post_favorite';
+import { updatePostPin } from '../actions/update_post_pin';
+import { showDeletePostDialog } from '../dialogs/delete_post_dialog';
+import { showReplacePinnedPostDialog } from '../dialogs/replace_pinned_post_dialog';
+import { showReportPostDialog } from '../dialogs/report_post_dialog';
+import { addToSafeTimeline, removeAsNsfw, shadowBan } from './staff_actions';
+
+export interface PostMenuEntry {
+  readonly icon: ReactNode;
+  readonly label: (l10n: L10n) => string;
+  readonly perform: (context: BuildContext, ref: Ref, post: Post) => unknown;
+  /** A ban: it is drawn in red, and a single tap does nothing. */
+  readonly runsOnDoubleTap?: boolean;
+}
+
+/** The staff's entries read the same in every language. */
+export const postMenuEntries: Readonly<Record<PostMenuItem, PostMenuEntry>> = {
+  addToTimeline: {
+    icon: <ShieldCheckIcon />,
+    label: () => '安全安心TLに追加',
+    perform: (context, ref, post) => void addToSafeTimeline(context, ref, post.pictureId),
+  },
+  like: { icon: <HeartStraightIcon />, label: (l10n) => l10n.likes, perform: toggleLike },
+  share: { icon: <ExportIcon />, label: (l10n) => l10n.share, perform: share },
+  link: {
+    icon: <LinkIcon />,
+    label: (l10n) => l10n.link,
+    perform: (context, ref, post) => copyText(context, ref, postLink(ref, post.pictureId)),
+  },
+  settings: {
+    icon: <GearSixIcon />,
+    label: (l10n) => l10n.postSettings,
+    perform: ({ router }, _, post) =>
+      void router.push(PostReestablishRoute({ post, promptStatus: post.promptStatus })),
+  },
+  pinToProfile: { icon: <PushPinIcon />, label: (l10n) => l10n.pinToProfile, perform: togglePin },
+  unpinFromProfile: {
+    icon: <PushPinIcon />,
+    label: (l10n) => l10n.unpinFromProfile,
+    perform: togglePin,
+  },
+  download: {
+    icon: <DownloadSimpleIcon />,
+    label: (l10n) => l10n.download,
+    perform: (context, ref, post) => downLoadImageUrl(context, ref, originalUrlOf(post)),
+  },
+  delete: {
+    icon: <TrashIcon />,
+    label: (l10n) => l10n.delete,
+    perform: (context, ref, post) => showDeletePostDialog(context, ref, post.pictureId),
+  },
+  report: {
+    icon: <FlagIcon />,
+    label: (l10n) => l10n.report,
+    perform: (context, ref, post) => showReportPostDialog(context, ref, post.pictureId),
+  },
+  deleteNSFW: {
+    icon: <ProhibitIcon weight="fill" />,
+    label: () => 'NSFW削除(ダブルタップ)',
+    perform: (context, ref, post) => removeAsNsfw(context, ref, post.pictureId),
+    runsOnDoubleTap: true,
+  },
+  shadowBan: {
+    icon: <EyeSlashIcon weight="fill" />,
+    label: () => 'シャドウバン(ダブルタップ)',
+    perform: (context, ref, post) => shadowBan(context, ref, post.pictureId),
+    runsOnDoubleTap: true,
+  },
+};
+
+async function toggleLike(context: BuildContext, ref: Ref, post: Post): Promise<void> {
+  if (!(await updatePostFavorite(context, ref, post))) return;
+  showToast(context, ref, post.isFavorite ? context.l10n.unlikeSuccess : context.l10n.likeSuccess);
+}
+
+async function togglePin(context: BuildContext, ref: Ref, post: Post): Promise<void> {
+  const outcome = await updatePostPin(context, ref, post);
+  if (outcome === 'limitExceeded' && context.mounted) showReplacePinnedPostDialog(context, post);
+}
+
+/** The menu doesn't wait for the device's sheet, which can stay open for long. */
+function share(context: BuildContext, ref: Ref, post: Post): void {
+  onShare(context, ref, { imageUrl: previewUrlOf(post), postId: post.pictureId }).catch(
+    (error: unknown) => reportFailure(context, ref, error),
+  );
+}

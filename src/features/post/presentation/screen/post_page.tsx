@@ -1,0 +1,54 @@
+import { memo } from 'react';
+import { usePageIsVisible } from '@/router';
+import { useStream } from '@/shared/hooks/use_stream';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
+import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
+import type { Place } from '@/shared/services/analytics/place';
+import { useProviderRef, useWatch } from '@/state/react';
+import { isNotFound } from '../../data/post_repository';
+import { copyWithBasicData, type Post } from '../../domain/post';
+import { isNsfw } from '../../domain/sensitive_code';
+import { onDeletePostStreamProvider } from '../../state/post_bus';
+import { postDetailDataProvider } from '../../state/post_detail_state';
+import { PostDetail } from '../detail/post_detail';
+import styles from './post_page.module.css';
+import { RemovalNotice } from './removal_notice';
+
+interface Props {
+  /** The list's copy of the post, which stands until the service has sent a fresh one. */
+  readonly listed: Post;
+  readonly heroTag: string;
+  readonly place: Place;
+}
+
+/** One page of the post screen. */
+export const PostPage = memo(({ listed, heroTag, place }: Props) => {
+  const l10n = useL10n();
+  const ref = useProviderRef();
+  const provider = postDetailDataProvider(listed.pictureId);
+  const detail = useWatch(provider);
+  const isVisible = usePageIsVisible();
+  useStream(onDeletePostStreamProvider, (pictureId) => {
+    // The screen that deletes a post closes; one that waits in a tab learns of it here.
+    if (pictureId === listed.pictureId && !isVisible) ref.invalidate(provider);
+  });
+
+  if (isNsfw(listed.sensitiveCode)) return <RemovalNotice pictureId={listed.pictureId} />;
+  if (detail.kind === 'error' && isNotFound(detail.error)) {
+    return (
+      <div className={styles.failure}>
+        <AppErrorContent title={l10n.deletedPost} />
+      </div>
+    );
+  }
+  if (detail.kind === 'error' && detail.value === undefined) {
+    return (
+      <div className={styles.failure}>
+        <AppErrorReloadWidget onReload={() => ref.invalidate(provider)} />
+      </div>
+    );
+  }
+  const post = detail.value === undefined ? listed : copyWithBasicData(detail.value, listed);
+  return <PostDetail post={post} heroTag={heroTag} place={place} />;
+});

@@ -1,0 +1,34 @@
+import { useCallback } from 'react';
+import type { PostRouteArgs } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { SwipeViewer } from '@/shared/presentation/swipe_viewer/swipe_viewer';
+import { heroTagOf } from '../hero_tag';
+import { PostPage } from './post_page';
+import { useSwipeList } from './use_swipe_list';
+
+type Props = Pick<PostRouteArgs, 'initialPost' | 'heroTag' | 'fromLink' | 'place' | 'swipePosts'>;
+
+/** One post at a time of the list that it was opened from. */
+export function PostScreen(props: Props) {
+  const { initialPost, heroTag, fromLink, place = 'postScreen', swipePosts } = props;
+  const l10n = useL10n();
+  const { posts, initialIndex } = useSwipeList(initialPost, swipePosts);
+  const renderPage = useCallback(
+    (index: number) => {
+      const post = posts[index]!;
+      // A neighbour's picture flies home to its own tile.
+      const tag = index === initialIndex ? heroTag : heroTagOf(place, post);
+      return <PostPage listed={post} heroTag={tag} place={place} />;
+    },
+    [posts, initialIndex, heroTag, place],
+  );
+  return (
+    <SwipeViewer
+      head={<AppBar title={l10n.post} leading={fromLink ? false : undefined} />}
+      count={posts.length}
+      initialIndex={initialIndex}
+      renderPage={renderPage}
+    />
+  );
+}

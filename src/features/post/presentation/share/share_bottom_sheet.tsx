@@ -1,0 +1,84 @@
+import { DownloadSimpleIcon } from '@phosphor-icons/react/dist/csr/DownloadSimple';
+import { ExportIcon } from '@phosphor-icons/react/dist/csr/Export';
+import { LinkIcon } from '@phosphor-icons/react/dist/csr/Link';
+import { XIcon } from '@phosphor-icons/react/dist/csr/X';
+import type { ReactNode } from 'react';
+import { type BuildContext, useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
+import { type Action, useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
+import { ScaleDown } from '@/shared/presentation/layout/scale_down';
+import { onShare } from '@/shared/presentation/pictures/on_share';
+import { saveImage } from '@/shared/presentation/pictures/save_image';
+import { showAppBottomSheet } from '@/shared/presentation/sheets/show_app_bottom_sheet';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { copyText } from '@/shared/utils/copy_text';
+import { postLink } from '@/shared/utils/post_link';
+import type { Ref } from '@/state';
+import { useProviderRef } from '@/state/react';
+import styles from './share_bottom_sheet.module.css';
+
+interface NewPost {
+  readonly imageUrl: string;
+  readonly pictureId: string;
+}
+
+/** Offers to share a post that was just published. Is done when the sheet is closed. */
+export async function showShareBottomSheet(
+  context: BuildContext,
+  ref: Ref,
+  post: NewPost,
+): Promise<void> {
+  ref.read(amplitudeServiceProvider).logEvent('viewShareBottomSheet');
+  const label = context.l10n.shareYourIllustration;
+  await showAppBottomSheet(context, () => <ShareBottomSheetWidget {...post} />, { label }).closed;
+}
+
+function ShareBottomSheetWidget({ imageUrl, pictureId }: NewPost) {
+  const l10n = useL10n();
+  const ref = useProviderRef();
+  const sheet = useBuildContext();
+  return (
+    <>
+      <div className={styles.head}>
+        <h2 className={styles.title}>
+          <ScaleDown>{l10n.shareYourIllustration}</ScaleDown>
+        </h2>
+        <AppIconButton icon={<XIcon />} label={l10n.close} onPressed={() => sheet.close()} />
+      </div>
+      <div className={styles.buttons}>
+        <BottomSheetButton
+          icon={<ExportIcon />}
+          label={l10n.shareInBottomSheet}
+          onPressed={() => onShare(sheet, ref, { imageUrl, postId: pictureId })}
+        />
+        <BottomSheetButton
+          icon={<LinkIcon />}
+          label={l10n.linkInBottomSheet}
+          onPressed={() => copyText(sheet, ref, postLink(ref, pictureId))}
+        />
+        <BottomSheetButton
+          icon={<DownloadSimpleIcon />}
+          label={l10n.saveInBottomSheet}
+          onPressed={() => saveImage(sheet, ref, imageUrl)}
+        />
+      </div>
+    </>
+  );
+}
+
+interface ButtonProps {
+  readonly icon: ReactNode;
+  readonly label: string;
+  readonly onPressed: Action;
+}
+
+function BottomSheetButton({ icon, label, onPressed }: ButtonProps) {
+  const { isBusy, run } = useBusyAction(onPressed);
+  return (
+    <button type="button" className={styles.button} aria-disabled={isBusy} onClick={run}>
+      <span className={styles.circle}>{icon}</span>
+      <ScaleDown>{label}</ScaleDown>
+    </button>
+  );
+}
