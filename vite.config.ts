@@ -4,7 +4,10 @@ import { defineConfig, type Plugin } from 'vite';
 export default defineConfig({
   plugins: [react(), localService()],
   resolve: { alias: { '@': `${import.meta.dirname}/src` } },
+  css: { postcss: { plugins: [woff2Only()] } },
   build: {
+    // A typeface's slice is loaded when its characters show, not with the list of all slices.
+    assetsInlineLimit: (file) => (file.endsWith('.woff2') ? false : undefined),
     target: 'es2022',
     modulePreload: { polyfill: false },
     rolldownOptions: {
@@ -20,6 +23,18 @@ export default defineConfig({
     },
   },
 });
+
+/** Every browser that runs the client reads WOFF2. The older twins would add 30 MB to the build. */
+function woff2Only() {
+  return {
+    postcssPlugin: 'woff2-only',
+    Once(sheet: { walkDecls(name: string, visit: (source: { value: string }) => void): void }) {
+      sheet.walkDecls('src', (source) => {
+        source.value = source.value.replace(/, url\([^)]+\) format\('woff'\)/, '');
+      });
+    },
+  };
+}
 
 /** Lets the development server answer for the local service too, on its own port. */
 function localService(): Plugin {

@@ -4,6 +4,7 @@ import { register as characters } from './characters';
 import { register as cloud } from './cloud';
 import { register as contests } from './contests';
 import { register as designs } from './designs';
+import { register as edits } from './edits';
 import { register as generation } from './generation';
 import { register as inputs } from './inputs';
 import { register as invitations } from './invitations';
@@ -34,6 +35,7 @@ const areas = [
   cloud,
   contests,
   designs,
+  edits,
   generation,
   inputs,
   invitations,

@@ -18,7 +18,7 @@ export function register(app: App): void {
   for (const folder of ['picture', 'upscale', 'upload', 'preprocessed', 'character']) {
     app.get(`/${folder}/*`, async ({ world, path, request }) => {
       const file = storage(world).find(decodeURIComponent(path));
-      if (!file) throw new Refusal(404, 'Not found');
+      if (!file) throw new Refusal(404, '<Error><Code>NoSuchKey</Code></Error>');
       return picture(request.method === 'HEAD' ? undefined : await file.read(), file.type);
     });
   }

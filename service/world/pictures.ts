@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
+import sharp from 'sharp';
 import { type Drawing, draw } from '../pictures/draw';
-import { storage } from './storage';
+import { type StoredFile, storage } from './storage';
 import { area, type World } from './world';
 
 const UPSCALED = 2;
@@ -14,7 +15,19 @@ class Pictures {
   /** Reserves an id; its files exist from `readyAt` on. */
   reserve(drawing: Drawing, readyAt: number, id: string = randomUUID()): string {
     this.put(`/picture/${id}.png`, `/picture/press/${id}.webp`, drawing, readyAt);
+    this.putJpeg(`/picture/press/${id}.jpg`, () => draw(drawing, 'png'), readyAt);
     return id;
+  }
+
+  /** Keeps an edit beside the picture as it was generated, in place of the edit before it. */
+  keepEdit(id: string, png: Buffer): { fullSize: string; compressed: string } {
+    const fullSize = `/picture/edited/${id}.png`;
+    const compressed = `/picture/press/edited/${id}.webp`;
+    const files = storage(this.world);
+    files.put(fullSize, { type: 'image/png', read: () => png });
+    files.put(compressed, { type: 'image/webp', read: () => sharp(png).webp().toBuffer() });
+    this.putJpeg(`/picture/press/edited/${id}.jpg`, () => png);
+    return { fullSize, compressed };
   }
 
   upscale(id: string, drawing: Drawing, readyAt: number): void {
@@ -27,6 +40,15 @@ class Pictures {
     files.put(png, { type: 'image/png', readyAt, read: () => draw(drawing, 'png') });
     const compressed = scaled(drawing, COMPRESSED);
     files.put(webp, { type: 'image/webp', readyAt, read: () => draw(compressed, 'webp') });
+  }
+
+  /** The copy that clients fall back to when the full picture is missing. */
+  private putJpeg(path: string, png: StoredFile['read'], readyAt = 0): void {
+    const read = async () =>
+      sharp(await png())
+        .jpeg()
+        .toBuffer();
+    storage(this.world).put(path, { type: 'image/jpeg', readyAt, read });
   }
 }
 

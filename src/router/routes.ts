@@ -160,7 +160,6 @@ export interface EditProfileRouteArgs {
 export const EditProfileRoute = route<EditProfileRouteArgs>('EditProfileRoute');
 
 export interface EditRouteArgs {
-  readonly initialState: GeneratePictureState;
   readonly dto: GeneratedImage;
 }
 export const EditRoute = route<EditRouteArgs>('EditRoute');

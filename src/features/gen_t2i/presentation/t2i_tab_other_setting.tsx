@@ -1,9 +1,9 @@
 import type { AiModel, Limits } from '@/features/gen_common/ai_model/domain/ai_model';
 import { isRecommended, recommendedMiddle } from '@/features/gen_common/ai_model/domain/limits';
-import { CustomSlider } from '@/features/gen_common/ai_model/presentation/custom_slider';
 import { ResetButton } from '@/features/gen_common/ai_model/presentation/reset_button';
 import { SectionTitle } from '@/features/gen_common/presentation/section_title';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { CustomSlider } from '@/shared/presentation/fields/custom_slider';
 import { AppHeadline } from '@/shared/presentation/layout/app_headline';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { T2iInputProvider } from '../state/t2i_input_notifier';

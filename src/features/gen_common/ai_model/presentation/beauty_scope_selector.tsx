@@ -2,13 +2,13 @@ import { LockIcon } from '@phosphor-icons/react/dist/csr/Lock';
 import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { CustomSlider } from '@/shared/presentation/fields/custom_slider';
 import { useProviderRef } from '@/state/react';
 import { frontendValues } from '../../domain/beauty_scope';
 import { SectionTitle } from '../../presentation/section_title';
 import type { AiModel } from '../domain/ai_model';
 import { isRecommended } from '../domain/limits';
 import styles from './beauty_scope_selector.module.css';
-import { CustomSlider } from './custom_slider';
 import { ResetButton } from './reset_button';
 import { showScopeInformationDialog } from './scope_information_dialog';
 

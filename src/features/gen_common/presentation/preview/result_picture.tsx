@@ -4,6 +4,7 @@ import { SafeNetworkImage } from '@/shared/presentation/pictures/network_images'
 import { showImageDialog } from '@/shared/presentation/viewer/show_image_dialog';
 import { s } from '@/shared/themes/scale';
 import type { GeneratedImage } from '../../domain/generated_image';
+import { DownloadButton } from './download_button';
 import styles from './result_picture.module.css';
 
 export function ResultPicture({ picture }: { readonly picture: GeneratedImage }) {
@@ -12,15 +13,18 @@ export function ResultPicture({ picture }: { readonly picture: GeneratedImage })
   const { compressedImageUrl, previewImageUrl, width, height } = picture;
   if (compressedImageUrl === '') return <div />;
   return (
-    <button
-      type="button"
-      className={styles.picture}
-      // Known sizes hold the place, so that nothing below moves when the picture arrives.
-      style={width && height ? { aspectRatio: `${width} / ${height}` } : undefined}
-      aria-label={names.enlarge}
-      onClick={() => void showImageDialog(context, previewImageUrl)}
-    >
-      <SafeNetworkImage url={compressedImageUrl} size={s(358)} />
-    </button>
+    <div className={styles.frame}>
+      <button
+        type="button"
+        className={styles.picture}
+        // Known sizes hold the place, so that nothing below moves when the picture arrives.
+        style={width && height ? { aspectRatio: `${width} / ${height}` } : undefined}
+        aria-label={names.enlarge}
+        onClick={() => void showImageDialog(context, previewImageUrl)}
+      >
+        <SafeNetworkImage url={compressedImageUrl} size={s(358)} />
+      </button>
+      <DownloadButton url={previewImageUrl} />
+    </div>
   );
 }

@@ -8,6 +8,7 @@ import { useProviderRef } from '@/state/react';
 import type { GeneratedImage } from '../../domain/generated_image';
 import { historyTutorialManagerProvider } from '../../history/state/history_tutorial';
 import { GenSettingTileList } from '../settings_list/gen_setting_tile_list';
+import { EditButton } from './edit_button';
 import { HistoryGrid } from './history_grid';
 import { LeaveButton } from './leave_button';
 import { NextButton } from './next_button';
@@ -51,9 +52,12 @@ export function ResultView({ picture, isHistory, sourceRouteName, onChoose }: Pr
       }
     >
       <ResultPicture key={picture.pictureId} picture={picture} />
-      {!isHistory && sourceRouteName !== undefined && (
-        <RemakeButton sourceRouteName={sourceRouteName} />
-      )}
+      <div className={styles.buttons}>
+        {!isHistory && sourceRouteName !== undefined && (
+          <RemakeButton sourceRouteName={sourceRouteName} />
+        )}
+        <EditButton picture={picture} />
+      </div>
       <GenSettingTileList key={`settings ${picture.pictureId}`} picture={picture} />
       <HistoryGrid shownId={picture.pictureId} onChoose={choose} />
     </AppPage>

@@ -1,6 +1,6 @@
 import { type CSSProperties, type SyntheticEvent, useState } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { AppHeadline } from '@/shared/presentation/layout/app_headline';
+import { AppHeadline } from '../layout/app_headline';
 import styles from './custom_slider.module.css';
 
 interface Props {
@@ -10,7 +10,13 @@ interface Props {
   readonly min: number;
   readonly max: number;
   readonly step?: number;
+  /** Of the value above the thumb. */
+  readonly decimals?: number;
   readonly onChanged: (value: number) => void;
+  /** A finger or a key is about to move it. */
+  readonly onChangeStart?: () => void;
+  /** Whether "small" and "big" stand below its ends. */
+  readonly hasEnds?: boolean;
   /** Stands above the slider. */
   readonly title?: string;
   readonly guideText?: string;
@@ -18,7 +24,8 @@ interface Props {
 
 /** Sets a number. While it is dragged it shows the value above the thumb. */
 export function CustomSlider(props: Props) {
-  const { label, value, min, max, step = 1, onChanged, title, guideText = '' } = props;
+  const { label, value, min, max, step = 1, decimals = 0, onChanged, onChangeStart } = props;
+  const { hasEnds = true, title, guideText = '' } = props;
   const l10n = useL10n();
   // A finger that drags doesn't always count as pressing.
   const [isTouched, setTouched] = useState(false);
@@ -42,16 +49,22 @@ export function CustomSlider(props: Props) {
           }}
           onTouchEnd={() => setTouched(false)}
           onTouchCancel={() => setTouched(false)}
-          onPointerDown={keepToItself}
+          onPointerDown={(event) => {
+            keepToItself(event);
+            onChangeStart?.();
+          }}
+          onKeyDown={onChangeStart}
         />
         <output className={styles.bubble} data-shown={isTouched} aria-hidden="true">
-          {Math.trunc(value)}
+          {decimals === 0 ? Math.trunc(value) : value.toFixed(decimals)}
         </output>
       </div>
-      <div className={styles.ends}>
-        <span>{l10n.small2}</span>
-        <span>{l10n.big}</span>
-      </div>
+      {hasEnds && (
+        <div className={styles.ends}>
+          <span>{l10n.small2}</span>
+          <span>{l10n.big}</span>
+        </div>
+      )}
     </div>
   );
 }
