@@ -11,7 +11,7 @@ beforeEach(async () => {
   running = await startService({ port: 0 });
   const { world } = running.service;
   const member = users(world).withEmail('member@example.com')!;
-  pictureId = generations(world).history(member.id, 1)[0]!.pictureId;
+  pictureId = generations(world).history(member.id)[0]!.pictureId;
 });
 afterEach(() => running.close());
 

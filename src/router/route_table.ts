@@ -63,7 +63,9 @@ const screens: Screens = {
   ),
   EditPostCollectionRoute: unbuilt('Edit Post Collection'),
   EditProfileRoute: unbuilt('Edit Profile'),
-  EditRoute: unbuilt('Edit'),
+  EditRoute: screen(
+    async () => (await import('@/features/gen_edit/presentation/edit_page')).EditPage,
+  ),
   ErrorRoute: screen(
     async () =>
       (await import('@/features/common/presentation/out_of_service/error_screen')).ErrorScreen,

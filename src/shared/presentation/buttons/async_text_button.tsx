@@ -5,7 +5,8 @@ import { type Action, useBusyAction } from './use_busy_action';
 
 interface Props {
   readonly child: ReactNode;
-  readonly onPressed: Action;
+  /** Without it the button is disabled. */
+  readonly onPressed: Action | undefined;
 }
 
 export function AsyncTextButton({ child, onPressed }: Props) {
@@ -14,6 +15,7 @@ export function AsyncTextButton({ child, onPressed }: Props) {
     <button
       type="button"
       className={styles.button}
+      disabled={onPressed === undefined}
       aria-disabled={isBusy}
       aria-busy={isBusy}
       onClick={run}

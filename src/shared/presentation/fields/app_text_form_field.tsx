@@ -14,8 +14,8 @@ import {
   useState,
 } from 'react';
 import { useControlNames } from '@/shared/l10n/control_names';
+import { characterCount, firstCharacters } from '@/shared/utils/characters';
 import styles from './app_text_form_field.module.css';
-import { characterCount, firstCharacters } from './characters';
 import { staysWithinLines } from './visual_lines';
 
 type TextElement = HTMLInputElement | HTMLTextAreaElement;

@@ -1,8 +1,12 @@
 const segmenter = new Intl.Segmenter();
 
-/** How many characters a reader sees: an emoji counts as one, however it is put together. */
+/** The characters that a reader sees: an emoji is one, however it is put together. */
+export function charactersOf(text: string): readonly string[] {
+  return Array.from(segmenter.segment(text), ({ segment }) => segment);
+}
+
 export function characterCount(text: string): number {
-  return [...segmenter.segment(text)].length;
+  return charactersOf(text).length;
 }
 
 /** The text cut to a number of characters, never inside one. */

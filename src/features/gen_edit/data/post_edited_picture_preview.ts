@@ -1,0 +1,30 @@
+import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
+import type { EditedPicture } from '@/features/gen_common/state/generated_picture';
+import { type Result, resultOf } from '@/shared/domain/result';
+import { optionalTextAt, textAt } from '@/shared/model/json';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import { encode } from '@/shared/utils/encode';
+import type { Ref } from '@/state';
+
+/** Uploads a PNG as the edit of a picture. */
+export function postEditedPicturePreview(
+  ref: Ref,
+  { pictureId, previewImageUrl }: GeneratedImage,
+  bytes: Blob,
+): Promise<Result<EditedPicture>> {
+  return resultOf(async () => {
+    const image = await encode(bytes);
+    const answer = await ref.read(appHttpClientProvider).post('picture/preview/', {
+      requestBody: { picture_id: pictureId, i2i_path: previewImageUrl, image },
+      enableJsonEncode: false,
+    });
+    const fullSize = textAt(answer, 's3');
+    // Each edit is stored under the same addresses, where caches still hold the one before.
+    const stamp = `?timestamp=${Date.now()}`;
+    return {
+      bytes,
+      previewImageUrl: fullSize + stamp,
+      compressedImageUrl: (optionalTextAt(answer, 'press_s3') || fullSize) + stamp,
+    };
+  });
+}

@@ -1,0 +1,70 @@
+import type { PaintObject } from './paint_object';
+
+/** All that is on the canvas, from back to front. */
+export type PaintObjects = readonly PaintObject[];
+
+/** Each step is a whole list. The steps share their objects, and with them the bitmaps. */
+export interface EditImageUiState {
+  readonly paintObjectsTimeSeries: readonly PaintObjects[];
+  readonly currentTimeSeriesIndex: number;
+  readonly lastSelectedPaintObject: PaintObject | undefined;
+}
+
+export function historyFrom(objects: PaintObjects): EditImageUiState {
+  return {
+    paintObjectsTimeSeries: [objects],
+    currentTimeSeriesIndex: 0,
+    lastSelectedPaintObject: undefined,
+  };
+}
+
+export function currentPaintObjects(state: EditImageUiState): PaintObjects {
+  return state.paintObjectsTimeSeries[state.currentTimeSeriesIndex]!;
+}
+
+export function hasPicture(state: EditImageUiState): boolean {
+  return currentPaintObjects(state).length > 0;
+}
+
+export function canUndo(state: EditImageUiState): boolean {
+  return state.currentTimeSeriesIndex > 0;
+}
+
+export function canRedo(state: EditImageUiState): boolean {
+  return state.currentTimeSeriesIndex < state.paintObjectsTimeSeries.length - 1;
+}
+
+/** Adds a step, in place of those that were undone. */
+export function pushed(state: EditImageUiState, objects: PaintObjects): EditImageUiState {
+  const index = state.currentTimeSeriesIndex + 1;
+  return {
+    ...state,
+    paintObjectsTimeSeries: [...state.paintObjectsTimeSeries.slice(0, index), objects],
+    currentTimeSeriesIndex: index,
+  };
+}
+
+/** Changes the present step, and leaves all others as they are. */
+export function amended(state: EditImageUiState, objects: PaintObjects): EditImageUiState {
+  const { paintObjectsTimeSeries: steps, currentTimeSeriesIndex: index } = state;
+  return { ...state, paintObjectsTimeSeries: steps.with(index, objects) };
+}
+
+export function selecting(
+  state: EditImageUiState,
+  object: PaintObject | undefined,
+): EditImageUiState {
+  return { ...state, lastSelectedPaintObject: object };
+}
+
+export function undone(state: EditImageUiState): EditImageUiState {
+  return canUndo(state) ? at(state, state.currentTimeSeriesIndex - 1) : state;
+}
+
+export function redone(state: EditImageUiState): EditImageUiState {
+  return canRedo(state) ? at(state, state.currentTimeSeriesIndex + 1) : state;
+}
+
+function at(state: EditImageUiState, currentTimeSeriesIndex: number): EditImageUiState {
+  return selecting({ ...state, currentTimeSeriesIndex }, undefined);
+}

@@ -1,0 +1,83 @@
+import type { Color } from './color';
+import type { FontFamily } from './fonts';
+import { boundsOf, origin, type Point, type Rect, type Size } from './geometry';
+
+/** Where an object lies: its box begins at (x, y), and turns and scales about its centre. */
+export interface Placement extends Point {
+  readonly scaleX: number;
+  readonly scaleY: number;
+  /** In radians, clockwise. */
+  readonly rotation: number;
+}
+
+interface Placed extends Placement {
+  readonly id: string;
+  readonly size: Size;
+}
+
+/** The picture that is edited. It is the first object, and never moves. */
+export interface ImageObject extends Placed {
+  readonly kind: 'image';
+  readonly image: ImageBitmap;
+}
+
+export interface BubbleObject extends Placed {
+  readonly kind: 'bubble';
+  readonly imagePath: string;
+  readonly color: Color;
+  /** The shape in its own colours at first, and filled with `color` once it was changed. */
+  readonly image: ImageBitmap;
+  readonly isMirrored: boolean;
+}
+
+export interface TextObject extends Placed {
+  readonly kind: 'text';
+  readonly text: string;
+  readonly color: Color;
+  readonly fontSize: number;
+  readonly fontFamily: FontFamily;
+  readonly isVerticalWriting: boolean;
+}
+
+export interface Pen {
+  readonly strokeWidth: number;
+  readonly isStraight: boolean;
+  readonly color: Color;
+}
+
+/** A stroke while it is drawn. */
+export interface LineObject extends Placed, Pen {
+  readonly kind: 'line';
+  /** Relative to (x, y). */
+  readonly points: readonly Point[];
+}
+
+/** A finished stroke. */
+export interface CachedLineObject extends Placed {
+  readonly kind: 'cachedLine';
+  readonly image: ImageBitmap;
+}
+
+export type PaintObject = ImageObject | BubbleObject | TextObject | LineObject | CachedLineObject;
+
+/** What can be moved, changed and put into another order. */
+export type Layer = BubbleObject | TextObject;
+
+export function isLayer(object: PaintObject | undefined): object is Layer {
+  return object?.kind === 'bubble' || object?.kind === 'text';
+}
+
+export function placedAt({ x, y }: Point): Placement {
+  return { x, y, scaleX: 1, scaleY: 1, rotation: 0 };
+}
+
+/** The area that an object covers, in its own coordinates. */
+export function boundary(object: PaintObject): Rect {
+  if (object.kind === 'line') return boundsOf(object.points);
+  const { width, height } = object.size;
+  if (object.kind === 'text' && object.isVerticalWriting) {
+    // The first column begins at the origin, and each further one stands to its left.
+    return { x: object.fontSize - height, y: 0, width: height, height: width };
+  }
+  return { ...origin, width, height };
+}

@@ -1,0 +1,49 @@
+import { type PointerEvent, useLayoutEffect, useMemo, useRef } from 'react';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { useProviderRef } from '@/state/react';
+import { minus, type Point, type Size } from '../../domain/geometry';
+import { CanvasActions } from './canvas_actions';
+import styles from './edit_canvas.module.css';
+import { followEdits } from './follow_edits';
+import { Touches } from './touches';
+
+/** The picture with all that lies on it, and the fingers that work on it. */
+export function EditCanvas({ size }: { readonly size: Size }) {
+  const l10n = useL10n();
+  const ref = useProviderRef();
+  const host = useRef<HTMLDivElement>(null);
+  const touches = useMemo(() => new Touches(new CanvasActions(ref, size)), [ref, size]);
+  useLayoutEffect(() => followEdits(ref, host.current!, size), [ref, size]);
+
+  const press = (event: PointerEvent) => {
+    if (event.button !== 0) return;
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    event.currentTarget.setPointerCapture(event.pointerId);
+    touches.down(event.pointerId, wayOf(event).at(-1)!);
+  };
+  const move = (event: PointerEvent) => {
+    for (const point of wayOf(event)) touches.move(event.pointerId, point);
+  };
+  return (
+    <div
+      ref={host}
+      className={styles.canvas}
+      style={size}
+      role="img"
+      aria-label={l10n.illustration}
+      onPointerDown={press}
+      onPointerMove={move}
+      onPointerUp={({ pointerId }) => touches.up(pointerId)}
+      onPointerCancel={({ pointerId }) => touches.cancel(pointerId)}
+      // A tap may open a panel under the finger, where the click that follows would press a button.
+      onTouchEnd={(event) => event.cancelable && event.preventDefault()}
+    />
+  );
+}
+
+/** All places of a finger since the last frame: with the last alone, a quick curve gets corners. */
+function wayOf({ nativeEvent, currentTarget }: PointerEvent): readonly Point[] {
+  const corner = currentTarget.getBoundingClientRect();
+  const steps = nativeEvent.getCoalescedEvents?.() ?? [];
+  return (steps.length > 0 ? steps : [nativeEvent]).map((step) => minus(step, corner));
+}

@@ -1,0 +1,59 @@
+import type { Ref } from '@/state';
+import { currentPaintObjects } from '../../domain/edit_history';
+import type { Size } from '../../domain/geometry';
+import type { PaintObject, TextObject } from '../../domain/paint_object';
+import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
+import { editToolsProvider, editViewProvider } from '../../state/edit_tools';
+import { loadFont } from '../painting/load_font';
+import { CanvasSheets } from './canvas_sheets';
+
+/** Keeps the editor's state painted inside an element: once a frame at most, and without React. */
+export function followEdits(ref: Ref, host: HTMLElement, size: Size): () => void {
+  const sheets = new CanvasSheets(host);
+  const loadedLetterings = new Set<string>();
+  let frame: number | undefined;
+  let isOver = false;
+
+  const paint = () => {
+    frame = undefined;
+    const state = ref.read(editImageUiStateProvider);
+    sheets.show({
+      objects: currentPaintObjects(state),
+      selected: state.lastSelectedPaintObject,
+      isFramed: ref.read(editToolsProvider).canvasMode === 'select',
+      view: ref.read(editViewProvider),
+      size,
+    });
+  };
+  const paintSoon = () => {
+    if (!isOver) frame ??= requestAnimationFrame(paint);
+  };
+  // A text is the selection whenever it changes.
+  const paintWithFont = async (selected: PaintObject | undefined) => {
+    if (selected?.kind !== 'text' || loadedLetterings.has(letteringOf(selected))) return;
+    loadedLetterings.add(letteringOf(selected));
+    await loadFont(selected);
+    sheets.forget();
+    paintSoon();
+  };
+
+  const stops = [
+    ref.listen(editImageUiStateProvider, ({ lastSelectedPaintObject }) => {
+      paintSoon();
+      void paintWithFont(lastSelectedPaintObject);
+    }),
+    ref.listen(editToolsProvider, paintSoon),
+    ref.listen(editViewProvider, paintSoon),
+  ];
+  paint();
+  return () => {
+    isOver = true;
+    if (frame !== undefined) cancelAnimationFrame(frame);
+    for (const stop of stops) stop();
+    sheets.remove();
+  };
+}
+
+function letteringOf({ fontFamily, isVerticalWriting, text }: TextObject): string {
+  return `${fontFamily} ${isVerticalWriting} ${text}`;
+}

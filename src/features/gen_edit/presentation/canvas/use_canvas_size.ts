@@ -1,0 +1,20 @@
+import { type RefObject, useLayoutEffect, useState } from 'react';
+import type { Size } from '../../domain/geometry';
+
+/** The size of the canvas's place, once it is laid out. The keyboard doesn't make it lower. */
+export function useCanvasSize(place: RefObject<HTMLElement | null>): Size | undefined {
+  const [size, setSize] = useState<Size>();
+  useLayoutEffect(() => {
+    const observer = new ResizeObserver(([entry]) => {
+      const { width, height } = entry!.contentRect;
+      // A page that is covered has no size.
+      if (width === 0) return;
+      setSize((last) =>
+        last?.width === width && last.height >= height ? last : { width, height },
+      );
+    });
+    observer.observe(place.current!);
+    return () => observer.disconnect();
+  }, [place]);
+  return size;
+}

@@ -1,0 +1,34 @@
+import { ArrowUUpLeftIcon } from '@phosphor-icons/react/dist/csr/ArrowUUpLeft';
+import { ArrowUUpRightIcon } from '@phosphor-icons/react/dist/csr/ArrowUUpRight';
+import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
+import { useProviderRef, useWatch } from '@/state/react';
+import { canRedo, canUndo } from '../domain/edit_history';
+import { editImageUiStateProvider } from '../state/edit_image_ui_state';
+import { editToolsProvider } from '../state/edit_tools';
+import styles from './edit_page.module.css';
+import { useToolNames } from './tool_names';
+
+export function HistoryButtons() {
+  const names = useToolNames();
+  const ref = useProviderRef();
+  const hasPast = useWatch(editImageUiStateProvider, canUndo);
+  const hasFuture = useWatch(editImageUiStateProvider, canRedo);
+  const step = (way: 'undo' | 'redo') => () => {
+    ref.notifier(editToolsProvider).setMode('select');
+    ref.notifier(editImageUiStateProvider)[way]();
+  };
+  return (
+    <div className={styles.history}>
+      <AppIconButton
+        icon={<ArrowUUpLeftIcon weight="bold" />}
+        label={names.undo}
+        onPressed={hasPast ? step('undo') : undefined}
+      />
+      <AppIconButton
+        icon={<ArrowUUpRightIcon weight="bold" />}
+        label={names.redo}
+        onPressed={hasFuture ? step('redo') : undefined}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,35 @@
+import type { PaintObjects } from '../../domain/edit_history';
+import type { Rect, Size } from '../../domain/geometry';
+import { type CachedLineObject, type LineObject, placedAt } from '../../domain/paint_object';
+import { strokeBitmapOf } from '../../domain/stroke';
+import { paintObjects } from './edit_painter';
+import { loadFont } from './load_font';
+
+/** Turns a finished stroke into a bitmap at the same place. */
+export function frozenLine(line: LineObject): CachedLineObject {
+  const { area, ...pixels } = strokeBitmapOf(line);
+  return {
+    kind: 'cachedLine',
+    id: line.id,
+    ...placedAt(area),
+    size: { width: area.width, height: area.height },
+    image: render([line], area, pixels).transferToImageBitmap(),
+  };
+}
+
+/** The picture with all that lies on it, as a PNG of the picture's own size. */
+export async function exportPicture(objects: PaintObjects): Promise<Blob> {
+  await Promise.all(objects.filter((object) => object.kind === 'text').map(loadFont));
+  const { x, y, size, image } = objects.find((object) => object.kind === 'image')!;
+  return render(objects, { x, y, ...size }, image).convertToBlob({ type: 'image/png' });
+}
+
+/** Paints an area of the canvas into so many pixels. */
+function render(objects: PaintObjects, area: Rect, pixels: Size): OffscreenCanvas {
+  const canvas = new OffscreenCanvas(pixels.width, pixels.height);
+  const context = canvas.getContext('2d')!;
+  context.scale(pixels.width / area.width, pixels.height / area.height);
+  context.translate(-area.x, -area.y);
+  paintObjects(context, objects);
+  return canvas;
+}

@@ -1,0 +1,47 @@
+import { DragDropProvider, type DragEndEvent } from '@dnd-kit/react';
+import { isSortable } from '@dnd-kit/react/sortable';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { useProviderRef, useWatch } from '@/state/react';
+import { currentPaintObjects, type EditImageUiState } from '../../domain/edit_history';
+import { isLayer } from '../../domain/paint_object';
+import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
+import { editToolsProvider } from '../../state/edit_tools';
+import styles from './edit_layer_panel.module.css';
+import { LayerTile } from './layer_tile';
+import { Panel } from './panel';
+
+/** The texts and bubbles from back to front. A tile that is held can be dragged to another place. */
+export function EditLayerPanel({ selectedId }: { readonly selectedId: string | undefined }) {
+  const l10n = useL10n();
+  const ref = useProviderRef();
+  const ids = useWatch(editImageUiStateProvider, layerIds);
+
+  const drop = ({ canceled, operation: { source } }: DragEndEvent) => {
+    if (canceled || !isSortable(source) || source.index === source.initialIndex) return;
+    const { initialIndex, index } = source;
+    // `index` is where the tile ends; the editor counts the places before the tile has left its own.
+    const before = index > initialIndex ? index + 1 : index;
+    ref.notifier(editImageUiStateProvider).reorderPaintObjects(initialIndex, before);
+  };
+  return (
+    <Panel
+      name={l10n.labelLayer}
+      header={<h2 className={styles.title}>{l10n.labelLayer}</h2>}
+      onClose={() => ref.notifier(editToolsProvider).toggleLayerPanel()}
+    >
+      <DragDropProvider onDragEnd={drop}>
+        <div className={styles.tiles}>
+          {ids.map((id, index) => (
+            <LayerTile key={id} id={id} index={index} isSelected={id === selectedId} />
+          ))}
+        </div>
+      </DragDropProvider>
+    </Panel>
+  );
+}
+
+function layerIds(state: EditImageUiState): readonly string[] {
+  return currentPaintObjects(state)
+    .filter(isLayer)
+    .map(({ id }) => id);
+}

@@ -1,0 +1,27 @@
+import { XIcon } from '@phosphor-icons/react/dist/csr/X';
+import type { ReactNode } from 'react';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import styles from './panels.module.css';
+import { ToolButton } from './tool_button';
+
+interface Props {
+  /** What a screen reader calls it. */
+  readonly name: string;
+  readonly onClose: () => void;
+  /** Stands beside the close button. */
+  readonly header: ReactNode;
+  readonly children: ReactNode;
+}
+
+export function Panel({ name, onClose, header, children }: Props) {
+  const l10n = useL10n();
+  return (
+    <section className={styles.panel} aria-label={name}>
+      <div className={styles.header}>
+        <ToolButton icon={XIcon} label={l10n.close} onPressed={onClose} />
+        <div className={styles.actions}>{header}</div>
+      </div>
+      {children}
+    </section>
+  );
+}

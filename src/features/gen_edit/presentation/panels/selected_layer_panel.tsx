@@ -1,0 +1,61 @@
+import { ArrowLineDownIcon } from '@phosphor-icons/react/dist/csr/ArrowLineDown';
+import { ArrowLineUpIcon } from '@phosphor-icons/react/dist/csr/ArrowLineUp';
+import { MagnifyingGlassMinusIcon } from '@phosphor-icons/react/dist/csr/MagnifyingGlassMinus';
+import { MagnifyingGlassPlusIcon } from '@phosphor-icons/react/dist/csr/MagnifyingGlassPlus';
+import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash';
+import type { ReactNode } from 'react';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { enlarged, shrunk } from '../../domain/layer_changes';
+import { useToolNames } from '../tool_names';
+import { Panel } from './panel';
+import { ToolButton } from './tool_button';
+import { useSelection } from './use_selection';
+
+interface Props {
+  readonly name: string;
+  /** The buttons that only this kind of layer has. */
+  readonly buttons: ReactNode;
+  readonly children: ReactNode;
+}
+
+/** What the panels of a text and of a bubble share. */
+export function SelectedLayerPanel({ name, buttons, children }: Props) {
+  const l10n = useL10n();
+  const names = useToolNames();
+  const act = useSelection();
+  const header = (
+    <>
+      {buttons}
+      <ToolButton
+        icon={MagnifyingGlassMinusIcon}
+        label={names.shrink}
+        onPressed={() => act((editor, layer) => editor.updatePaintObject(shrunk(layer)))}
+      />
+      <ToolButton
+        icon={MagnifyingGlassPlusIcon}
+        label={names.enlarge}
+        onPressed={() => act((editor, layer) => editor.updatePaintObject(enlarged(layer)))}
+      />
+      <ToolButton
+        icon={ArrowLineDownIcon}
+        label={names.sendBack}
+        onPressed={() => act((editor, layer) => editor.sendPaintObjectToBack(layer))}
+      />
+      <ToolButton
+        icon={ArrowLineUpIcon}
+        label={names.bringForward}
+        onPressed={() => act((editor, layer) => editor.bringPaintObjectToFront(layer))}
+      />
+      <ToolButton
+        icon={TrashIcon}
+        label={l10n.delete}
+        onPressed={() => act((editor, layer) => editor.deletePaintObject(layer))}
+      />
+    </>
+  );
+  return (
+    <Panel name={name} header={header} onClose={() => act((it) => it.deSelectPaintObject())}>
+      {children}
+    </Panel>
+  );
+}

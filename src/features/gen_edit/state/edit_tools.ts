@@ -1,0 +1,44 @@
+import { Notifier, notifierProvider, stateProvider } from '@/state';
+import { plainView } from '../domain/affine_transformation';
+import { black } from '../domain/color';
+import type { Pen } from '../domain/paint_object';
+
+/** Whether a finger moves what it touches, is about to draw, or draws. */
+export type CanvasMode = 'select' | 'drawStandBy' | 'drawing';
+
+/** What is chosen around the canvas. Undo and Reset leave it alone. */
+interface EditTools {
+  readonly canvasMode: CanvasMode;
+  /** For the next stroke. */
+  readonly pen: Pen;
+  readonly isLayerPanelOpen: boolean;
+}
+
+class EditToolsNotifier extends Notifier<EditTools> {
+  override build(): EditTools {
+    return {
+      canvasMode: 'select',
+      pen: { color: black, strokeWidth: 5, isStraight: false },
+      isLayerPanelOpen: false,
+    };
+  }
+
+  setMode(canvasMode: CanvasMode): void {
+    this.state = { ...this.state, canvasMode };
+  }
+
+  changePen(changes: Partial<Pen>): void {
+    this.state = { ...this.state, pen: { ...this.state.pen, ...changes } };
+  }
+
+  toggleLayerPanel(): void {
+    const isLayerPanelOpen = !this.state.isLayerPanelOpen;
+    this.state = { ...this.state, canvasMode: 'select', isLayerPanelOpen };
+  }
+}
+
+export const editToolsProvider = notifierProvider(() => new EditToolsNotifier(), {
+  name: 'editToolsProvider',
+});
+
+export const editViewProvider = stateProvider(() => plainView, { name: 'editViewProvider' });
