@@ -90,9 +90,15 @@ const screens: Screens = {
   ),
   HalloweenHelpRoute: unbuilt('Halloween Help', { transition: 'fade' }),
   HalloweenRoute: unbuilt('Halloween'),
-  HashtagDetailsRoute: unbuilt('Hashtag Details'),
+  HashtagDetailsRoute: screen(
+    async () =>
+      (await import('@/features/post/presentation/hashtag/hashtag_details_page'))
+        .HashtagDetailsPage,
+  ),
   HistoryRoute: unbuilt('History'),
-  HomeRoute: unbuilt('Home'),
+  HomeRoute: screen(
+    async () => (await import('@/features/gallery/presentation/home_screen')).HomeScreen,
+  ),
   I2cSourceUploadRoute: unbuilt('I2c Source Upload'),
   I2iGenerateRoute: unbuilt('I2i Generate'),
   InviteCampaignRoute: unbuilt('Invite Campaign'),
@@ -102,7 +108,10 @@ const screens: Screens = {
       (await import('@/features/diamond_and_ticket/presentation/item_bag_screen')).ItemBagScreen,
   ),
   LeagueHelpRoute: unbuilt('League Help'),
-  LikedPostsRoute: unbuilt('Liked Posts'),
+  LikedPostsRoute: screen(
+    async () =>
+      (await import('@/features/post/presentation/pages/liked_posts_page')).LikedPostsPage,
+  ),
   LogInRoute: screen(
     async () => (await import('@/features/auth/presentation/sign_in/log_in_screen')).LogInScreen,
   ),
@@ -127,7 +136,9 @@ const screens: Screens = {
     },
   ),
   NotificationRoute: unbuilt('Notification'),
-  NsfwPostsRoute: unbuilt('Nsfw Posts'),
+  NsfwPostsRoute: screen(
+    async () => (await import('@/features/post/presentation/pages/nsfw_posts_page')).NsfwPostsPage,
+  ),
   OfficialNotificationDetailRoute: screen(
     async () =>
       (await import('@/features/notifications/presentation/official_notification_detail'))

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { timelinePostsProvider } from '@/features/post/state/home_feeds';
 import { type BuildContext, useBuildContext } from '@/router';
 import type { TabsRouter } from '@/router/tabs_router';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
@@ -20,6 +21,8 @@ export function useShellWork(tabs: TabsRouter, isLaunch: boolean): void {
   useEffect(() => {
     const stops = [
       followQuickActions(context, ref),
+      // The timeline is there when Home is first opened, and hears of every post that is published.
+      ref.listen(timelinePostsProvider, () => {}),
       ref.read(pushProvider).onOpened((message) => {
         void openPushMessage(context, ref, tabs, message);
       }),

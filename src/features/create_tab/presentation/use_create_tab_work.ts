@@ -1,12 +1,15 @@
 import { initializeAppPermissions } from '@/features/auth/presentation/initialize_app_permissions';
 import { dailyBonusCheck } from '@/features/common/presentation/launch/bonus_checks';
 import { checkResourceRecovery } from '@/features/gen_common/presentation/resource_recovery/check_resource_recovery';
+import { timelinePostsProvider } from '@/features/post/state/home_feeds';
+import { getUuid } from '@/features/profile/presentation/get_uuid';
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { type BuildContext, useBuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { selectedTabNameProvider } from '@/shared/services/tab_state';
+import { isReviewer } from '@/shared/utils/is_reviewer';
 import type { Ref } from '@/state';
 import { useListen, useProviderRef } from '@/state/react';
 
@@ -18,6 +21,7 @@ export function useCreateTabWork(): void {
     welcome(context, ref);
     // Whoever needs the profile and doesn't find it loads it again.
     getMyProfile(ref).catch(() => {});
+    void reloadReviewersTimeline(context, ref);
   });
   useListen(selectedTabNameProvider, (name) => {
     if (name !== 'GenerateRouterRoute') return;
@@ -32,4 +36,8 @@ function welcome(context: BuildContext, ref: Ref): void {
   void initializeAppPermissions(context, ref);
   ref.read(amplitudeServiceProvider).logEvent('viewTopPage');
   AuthPrefsDataSource.setShouldInitializePermissions(ref, false);
+}
+
+async function reloadReviewersTimeline(context: BuildContext, ref: Ref): Promise<void> {
+  if (isReviewer(ref, await getUuid(context, ref))) ref.invalidate(timelinePostsProvider);
 }

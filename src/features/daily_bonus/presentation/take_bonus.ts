@@ -1,4 +1,5 @@
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import { timelinePostsProvider } from '@/features/post/state/home_feeds';
 import { forgetProfiles } from '@/features/profile/state/accounts';
 import { shouldShowOnboardingProvider } from '@/shared/config/one_time_flags';
 import { tabTypeProvider } from '@/shared/services/tab_state';
@@ -8,6 +9,10 @@ import type { Ref } from '@/state';
 export function takeBonus(ref: Ref, isLaunch: boolean): void {
   ref.notifier(shouldShowOnboardingProvider).update(false);
   ref.invalidate(asyncDiamondProvider);
-  if (isLaunch) ref.notifier(tabTypeProvider).set('generate');
-  else forgetProfiles(ref);
+  if (isLaunch) {
+    ref.invalidate(timelinePostsProvider);
+    ref.notifier(tabTypeProvider).set('generate');
+  } else {
+    forgetProfiles(ref);
+  }
 }

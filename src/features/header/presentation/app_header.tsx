@@ -18,6 +18,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppPopButton } from '@/shared/presentation/buttons/app_pop_button';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { ScaleDown } from '@/shared/presentation/layout/scale_down';
+import { scrollToTop } from '@/shared/presentation/lists/scroll_to_top';
 import { useProviderRef, useWatch } from '@/state/react';
 import styles from './app_header.module.css';
 import { LevelPart, TicketPart } from './header_parts';
@@ -69,7 +70,7 @@ export function AppHeader(props: Props) {
           <button
             type="button"
             className={styles.logo}
-            onClick={() => scroller?.current?.scrollTo({ top: 0, behavior: 'smooth' })}
+            onClick={() => scrollToTop(scroller?.current)}
           >
             <img src={assets.logoRemoveBackground} alt={productName} />
           </button>

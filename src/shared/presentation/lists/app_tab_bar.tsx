@@ -9,13 +9,16 @@ interface Props {
   readonly label: string;
   /** Gives each tab the width of its label, and lets the strip scroll. */
   readonly isScrollable?: boolean;
+  /** The labels are chips, which show by themselves which one is selected. */
+  readonly hasChips?: boolean;
   readonly className?: string;
   /** One label for each tab. */
   readonly children: ReactNode;
 }
 
 /** The strip of tabs over `AppTabPages`. */
-export function AppTabBar({ tabs, label, isScrollable = false, className, children }: Props) {
+export function AppTabBar(props: Props) {
+  const { tabs, label, isScrollable = false, hasChips = false, className, children } = props;
   const bar = useRef<HTMLDivElement>(null);
   const line = useRef<HTMLSpanElement>(null);
   const labels = Children.toArray(children);
@@ -79,7 +82,7 @@ export function AppTabBar({ tabs, label, isScrollable = false, className, childr
       ref={bar}
       role="tablist"
       aria-label={label}
-      className={`${styles.bar} ${isScrollable ? styles.scrollable : ''} ${className ?? ''}`}
+      className={`${hasChips ? styles.chips : styles.bar} ${isScrollable ? styles.scrollable : ''} ${className ?? ''}`}
       onKeyDown={onKeyDown}
     >
       {labels.map((tab, index) => {

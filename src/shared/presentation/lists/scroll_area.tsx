@@ -27,7 +27,7 @@ interface Props {
   /** Starts at the bottom, as a chat does: what comes first stands lowest. */
   readonly isReversed?: boolean;
   readonly className?: string;
-  readonly ref?: Ref<HTMLDivElement>;
+  readonly ref?: Ref<HTMLElement> | undefined;
 }
 
 /** The part of a page that scrolls. The long lists inside draw only what is near its view. */

@@ -1,0 +1,74 @@
+import { flushSync } from 'react-dom';
+import { selectedHomeActiveTabStreamControllerProvider } from '@/features/common/state/after_post';
+import { AppHeader } from '@/features/header/presentation/app_header';
+import {
+  followingPostsProvider,
+  newArrivedPostsProvider,
+  timelinePostsProvider,
+} from '@/features/post/state/home_feeds';
+import { usePageIsVisible } from '@/router';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { useStream } from '@/shared/hooks/use_stream';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppTabBar } from '@/shared/presentation/lists/app_tab_bar';
+import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
+import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
+import { scrollToTop } from '@/shared/presentation/lists/scroll_to_top';
+import { scrollProvider, selectedActiveTabStreamProvider } from '@/shared/services/tab_state';
+import { useWatch } from '@/state/react';
+import { GalleryTab } from './gallery_tab';
+import { HomeFeed } from './home_feed';
+import styles from './home_screen.module.css';
+import { RecommendedUsers } from './recommended_users';
+
+const feeds = [
+  { label: 'forYou', feed: timelinePostsProvider, place: 'recommendedTimeline' },
+  {
+    label: 'following',
+    feed: followingPostsProvider,
+    place: 'followingTimeline',
+    empty: <RecommendedUsers />,
+  },
+  { label: 'newArrivals', feed: newArrivedPostsProvider, place: 'newArrivedTimeline' },
+] as const;
+
+/** The Home tab: what is recommended, what one's followees post, and what is new. */
+export function HomeScreen() {
+  const l10n = useL10n();
+  const tabs = useAppTabs();
+  const isVisible = usePageIsVisible();
+  const scroller = useWatch(scrollProvider);
+  const hasTabs = useWatch(abTestConfigProvider, (config) => config.openSensitiveFeature);
+  useStream(selectedActiveTabStreamProvider, (name) => {
+    // A tap that comes back from a post finds the feed where it was left.
+    if (name === 'HomeRouterRoute' && isVisible) scrollToTop(scroller.current);
+  });
+  useStream(selectedHomeActiveTabStreamControllerProvider, ({ tabIndex }) => {
+    // The scroller is that feed's only once it shows.
+    flushSync(() => tabs.select(tabIndex));
+    scrollToTop(scroller.current);
+  });
+
+  const pages = feeds.map(({ label, ...feed }, index) => (
+    <HomeFeed key={label} {...feed} ref={index === tabs.index ? scroller : undefined} />
+  ));
+  return (
+    <div className={styles.screen}>
+      <AppHeader title="Velmora" scroller={scroller} shouldFetchLevel />
+      <main className={styles.main}>
+        {hasTabs ? (
+          <>
+            <AppTabBar tabs={tabs} label={l10n.posts} hasChips>
+              {feeds.map(({ label }) => (
+                <GalleryTab key={label} label={l10n[label]} />
+              ))}
+            </AppTabBar>
+            <AppTabPages tabs={tabs}>{pages}</AppTabPages>
+          </>
+        ) : (
+          pages[0]
+        )}
+      </main>
+    </div>
+  );
+}

@@ -1,0 +1,14 @@
+import { PeopleList } from '@/features/profile/presentation/people_list';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import styles from './recommended_users.module.css';
+
+/** What the following feed shows while it holds nothing. */
+export function RecommendedUsers() {
+  const l10n = useL10n();
+  return (
+    <>
+      <h2 className={styles.invitation}>{l10n.letsFollow}</h2>
+      <PeopleList query={{ kind: 'recommended' }} />
+    </>
+  );
+}
