@@ -5,6 +5,7 @@ import { showImageDialog } from '@/shared/presentation/viewer/show_image_dialog'
 import { s } from '@/shared/themes/scale';
 import type { GeneratedImage } from '../../domain/generated_image';
 import { DownloadButton } from './download_button';
+import { ReportMenuButton } from './report_menu_button';
 import styles from './result_picture.module.css';
 
 export function ResultPicture({ picture }: { readonly picture: GeneratedImage }) {
@@ -24,6 +25,7 @@ export function ResultPicture({ picture }: { readonly picture: GeneratedImage })
       >
         <SafeNetworkImage url={compressedImageUrl} size={s(358)} />
       </button>
+      <ReportMenuButton pictureId={picture.pictureId} />
       <DownloadButton url={previewImageUrl} />
     </div>
   );

@@ -33,7 +33,7 @@ export function usePostSettingsTutorial(
       buttonWidth: 120,
       balloon: {
         nipLocation: 'top',
-        width: 260,
+        width: 358,
         height: 112,
         contentPadding: 16,
         buttonSpacing: 12,
