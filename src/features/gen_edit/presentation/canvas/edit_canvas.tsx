@@ -14,6 +14,7 @@ export function EditCanvas({ size }: { readonly size: Size }) {
   const host = useRef<HTMLDivElement>(null);
   const touches = useMemo(() => new Touches(new CanvasActions(ref, size)), [ref, size]);
   useLayoutEffect(() => followEdits(ref, host.current!, size), [ref, size]);
+  useLayoutEffect(() => keepTouches(host.current!), []);
 
   const press = (event: PointerEvent) => {
     if (event.button !== 0) return;
@@ -35,10 +36,18 @@ export function EditCanvas({ size }: { readonly size: Size }) {
       onPointerMove={move}
       onPointerUp={({ pointerId }) => touches.up(pointerId)}
       onPointerCancel={({ pointerId }) => touches.cancel(pointerId)}
-      // A tap may open a panel under the finger, where the click that follows would press a button.
-      onTouchEnd={(event) => event.cancelable && event.preventDefault()}
     />
   );
+}
+
+/**
+ * The browser must make nothing of these touches. It would take a quick stroke for a fling, and the
+ * next tap on a button for its end; and a tap's click would land in the panel that the tap opened.
+ */
+function keepTouches(element: HTMLElement): () => void {
+  const keep = (touch: TouchEvent) => touch.preventDefault();
+  element.addEventListener('touchstart', keep, { passive: false });
+  return () => element.removeEventListener('touchstart', keep);
 }
 
 /** All places of a finger since the last frame: with the last alone, a quick curve gets corners. */

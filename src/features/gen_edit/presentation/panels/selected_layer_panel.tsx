@@ -1,7 +1,7 @@
-import { ArrowLineDownIcon } from '@phosphor-icons/react/dist/csr/ArrowLineDown';
-import { ArrowLineUpIcon } from '@phosphor-icons/react/dist/csr/ArrowLineUp';
 import { MagnifyingGlassMinusIcon } from '@phosphor-icons/react/dist/csr/MagnifyingGlassMinus';
 import { MagnifyingGlassPlusIcon } from '@phosphor-icons/react/dist/csr/MagnifyingGlassPlus';
+import { SelectionBackgroundIcon } from '@phosphor-icons/react/dist/csr/SelectionBackground';
+import { SelectionForegroundIcon } from '@phosphor-icons/react/dist/csr/SelectionForeground';
 import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash';
 import type { ReactNode } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -37,12 +37,12 @@ export function SelectedLayerPanel({ name, buttons, children }: Props) {
         onPressed={() => act((editor, layer) => editor.updatePaintObject(enlarged(layer)))}
       />
       <ToolButton
-        icon={ArrowLineDownIcon}
+        icon={SelectionBackgroundIcon}
         label={names.sendBack}
         onPressed={() => act((editor, layer) => editor.sendPaintObjectToBack(layer))}
       />
       <ToolButton
-        icon={ArrowLineUpIcon}
+        icon={SelectionForegroundIcon}
         label={names.bringForward}
         onPressed={() => act((editor, layer) => editor.bringPaintObjectToFront(layer))}
       />
