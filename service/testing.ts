@@ -1,4 +1,6 @@
+import { once } from 'node:events';
 import { afterAll, beforeAll, beforeEach } from 'vitest';
+import { WebSocket } from 'ws';
 import { type RunningService, startService } from './app';
 
 let running: RunningService;
@@ -33,6 +35,20 @@ export async function ask(path: string, { method, form, json, token }: Sent = {}
   // biome-ignore lint/suspicious/noExplicitAny: each test knows the shape of its answer.
   const body: any = text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : text;
   return { status: response.status, text, body };
+}
+
+/** Opens a websocket and gathers its frames. */
+export async function listen(path: string) {
+  const socket = new WebSocket(running.url.replace('http', 'ws') + path);
+  const frames: Record<string, string>[] = [];
+  socket.on('message', (frame) => frames.push(JSON.parse(String(frame))));
+  await once(socket, 'open');
+  /** The frames so far: the answer to a ping comes after all that was sent before it. */
+  return async () => {
+    socket.ping();
+    await once(socket, 'pong');
+    return frames;
+  };
 }
 
 export async function signIn(email = 'member@example.com', password = 'velmora-demo') {

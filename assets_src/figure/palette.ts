@@ -33,8 +33,8 @@ export const eyeTones = {
 } as const satisfies Record<string, Tones>;
 
 export const skinTones = {
-  light: ['#FFEFE4', '#FFDCC8', '#F5B79C'],
-  pale: ['#FFF9F7', '#FBE9E6', '#EBC3C4'],
+  light: ['#FFEBDD', '#FFDCC8', '#F5B79C'],
+  pale: ['#FFF6F2', '#FCE5E0', '#EFC0BD'],
   warm: ['#FCDDC2', '#F5C8A4', '#DE9F7A'],
   tan: ['#E8B48A', '#D99E72', '#B87850'],
   deep: ['#B67C5A', '#A26846', '#7F4B35'],

@@ -1,63 +1,62 @@
-import { type CharacterLook, character } from './character';
+import { figure } from '../figure/figure';
+import { type Look, lookWith } from '../figure/look';
+import { clipped, rect } from './svg';
 
 /** The people whom the guides follow from picture to picture. */
 export const looks = {
-  mira: {
-    hair: 'violet',
-    cut: 'long',
-    eyes: 'amber',
-    outfit: 'sailor',
-    outfitColor: '#8109B7',
-    extra: 'star',
-  },
-  coco: {
-    hair: 'peach',
+  mira: lookWith({ accessories: ['star'] }),
+  coco: lookWith({
+    hair: ['peach'],
     cut: 'bob',
-    eyes: 'green',
+    eyes: ['green'],
     outfit: 'hoodie',
-    outfitColor: '#5ED3C4',
-    extra: 'beret',
+    accessories: ['beret'],
     mood: 'laugh',
-  },
-  ren: { hair: 'night', cut: 'short', eyes: 'blue', outfit: 'shirt', outfitColor: '#3D3472' },
-  hana: {
-    hair: 'rose',
+  }),
+  ren: lookWith({ gender: 'male', hair: ['night'], eyes: ['blue'] }),
+  hana: lookWith({
+    hair: ['rose'],
     cut: 'twintails',
-    eyes: 'violet',
+    bangs: 'soft',
+    eyes: ['violet'],
     outfit: 'dress',
     outfitColor: '#FF7A6B',
     mood: 'laugh',
-  },
-  leo: {
-    hair: 'cocoa',
-    cut: 'short',
-    eyes: 'amber',
+  }),
+  leo: lookWith({
+    gender: 'male',
+    hair: ['cocoa'],
     outfit: 'hoodie',
     outfitColor: '#FF8A3D',
     skin: 'deep',
-    extra: 'headphones',
+    accessories: ['headphones'],
     mood: 'laugh',
-  },
-  nori: {
-    hair: 'honey',
+  }),
+  nori: lookWith({
+    hair: ['honey'],
     cut: 'wavy',
-    eyes: 'blue',
+    bangs: 'soft',
+    eyes: ['blue'],
     outfit: 'hoodie',
     outfitColor: '#8109B7',
-    extra: 'flower',
+    accessories: ['flower'],
     mood: 'joy',
-  },
-  luna: {
-    hair: 'silver',
-    cut: 'long',
-    eyes: 'violet',
+  }),
+  luna: lookWith({
+    hair: ['silver'],
+    eyes: ['violet'],
     outfit: 'cape',
     outfitColor: '#510290',
-    extra: 'witch',
+    accessories: ['witch'],
     mood: 'laugh',
-  },
-} as const satisfies Record<string, CharacterLook>;
+  }),
+};
 
-export function person(name: keyof typeof looks, change: Partial<CharacterLook> = {}): string {
+/** The figure down to its waist, at y = 266: all that the guides have room for. */
+export function character(look: Look): string {
+  return clipped(rect(-240, -240, 480, 506, 0, ''), figure(look));
+}
+
+export function person(name: keyof typeof looks, change: Partial<Look> = {}): string {
   return character({ ...looks[name], ...change });
 }

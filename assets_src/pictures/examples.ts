@@ -1,12 +1,12 @@
-import { looks, person } from '../kit/cast';
-import { type CharacterLook, character } from '../kit/character';
+import type { Look } from '../figure/look';
+import { character, looks, person } from '../kit/cast';
 import { images, type Picture } from '../kit/picture';
 import { illustration, type SceneName, sparkle } from '../kit/scenes';
 import { at, circle, linear, rect, silhouette, text } from '../kit/svg';
 
 const portrait = { x: 0, y: 0, width: 123, height: 185 };
 
-function example(name: string, scene: SceneName, look: CharacterLook, zoom?: number): Picture {
+function example(name: string, scene: SceneName, look: Look, zoom?: number): Picture {
   return {
     file: `${images}/example_picture/i2i/${name}.jpg`,
     width: portrait.width,
@@ -15,7 +15,7 @@ function example(name: string, scene: SceneName, look: CharacterLook, zoom?: num
   };
 }
 
-const source: CharacterLook = { ...looks.mira, mood: 'laugh' };
+const source: Look = { ...looks.mira, mood: 'laugh' };
 
 /** The pencil drawing that the second example starts from: the edges of the finished picture. */
 const pencilDrawing = `<filter id="pencil" color-interpolation-filters="sRGB"><feGaussianBlur stdDeviation=".5"/><feConvolveMatrix order="3" kernelMatrix="-1 -1 -1 -1 8 -1 -1 -1 -1" preserveAlpha="true"/><feColorMatrix values="-1.6 -1.6 -1.6 0 1  -1.6 -1.6 -1.6 0 .98  -1.6 -1.6 -1.6 0 .96  0 0 0 1 0"/></filter><g filter="url(#pencil)">${illustration(portrait, 'meadow', character(looks.hana))}</g>`;
@@ -29,7 +29,7 @@ function portraitTile(tones: readonly string[], figure: string, scale = 0.5): st
 }
 
 /** Someone still unknown. */
-function surprise(tones: readonly string[], shade: string, look: CharacterLook): string {
+function surprise(tones: readonly string[], shade: string, look: Look): string {
   return [
     rect(0, 0, 128, 128, 0, `fill="${linear(tones, -35)}"`),
     at({ x: 64, y: 70, scale: 0.5 }, silhouette(shade, character(look))),
@@ -46,10 +46,10 @@ export const examples: readonly Picture[] = [
   example('i2i_before', 'sakura', source),
   example('overall_0_after', 'sunset', {
     ...source,
-    hair: 'rose',
-    eyes: 'violet',
+    hair: ['rose'],
+    eyes: ['violet'],
     outfitColor: '#F0604F',
-    extra: 'flower',
+    accessories: ['flower'],
   }),
   {
     file: `${images}/example_picture/i2i/overall_1_before.jpg`,
@@ -59,28 +59,28 @@ export const examples: readonly Picture[] = [
   example('overall_1_after', 'meadow', looks.hana),
   example('depth_0_after', 'night', {
     ...looks.luna,
-    extra: undefined,
-    hair: 'night',
-    eyes: 'blue',
+    accessories: [],
+    hair: ['night'],
+    eyes: ['blue'],
   }),
   example('depth_1_after', 'stage', {
     ...source,
-    hair: 'honey',
+    hair: ['honey'],
     outfit: 'dress',
     outfitColor: '#FF7AA8',
     mood: 'joy',
-    extra: 'ribbon',
+    accessories: ['ribbon'],
   }),
   example('canny_0_after', 'halloween', {
     ...source,
-    hair: 'silver',
-    eyes: 'rose',
+    hair: ['silver'],
+    eyes: ['rose'],
     outfitColor: '#3A1470',
   }),
   example('canny_1_after', 'sunset', {
     ...source,
-    hair: 'teal',
-    eyes: 'blue',
+    hair: ['teal'],
+    eyes: ['blue'],
     outfitColor: '#1F8087',
   }),
 

@@ -1,5 +1,4 @@
-import { looks, person } from '../kit/cast';
-import { character } from '../kit/character';
+import { character, looks, person } from '../kit/cast';
 import { colors } from '../kit/colors';
 import { images, type Picture } from '../kit/picture';
 import { scatter, sparkle } from '../kit/scenes';
@@ -97,7 +96,7 @@ const brokenPicture = [
   circle(120, 96, 84, `fill="${linear([colors.mist, '#FFE2D2'], -35)}"`),
   clipped(
     path('M0 0 H240 V96 H204 A84 84 0 0 1 36 96 H0Z', ''),
-    at({ x: 120, y: 78, scale: 0.56 }, person('mira', { mood: 'surprise', extra: undefined })),
+    at({ x: 120, y: 78, scale: 0.56 }, person('mira', { mood: 'surprise', accessories: [] })),
   ),
   at(
     { x: 76, y: 143, turn: -5 },

@@ -1,5 +1,4 @@
-import { looks, person } from '../kit/cast';
-import { character } from '../kit/character';
+import { character, looks, person } from '../kit/cast';
 import { colors } from '../kit/colors';
 import { type Animation, images } from '../kit/picture';
 import { illustration, sparkle } from '../kit/scenes';
@@ -198,10 +197,10 @@ const options = [
   character({ ...looks.mira, mood: 'laugh' }),
   character({
     ...looks.mira,
-    hair: 'rose',
+    hair: ['rose'],
     cut: 'twintails',
-    eyes: 'violet',
-    extra: 'ribbon',
+    eyes: ['violet'],
+    accessories: ['ribbon'],
     mood: 'laugh',
   }),
 ].map(flat);

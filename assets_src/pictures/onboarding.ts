@@ -1,5 +1,4 @@
-import { looks, person } from '../kit/cast';
-import { character } from '../kit/character';
+import { character, looks, person } from '../kit/cast';
 import { colors } from '../kit/colors';
 import { images, type Language, languages, type Picture } from '../kit/picture';
 import { illustration, type SceneName, sparkle } from '../kit/scenes';
@@ -224,7 +223,12 @@ function shareSlide(language: Language): string {
         illustration(
           { x: -86, y: -80, width: 172, height: 146, radius: 10 },
           'sunset',
-          person('mira', { mood: 'joy', outfit: 'dress', outfitColor: '#FF7A6B', extra: 'flower' }),
+          person('mira', {
+            mood: 'joy',
+            outfit: 'dress',
+            outfitColor: '#FF7A6B',
+            accessories: ['flower'],
+          }),
           1.6,
         ),
         text(-84, 86, post, { size: 11, fill: '#2A1538' }),
@@ -301,13 +305,13 @@ function characterHelp(language: Language): string {
   const atHome = {
     outfit: 'hoodie',
     outfitColor: '#5ED3C4',
-    extra: 'headphones',
+    accessories: ['headphones'],
     mood: 'joy',
   } as const;
   const onStage = {
     outfit: 'dress',
     outfitColor: '#FF7A6B',
-    extra: 'flower',
+    accessories: ['flower'],
     mood: 'wink',
   } as const;
   return [

@@ -49,7 +49,7 @@ const places: readonly (readonly [Place, RegExp])[] = [
 ];
 
 const PERSON =
-  /girl|boy|woman|man\b|lady|princess|prince|knight|elf|witch|angel|demon|vampire|idol|maid|wizard|solo|portrait|hair|eyes|smile|kimono|uniform|dress|she|he\b/;
+  /girl|boy|couple|friends|sisters|brothers|woman|man\b|lady|princess|prince|knight|elf|witch|angel|demon|vampire|idol|maid|wizard|solo|portrait|hair|eyes|smile|kimono|uniform|dress|she|he\b/;
 
 export function readPrompt(prompt: string, seed: string): Brief {
   const text = translate(prompt).toLowerCase();

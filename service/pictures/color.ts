@@ -26,15 +26,6 @@ export function namedColor(word: string): string | undefined {
   return named[word];
 }
 
-/** A colour between two: 0 gives the first, 1 the second. */
-export function mix(first: string, second: string, share: number): string {
-  const [a, b] = [channels(first), channels(second)];
-  return `#${a
-    .map((value, index) => Math.round(value + ((b[index] ?? 0) - value) * share))
-    .map((value) => value.toString(16).padStart(2, '0'))
-    .join('')}`;
-}
-
 export function channels(color: string): number[] {
   return [1, 3, 5].map((start) => Number.parseInt(color.slice(start, start + 2), 16));
 }

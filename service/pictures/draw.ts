@@ -1,8 +1,10 @@
 import sharp, { type Sharp } from 'sharp';
+import type { Look } from '../../assets_src/figure/look';
+import { svgDocument } from '../../assets_src/kit/svg';
 import { air } from './air';
-import { type Brief, readPrompt } from './brief';
+import { readPrompt } from './brief';
 import { land } from './land';
-import { BUST, bust, type Hand, type Person } from './person';
+import { people } from './people';
 import { Random } from './random';
 import { type Canvas, paletteOf, sky } from './sky';
 
@@ -13,8 +15,7 @@ export interface Drawing {
   readonly height: number;
   readonly seed?: string;
   /** People with a look of their own, from left to right. Without them the prompt decides. */
-  readonly people?: readonly Person[];
-  readonly hand?: Hand;
+  readonly people?: readonly Look[];
   /** A picture this one is made from; the more strength, the less is left of it. */
   readonly source?: {
     readonly name: string;
@@ -85,43 +86,17 @@ export function remember(key: string, make: () => Promise<Buffer>): Promise<Buff
 }
 
 function paint(drawing: Drawing): string {
-  const { prompt, width, height, seed = '', people, hand = 'ink' } = drawing;
+  const { prompt, width, height, seed = '' } = drawing;
   const brief = readPrompt(prompt, seed);
   const random = new Random(`${brief.text} ${seed}`);
   const unit = Math.min(width, height) / 100;
   const canvas: Canvas = { width, height, unit, horizon: height * random.between(0.5, 0.62) };
   const palette = paletteOf(brief);
-  const figures = people ?? (brief.hasPerson ? peopleOf(brief, seed) : []);
-  const layers =
+  const scene =
     brief.place === 'none'
       ? `<rect width="${width}" height="${height}" fill="${brief.tint ?? '#f4f1f6'}"/>`
-      : sky(brief, palette, canvas, random) + land(brief, palette, canvas, random);
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${layers}${figures
-    .map((person, index) => place(person, index, figures.length, canvas, brief, hand))
-    .join('')}${brief.place === 'none' ? '' : air(brief, canvas, random)}</svg>`;
-}
-
-function peopleOf({ text }: Brief, seed: string): readonly Person[] {
-  const count = /two (girls|boys|people)|2girls|2boys|couple|friends/.test(text) ? 2 : 1;
-  return Array.from({ length: count }, (_, index) => ({ look: text, seed: `${seed} ${index}` }));
-}
-
-function place(
-  person: Person,
-  index: number,
-  count: number,
-  { width, height, unit }: Canvas,
-  { text }: Brief,
-  hand: Hand,
-): string {
-  const share = /close-up|face/.test(text)
-    ? 1.5
-    : /full body|scenery|from afar/.test(text)
-      ? 0.85
-      : 1.2;
-  const scale = (unit * 100 * share * (count > 1 ? 0.68 : 1)) / BUST.width;
-  const center = (width / (count + 1)) * (index + 1);
-  const x = center - (BUST.width * scale) / 2;
-  const y = height - BUST.height * scale;
-  return `<g transform="translate(${x.toFixed(1)} ${y.toFixed(1)}) scale(${scale.toFixed(4)})">${bust(person, hand)}</g>`;
+      : sky(brief, palette, canvas, random) +
+        land(brief, palette, canvas, random) +
+        air(brief, canvas, random);
+  return svgDocument(width, height, scene + people(brief, canvas, seed, drawing.people));
 }

@@ -1,5 +1,5 @@
+import { mix } from '../../assets_src/kit/colors';
 import type { Brief, Place } from './brief';
-import { mix } from './color';
 import type { Random } from './random';
 import type { Canvas, Palette } from './sky';
 

@@ -1,29 +1,80 @@
+import { figure } from '../../assets_src/figure/figure';
+import { frameOf } from '../../assets_src/figure/frame';
 import type { Look } from '../../assets_src/figure/look';
+import { eyeTones } from '../../assets_src/figure/palette';
+import { colors, mix } from '../../assets_src/kit/colors';
+import { at, circle, linear, path, rect, svgDocument } from '../../assets_src/kit/svg';
 import { namedColor } from './color';
 import { rasterize, remember } from './draw';
-import { bust, personWith, standing } from './person';
-import { Random } from './random';
 
 export type PortraitKind = 'face' | 'standing' | 'chibi';
 
-const grounds = ['#ffe3ec', '#e3f0ff', '#e9f7ea', '#fff3d6', '#efe6fb'] as const;
+/** A square around a point of the figure. */
+export type Cutout = readonly [x: number, y: number, side: number];
+
+const SPARKLE = 'M0 -16 Q2 -2 16 0 Q2 2 0 16 Q-2 2 -16 0 Q-2 -2 0 -16Z';
+const GROUND = linear(['#E9D4FA', '#FAD0DE'], -20);
+
+const painters: Readonly<Record<PortraitKind, (look: Look) => string>> = {
+  face: (look) => cutOut(look, [0, -6, 316], 384, groundFor(look)),
+  standing: (look) =>
+    onStage(
+      [720, 1080],
+      1.16,
+      frameOf(look).soleY,
+      figure(look, { arms: ['rest', 'hip'], tilt: -3 }),
+    ),
+  chibi: (look) => {
+    const chibi = figure(
+      { ...look, mood: 'laugh' },
+      { isChibi: true, arms: ['hip', 'wave'], tilt: -5 },
+    );
+    return onStage([640, 640], 1.24, frameOf(look, true).soleY, chibi);
+  },
+};
 
 /** A person alone: the round icon of a profile, or the pictures of a character. */
 export function portrait(look: Look, kind: PortraitKind): Promise<Buffer> {
-  const person = personWith(look);
-  return remember(`${kind} ${JSON.stringify(person)}`, () => {
-    const random = new Random(person.seed);
-    const ground = random.pick(grounds);
-    if (kind === 'standing') return rasterize(frame(600, 900, ground, standing(person)), 'webp');
-    const [x, y, scale] = kind === 'face' ? [-8, -8, 0.3] : [36, -14, 0.235];
-    const figure = bust(person, kind === 'face' ? 'ink' : 'flat');
-    const placed = `<g transform="translate(${x - 36} ${y}) scale(${scale})">${figure}</g>`;
-    return rasterize(frame(320, 320, ground, placed), 'webp');
-  });
+  return remember(`${kind} ${JSON.stringify(look)}`, () => rasterize(painters[kind](look), 'webp'));
 }
 
-function frame(width: number, height: number, ground: string, figure: string): string {
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${ground}"/><circle cx="${width / 2}" cy="${height * 0.46}" r="${width * 0.42}" fill="#fff" opacity=".6"/>${figure}</svg>`;
+export function cutOut(look: Look, [x, y, side]: Cutout, pixels: number, paint = GROUND): string {
+  const scale = pixels / side;
+  const placement = { x: pixels / 2 - x * scale, y: pixels / 2 - y * scale, scale };
+  const ground = rect(0, 0, pixels, pixels, 0, `fill="${paint}"`);
+  return svgDocument(pixels, pixels, ground + at(placement, figure(look)));
+}
+
+/** Icons stand side by side in lists, where a colour of their own tells them apart. */
+function groundFor(look: Look): string {
+  const [light] = eyeTones[look.eyes[0] ?? 'amber'];
+  return linear([mix(light, colors.white, 0.45), mix(light, colors.lilac, 0.3)], -20);
+}
+
+/** The ground is the same for every look, so that a choice changes nothing but the figure. */
+function onStage(
+  [width, height]: readonly [number, number],
+  scale: number,
+  soleY: number,
+  content: string,
+): string {
+  const floor = height * 0.955;
+  const sparkles = [
+    [0.14, 0.16, 1.3, '#FFC145'],
+    [0.86, 0.24, 1, '#FF8FB8'],
+    [0.1, 0.52, 0.8, '#A753CD'],
+    [0.9, 0.62, 1.2, '#FFFFFF'],
+  ] as const;
+  const layers = [
+    rect(0, 0, width, height, 0, `fill="${GROUND}"`),
+    circle(width / 2, width * 0.52, width * 0.42, 'fill="#fff" fill-opacity=".5"'),
+    ...sparkles.map(([x, y, size, color]) =>
+      at({ x: x * width, y: y * height, scale: size }, path(SPARKLE, `fill="${color}"`)),
+    ),
+    `<ellipse cx="${width / 2}" cy="${floor}" rx="130" ry="16" fill="#510290" opacity=".12"/>`,
+    at({ x: width / 2, y: floor - soleY * scale, scale }, content),
+  ];
+  return svgDocument(width, height, layers.join(''));
 }
 
 /** A wrapped candy, the picture of a contest's vote item. */

@@ -1,5 +1,5 @@
+import { mix } from '../../assets_src/kit/colors';
 import type { Brief, Light } from './brief';
-import { mix } from './color';
 import type { Random } from './random';
 
 export interface Canvas {

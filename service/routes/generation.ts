@@ -1,9 +1,9 @@
+import type { Look } from '../../assets_src/figure/look';
 import { fieldRefusal, Refusal } from '../answers';
 import type { Fields } from '../body';
 import { type App, type Call, isRecord } from '../http';
 import { pageOf } from '../paging';
 import type { Drawing } from '../pictures/draw';
-import { type Person, personWith } from '../pictures/person';
 import { type AiModel, aiModels } from '../seed/ai_models';
 import { characters } from '../world/characters';
 import { lookOf } from '../world/design';
@@ -144,7 +144,7 @@ function reserve(
   call: Call,
   user: User,
   order: Order,
-  painted: { people: readonly Person[]; source?: Drawing['source'] },
+  painted: { people: readonly Look[]; source?: Drawing['source'] },
   price: number,
 ) {
   const { world } = call;
@@ -155,13 +155,13 @@ function reserve(
   if (sensitiveWord(words, STRONG).ng_word !== null) return { safe: false };
   const payment = wallet(world).charge(user.id, price, requiredTickets(world, order.model));
   if (!payment) throw new Refusal(400, { message: 'You do not have ticket' });
-  const drawing: Omit<Drawing, 'seed'> = {
+  const drawing: Drawing = {
     prompt: order.prompt,
     width: order.width,
     height: order.height,
     people: painted.people.length > 0 ? painted.people : undefined,
     source: painted.source,
-    hand: order.model === 1 || order.model === 4 ? 'flat' : 'ink',
+    seed: `model ${order.model}`,
   };
   const { pictureId } = generations(world).reserve(user.id, order, drawing, payment);
   const deed = order.method === 'theme' ? 'CREATE_THEME' : 'CREATE';
@@ -206,13 +206,13 @@ function chosenIds(form: Fields): readonly number[] {
   return form.has('character_id') ? [form.integer('character_id')] : [];
 }
 
-function chosenPeople(call: Call): readonly Person[] {
+function chosenPeople(call: Call): readonly Look[] {
   return chosenIds(call.form).map((id) => personOf(call, id));
 }
 
-function personOf(call: Call, characterId: number): Person {
+function personOf(call: Call, characterId: number): Look {
   const character = characters(call.world).get(characterId);
-  if (character) return personWith(lookOf(character.avatar.design));
+  if (character) return lookOf(character.avatar.design);
   throw fieldRefusal('character_id', 'This character does not exist.');
 }
 

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { fieldRefusal, Refusal, Reply } from '../answers';
 import type { App } from '../http';
 import { draw } from '../pictures/draw';
-import { lookFromWords } from '../pictures/person';
+import { personCalled } from '../pictures/look_words';
 import { candy, portrait } from '../pictures/portrait';
 import { requireUser, tokenOf } from '../world/sessions';
 import { storage } from '../world/storage';
@@ -35,7 +35,7 @@ export function register(app: App): void {
   });
   app.get('/face/:file', async ({ params }) => {
     const name = params.file ?? '';
-    return picture(await portrait(lookFromWords(name, name), 'face'));
+    return picture(await portrait(personCalled(name), 'face'));
   });
   app.get('/candy/:file', async ({ params }) => {
     const color = params.file?.replace('.webp', '') ?? '';

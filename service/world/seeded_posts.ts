@@ -1,5 +1,4 @@
 import { HOUR } from '../clock';
-import { personWith } from '../pictures/person';
 import { characters as seededCharacters } from '../seed/characters';
 import { type SeededPost, seededPosts } from '../seed/posts';
 import { type Character, characters } from './characters';
@@ -25,9 +24,7 @@ function postOf(world: World, seed: SeededPost, index: number): Post {
   const [width, height] = seed.size ?? [832, 1216];
   const authorId = seededUser(world, seed.author).id;
   const cast = (seed.characters ?? []).map((name) => characterCalled(world, name, authorId));
-  const people = cast
-    .slice(0, MOST_FIGURES)
-    .map((character) => personWith(lookOf(character.avatar.design)));
+  const people = cast.slice(0, MOST_FIGURES).map((character) => lookOf(character.avatar.design));
   const drawing = { prompt, width, height, seed: id, ...(people.length > 0 && { people }) };
   pictures(world).reserve(drawing, 0, id);
   const timeAt = (hoursAgo: number) =>
