@@ -38,6 +38,7 @@ export function paintThumbnail(context: Context, object: PaintObject, box: Size)
   const { width, height } = object.size;
   if (width === 0 && height === 0) return;
   const scale = width > height ? box.width / width : box.height / height;
+  context.imageSmoothingQuality = 'high';
   context.scale(scale, scale);
   paintObject(context, object);
 }

@@ -28,6 +28,7 @@ export async function exportPicture(objects: PaintObjects): Promise<Blob> {
 function render(objects: PaintObjects, area: Rect, pixels: Size): OffscreenCanvas {
   const canvas = new OffscreenCanvas(pixels.width, pixels.height);
   const context = canvas.getContext('2d')!;
+  context.imageSmoothingQuality = 'high';
   context.scale(pixels.width / area.width, pixels.height / area.height);
   context.translate(-area.x, -area.y);
   paintObjects(context, objects);

@@ -1,0 +1,136 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+import { expect, test } from 'vitest';
+import { useClients } from './support/client';
+import { editor, openEditor, openResult, slide, straight, tool } from './support/editor';
+import type { LocalService } from './support/local_service';
+import { expectAccessible, route } from './support/screen';
+
+const openClient = useClients();
+
+const result = (page: Page) => route(page, 'PreviewPictureRoute');
+const field = (page: Page) => page.getByRole('textbox', { name: 'Text' });
+
+async function lastForm(service: LocalService, path: string) {
+  return (await service.requests(path)).at(-1)?.body as Record<string, string> | undefined;
+}
+
+async function save(page: Page, service: LocalService): Promise<Buffer> {
+  await tool(page, 'Save').tap();
+  await editor(page).waitFor({ state: 'detached' });
+  return Buffer.from((await lastForm(service, '/picture/preview/'))!.image!, 'base64');
+}
+
+async function download(page: Page): Promise<Buffer> {
+  const [file] = await Promise.all([
+    page.waitForEvent('download'),
+    page.getByRole('button', { name: 'Download' }).tap(),
+  ]);
+  return Buffer.concat(await (await file.createReadStream()).toArray());
+}
+
+/** The part of the screen that the picture of 832 × 1216 fills while the view is not moved. */
+async function shownPicture(page: Page): Promise<Buffer> {
+  const canvas = (await editor(page).getByRole('img', { name: 'Illustration' }).boundingBox())!;
+  const height = (canvas.width * 1216) / 832;
+  return page.screenshot({
+    clip: { ...canvas, y: canvas.y + (canvas.height - height) / 2, height },
+  });
+}
+
+/** The share of places in which two pictures clearly differ. */
+async function difference(...pictures: readonly [Buffer, Buffer]): Promise<number> {
+  const [a, b] = await Promise.all(
+    pictures.map((it) => sharp(it).resize(130, 190, { fit: 'fill' }).greyscale().raw().toBuffer()),
+  );
+  return a!.filter((shade, place) => Math.abs(shade - b![place]!) > 48).length / a!.length;
+}
+
+test('a picture gets a stroke, a bubble and a vertical text, and is published as edited', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await openResult(page);
+  await openEditor(page);
+  const untouched = await shownPicture(page);
+
+  await tool(page, 'Pen').tap();
+  await tool(page, '#ffffff').tap();
+  await slide(page, straight([40, 560], [340, 600]));
+  await tool(page, 'Speech bubble').tap();
+  await slide(page, straight([195, 470], [130, 330]));
+  await expectAccessible(page);
+  await tool(page, 'Text').tap();
+  await page.keyboard.insertText('「やあ」\n花火ー');
+  await tool(page, 'Write vertically').tap();
+  await tool(page, 'Hachi Maru Pop').tap();
+  await slide(page, straight([90, 260], [150, 260]));
+  await tool(page, 'Layer').tap();
+  await expectAccessible(page);
+  await tool(page, 'Layer').tap();
+  await page.getByRole('region', { name: 'Text' }).getByRole('button', { name: 'Close' }).tap();
+  await page.waitForFunction(
+    () =>
+      document.fonts.status === 'loaded' &&
+      [...document.fonts].some(
+        ({ family, status }) => family.includes('Hachi Maru Pop') && status === 'loaded',
+      ),
+  );
+  await page.evaluate(() => new Promise(requestAnimationFrame));
+  const shown = await shownPicture(page);
+  expect(await difference(shown, untouched)).toBeGreaterThan(0.05);
+
+  // Neither the zoom nor the frame of the selection reaches the export.
+  await slide(page, straight([160, 680], [60, 660]), straight([230, 680], [330, 660]));
+  expect(await difference(await shownPicture(page), shown)).toBeGreaterThan(0.1);
+  await tool(page, 'Layer').tap();
+  await page.getByRole('button', { name: /^Text 「やあ」/ }).tap();
+  expect(await field(page).inputValue()).toBe('「やあ」\n花火ー');
+  const exported = await save(page, service);
+  expect(await sharp(exported).metadata()).toMatchObject({ width: 832, height: 1216 });
+  expect(await difference(exported, shown)).toBeLessThan(0.001);
+  await result(page).locator('img[src*="/edited/"]').first().waitFor();
+
+  await result(page).getByRole('button', { name: 'Next' }).tap();
+  await route(page, 'PostSettingsRoute').getByRole('button', { name: 'Post', exact: true }).tap();
+  await expect.poll(() => lastForm(service, '/picture/post/')).toBeDefined();
+  const { is_edit, image } = (await lastForm(service, '/picture/post/'))!;
+  expect([is_edit, image === exported.toString('base64')]).toEqual(['true', true]);
+});
+
+test('no work is lost to a failure or to Back, and each edit is saved to the device', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await openResult(page);
+  const generated = await download(page);
+  await page.getByText('Illustration saved!').waitFor();
+
+  await service.control('fail', { path: '/picture/*', method: 'GET', status: 503 });
+  const failed = page.waitForResponse((answer) => answer.status() === 503);
+  await page.getByRole('button', { name: 'Edit', exact: true }).tap();
+  await failed;
+  for (const name of ['Save', 'Pen']) expect(await tool(page, name).isDisabled()).toBe(true);
+  await tool(page, 'Reset').tap();
+  await page.getByRole('button', { name: 'Yes' }).tap();
+  await tool(page, 'Speech bubble').tap();
+  await page.evaluate(() => history.back());
+  await service.control('fail', { path: '/picture/preview/', status: 200, body: {} });
+  await tool(page, 'Save').tap();
+  await page.getByText('An error has occurred').waitFor();
+  const first = await save(page, service);
+  expect(await difference(first, generated)).toBeGreaterThan(0.02);
+  expect((await download(page)).equals(first)).toBe(true);
+
+  await openEditor(page);
+  await tool(page, 'Speech bubble').tap();
+  await tool(page, 'Reset').tap();
+  await page.getByRole('button', { name: 'Yes' }).tap();
+  await expect.poll(() => tool(page, 'Undo').isDisabled()).toBe(true);
+  const second = await save(page, service);
+  expect(await difference(second, generated)).toBe(0);
+  expect((await download(page)).equals(second)).toBe(true);
+  expect((await lastForm(service, '/picture/preview/'))!.i2i_path).toMatch(/edited.*\?timestamp=/);
+
+  await result(page).getByRole('button', { name: 'Back' }).tap();
+  await page.getByText('Edits will be reset').waitFor();
+  await page.getByRole('button', { name: 'Yes' }).tap();
+  const thumbnail = page.getByRole('article').first().locator('img[src*="/picture/press/"]');
+  expect(await thumbnail.getAttribute('src')).not.toContain('edited');
+});

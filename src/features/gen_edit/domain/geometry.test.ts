@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest';
+import { AffineTransFormer, transformed } from './affine_transformation';
+import { black } from './color';
+import { origin } from './geometry';
+import { detectTargetObject } from './hit_test';
+import { newBasePicture, newLine, newText } from './new_objects';
+import { boundary } from './paint_object';
+import { extendedTo, strokeBitmapOf } from './stroke';
+import { withText } from './text_layout';
+
+const canvas = { width: 400, height: 600 };
+const bitmap = (width: number, height: number) => ({ width, height }) as ImageBitmap;
+const pen = { color: black, strokeWidth: 10, isStraight: false };
+const box = { ...newText(canvas), x: 10, y: 20, size: { width: 100, height: 50 } };
+
+test('the view pans first, and zooms about the centre', () => {
+  const view = AffineTransFormer.from({ scale: 2, offset: { x: 10, y: 0 } }, canvas);
+  expect(transformed(view, { x: 200, y: 300 })).toEqual({ x: 220, y: 300 });
+  expect(transformed(view, origin)).toEqual({ x: -180, y: -300 });
+});
+
+test.each([
+  [{}, 10, 20],
+  [{ scaleX: 2, scaleY: 2 }, -40, -5],
+  [{ rotation: Math.PI / 2 }, 85, -5],
+  [{ rotation: Math.PI / 2, scaleX: 2 }, 110, -5],
+])("an object's corner turns, then scales, about its centre: %j", (placement, x, y) => {
+  const corner = transformed(AffineTransFormer.fromPaintObject({ ...box, ...placement }), origin);
+  expect(corner).toEqual({ x: expect.closeTo(x), y: expect.closeTo(y) });
+});
+
+test.each([
+  ['by its width, though it gets too tall', 800, 1600, { x: 0, y: -100, width: 400 }],
+  ['by its height', 300, 1200, { x: 125, y: 0, width: 150 }],
+  ['at its own size', 200, 100, { x: 100, y: 250, width: 200 }],
+])('a picture is fitted %s', (_, width, height, place) => {
+  const { x, y, size } = newBasePicture(bitmap(width, height), canvas);
+  expect({ x, y, width: size.width }).toEqual(place);
+});
+
+test('a touch hits the topmost layer as it is turned, then the picture, and never a stroke', () => {
+  const picture = newBasePicture(bitmap(400, 400), canvas);
+  const flat = { ...box, id: 'flat', x: 150, y: 275 };
+  const upright = { ...flat, id: 'upright', rotation: Math.PI / 2 };
+  const stroke = extendedTo(newLine(origin, pen), { x: 400, y: 600 });
+  const at = (x: number, y: number) =>
+    detectTargetObject([picture, flat, upright, stroke], { x, y })?.id;
+  expect([at(200, 300), at(200, 255), at(155, 300), at(155, 255), at(200, 50)]).toEqual([
+    'upright',
+    'upright',
+    'flat',
+    picture.id,
+    undefined,
+  ]);
+});
+
+test('the further columns of a vertical text lie left of its origin', () => {
+  const text = withText({ ...box, isVerticalWriting: true }, 'ああ\nい\nう');
+  expect(boundary(text)).toEqual({ x: -96, y: 0, width: 144, height: 96 });
+});
+
+test.each([
+  ['a level stroke', { x: -50, y: 20 }, { x: -55, y: 15, width: 70, height: 10 }, [140, 20]],
+  ['a dot', { x: 10, y: 20 }, { x: 5, y: 15, width: 10, height: 10 }, [20, 20]],
+  ['an endless one', { x: 1e6, y: 20 }, { x: 5, y: 15, width: 1e6, height: 10 }, [4096, 1]],
+])('the bitmap of %s covers its width, and can be made', (_, end, area, [width, height]) => {
+  const line = extendedTo(newLine({ x: 10, y: 20 }, pen), end);
+  expect(strokeBitmapOf(line)).toEqual({ area, width, height });
+});
+
+test('a straight stroke forgets the way of the finger', () => {
+  const start = newLine(origin, { ...pen, isStraight: true });
+  const line = extendedTo(extendedTo(start, { x: 300, y: 300 }), { x: 50, y: 0 });
+  expect(strokeBitmapOf(line).area).toEqual({ x: -5, y: -5, width: 60, height: 10 });
+});

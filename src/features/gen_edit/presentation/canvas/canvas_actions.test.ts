@@ -1,0 +1,96 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Container } from '@/state';
+import { currentPaintObjects } from '../../domain/edit_history';
+import { newText } from '../../domain/new_objects';
+import type { LineObject } from '../../domain/paint_object';
+import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
+import { editToolsProvider, editViewProvider } from '../../state/edit_tools';
+import { CanvasActions } from './canvas_actions';
+import { Touches } from './touches';
+
+vi.mock('@/shared/data/fetch_picture');
+vi.mock('../painting/render', () => ({
+  frozenLine: (line: LineObject) => ({ ...line, kind: 'cachedLine' }),
+}));
+
+const canvas = { width: 400, height: 600 };
+/** In the middle of a picture that reaches from 100 to 500. */
+const text = { ...newText(canvas), x: 150, y: 250, size: { width: 100, height: 100 } };
+
+let ref: Container;
+let touches: Touches;
+
+const state = () => ref.read(editImageUiStateProvider);
+const topmost = () => currentPaintObjects(state()).at(-1);
+const stepsAfterText = () => state().currentTimeSeriesIndex - 1;
+
+/** "1 down 200 300, 1 move 210 300, 1 up": the finger, what it does, and where. */
+function touch(script: string): void {
+  for (const step of script.split(', ')) {
+    const [id, action, x, y] = step.split(' ');
+    touches[action as 'down' | 'move' | 'up' | 'cancel'](Number(id), {
+      x: Number(x),
+      y: Number(y),
+    });
+  }
+}
+
+beforeEach(async () => {
+  vi.stubGlobal('createImageBitmap', async () => ({ width: 800, height: 800 }));
+  ref = new Container([]);
+  ref.listen(editImageUiStateProvider, () => {});
+  ref.listen(editToolsProvider, () => {});
+  ref.listen(editViewProvider, () => {});
+  await ref.notifier(editImageUiStateProvider).setup(canvas, 'picture.png');
+  ref.notifier(editImageUiStateProvider).addPaintObject(text);
+  touches = new Touches(new CanvasActions(ref, canvas));
+});
+afterEach(() => vi.unstubAllGlobals());
+
+test.each([
+  ['a tap on the selection', '1 down 200 300, 1 up', undefined],
+  ['a drifting tap on the picture', '1 down 50 300, 1 move 55 303, 1 up', 'image'],
+  ['a tap beside the picture', '1 down 50 50, 1 up', undefined],
+  ['a touch that the system takes away', '1 down 50 300, 1 cancel', 'text'],
+  ['two resting fingers', '1 down 50 300, 2 down 90 300, 2 up, 1 up', 'text'],
+  ['a drag beside the picture', '1 down 50 50, 1 move 50 300, 1 up', 'text'],
+])('what %s selects, while nothing moves', (_, script, selected) => {
+  touch(script);
+  expect(state().lastSelectedPaintObject?.kind).toBe(selected);
+  expect([stepsAfterText(), ref.read(editViewProvider).offset.y]).toEqual([0, 0]);
+});
+
+test('a drag that a second finger joins and leaves is one step, without a jump', () => {
+  touch('1 down 200 300, 1 move 210 300, 2 down 260 300');
+  expect(topmost()).toMatchObject({ x: 160, y: 250, scaleX: 1, rotation: 0 });
+  touch('2 move 210 400, 1 up, 2 move 215 400, 2 up');
+  expect(topmost()).toMatchObject({ x: 140, y: 300, scaleX: 2, scaleY: 2, rotation: Math.PI / 2 });
+  expect(stepsAfterText()).toBe(1);
+});
+
+test('a text that is deleted under the finger stays deleted', () => {
+  touch('1 down 200 300, 1 move 210 300');
+  ref.notifier(editImageUiStateProvider).deletePaintObject(text);
+  touch('1 move 220 300, 1 up');
+  expect([topmost()?.kind, state().lastSelectedPaintObject]).toEqual(['image', undefined]);
+});
+
+test('a pinch on the picture zooms, and the pen still draws under its finger', () => {
+  touch('1 down 150 150, 2 down 250 150, 1 move 100 150, 2 move 300 150, 1 up, 2 up');
+  expect(ref.read(editViewProvider)).toEqual({ scale: expect.closeTo(2), offset: { x: 0, y: 0 } });
+  expect(stepsAfterText()).toBe(0);
+
+  ref.notifier(editToolsProvider).setMode('drawStandBy');
+  touch('1 down 0 0, 1 move 20 0, 2 down 300 300, 2 move 350 300, 2 up, 1 move 20 40, 1 up');
+  expect(topmost()).toMatchObject({
+    kind: 'cachedLine',
+    x: 100,
+    y: 150,
+    points: [
+      { x: 0, y: 0 },
+      { x: 10, y: 0 },
+      { x: 10, y: 20 },
+    ],
+  });
+  expect([stepsAfterText(), ref.read(editToolsProvider).canvasMode]).toEqual([1, 'drawStandBy']);
+});
