@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { type Client, useClients } from './support/client';
 import type { LocalService } from './support/local_service';
 import { logIn } from './support/log_in';
-import { closeClient, expectAccessible } from './support/screen';
+import { chooseFromMenu, closeClient, expectAccessible } from './support/screen';
 
 const openClient = useClients();
 
@@ -94,11 +94,11 @@ test("the bag holds the day's gifts, and a second account here is told that they
   await page.getByRole('dialog', { name: 'Thank you!!!' }).getByRole('button').tap();
   await page.getByRole('dialog', { name: 'During the Halloween' }).getByRole('button').tap();
   await page.getByRole('button', { name: 'My Page' }).tap();
-  await page.getByRole('button', { name: 'Item Bag' }).tap();
+  await chooseFromMenu(page, 'Item Bag');
   await page.getByRole('listitem').filter({ hasText: 'StrawberryCandy' }).getByText('×3').waitFor();
   await expectAccessible(page);
   await page.goBack();
-  await page.getByRole('button', { name: 'Settings' }).tap();
+  await chooseFromMenu(page, 'Information');
   await page.getByRole('button', { name: 'Logout' }).tap();
   await page.getByRole('dialog').getByRole('button', { name: 'Logout' }).tap();
 

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
-import { expectAccessible, openFragment, route, shown } from './support/screen';
+import { chooseFromMenu, expectAccessible, openFragment, route, shown } from './support/screen';
 
 const openClient = useClients();
 
@@ -115,6 +115,6 @@ test('whoever is frozen out can appeal and log out, and nothing else', async () 
 async function openSettings(page: Page, username: string): Promise<void> {
   await page.getByRole('button', { name: 'My Page' }).tap();
   await page.getByRole('heading', { name: username }).waitFor();
-  await page.getByRole('button', { name: 'Settings' }).tap();
-  await page.getByRole('heading', { name: 'Settings' }).waitFor();
+  await chooseFromMenu(page, 'Information');
+  await page.getByRole('heading', { name: 'Information' }).waitFor();
 }

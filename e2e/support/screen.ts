@@ -17,6 +17,12 @@ export function tab(page: Page, name: string): Locator {
   return page.getByRole('navigation').getByRole('button', { name });
 }
 
+/** Opens the menu in the head of the page on top, and taps one of its rows. */
+export async function chooseFromMenu(page: Page, name: string): Promise<void> {
+  await shown(page).getByRole('button', { name: 'Menu', exact: true }).tap();
+  await page.getByRole('dialog').getByRole('button', { name, exact: true }).tap();
+}
+
 /** Opens a link, a push message or a shortcut in the running client, as the device does. */
 export async function openFragment(page: Page, fragment: string): Promise<void> {
   await page.evaluate((hash) => location.assign(hash), fragment);

@@ -1,5 +1,6 @@
-import { notFound, OK, Refusal } from '../answers';
+import { forbidden, notFound, OK, Refusal } from '../answers';
 import type { App, Call } from '../http';
+import { pageOf } from '../paging';
 import { blocks } from '../world/blocks';
 import { follows } from '../world/follows';
 import { missions } from '../world/missions';
@@ -16,9 +17,7 @@ export function register(app: App): void {
   app.post('/follow/', (call) => {
     const { world } = call;
     const [user, other] = bothSides(call);
-    if (blocks(world).between(user.id, other.id)) {
-      throw new Refusal(403, { detail: 'You cannot follow this user.' });
-    }
+    if (blocks(world).between(user.id, other.id)) throw forbidden();
     if (follows(world).has(user.id, other.id)) return { state: 'FOLLOWING', mission: null };
     if (privacy(world).of(other.id).isPrivate) {
       follows(world).set(user.id, other.id, 'requested');
@@ -67,15 +66,13 @@ export function register(app: App): void {
     return { message: 'block' };
   });
 
-  app.get('/users/blocked/', (call) => pageOf(call, blocks(call.world).of(requireUser(call).id)));
-
-  app.get('/users/followers/', (call) =>
-    pageOf(call, unblocked(call, follows(call.world).followersOf(visibleOwner(call).id))),
+  app.get('/users/blocked/', (call) =>
+    describePage(call, blocks(call.world).of(requireUser(call).id)),
   );
 
-  app.get('/users/followees/', (call) =>
-    pageOf(call, unblocked(call, follows(call.world).followeesOf(visibleOwner(call).id))),
-  );
+  app.get('/users/followers/', (call) => followList(call, 'followersOf'));
+
+  app.get('/users/followees/', (call) => followList(call, 'followeesOf'));
 
   app.get('/users/recommended/', (call) => {
     const { world } = call;
@@ -87,7 +84,7 @@ export function register(app: App): void {
         !follows(world).has(id, other.id),
     );
     const fame = (user: User) => follows(world).followersOf(user.id).length;
-    return pageOf(
+    return describePage(
       call,
       strangers.filter((user) => fame(user) > 0).sort((a, b) => fame(b) - fame(a)),
     );
@@ -121,13 +118,12 @@ export function describePerson(call: Call, user: User) {
   };
 }
 
-function pageOf(call: Call, people: readonly User[]) {
-  const page = Number(call.query.get('page') ?? 1);
-  if (!Number.isInteger(page) || page < 1) throw notFound();
-  const end = page * PAGE_SIZE;
+function describePage(call: Call, people: readonly User[]) {
+  const page = pageOf(call, people, PAGE_SIZE);
+  const isLast = page.length === 0 || page.at(-1) === people.at(-1);
   return {
-    results: people.slice(end - PAGE_SIZE, end).map((user) => describePerson(call, user)),
-    next: end < people.length ? page + 1 : null,
+    results: page.map((user) => describePerson(call, user)),
+    next: isLast ? null : Number(call.query.get('page') ?? 1) + 1,
   };
 }
 
@@ -136,11 +132,11 @@ function unblocked(call: Call, people: readonly User[]): readonly User[] {
   return people.filter((other) => !blocks(call.world).between(id, other.id));
 }
 
-function visibleOwner(call: Call): User {
+function followList(call: Call, list: 'followersOf' | 'followeesOf') {
   const viewer = requireUser(call);
   const owner = namedUser(call.world, call.query.get('username'));
-  if (privacy(call.world).maySee(viewer.id, owner.id)) return owner;
-  throw new Refusal(403, { detail: 'This account is private.' });
+  const maySee = privacy(call.world).maySee(viewer.id, owner.id);
+  return describePage(call, maySee ? unblocked(call, follows(call.world)[list](owner.id)) : []);
 }
 
 function bothSides(call: Call): readonly [user: User, other: User] {

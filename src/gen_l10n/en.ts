@@ -494,6 +494,8 @@ export const en = {
   hoursAgo: 'hours ago',
   howToGetDiamonds: 'How to Get Diamonds',
   howToIncreaseFollowers: 'How to Get More Followers',
+  howToIncreaseFollowersBody:
+    'Post with hashtags so that people can find you, and like and follow the creators you enjoy.',
   howWouldOCRespond: 'How would character respond? 🤔',
   i2: 'From Image',
   i2CUploadScreenTitle: 'Create from an Image',
@@ -628,6 +630,7 @@ export const en = {
   mayBeSuspendedOneLine: 'Your account may be suspended',
   mention: 'Mention',
   mentionPermission: 'Who Can Mention You',
+  menu: 'Menu',
   mesh: 'Hair streaks',
   meshColor: 'Streaked Hair',
   message: 'Message',
@@ -669,6 +672,7 @@ export const en = {
   nHoursAgo: (hours: string) => `${hours}h`,
   noCollections: 'No collections',
   noComment: 'No comments yet.',
+  noFollowees: 'Not following anyone yet',
   noFollowers: 'No followers yet',
   noGenerationHistory: 'You have no creation history.',
   noImageForCoverImage: 'You can choose a thumbnail from your posted illustrations.',
@@ -777,6 +781,7 @@ export const en = {
   privacyPolicy: 'Privacy Policy ',
   proceedQuestion: 'Do you want to proceed with creation?',
   profile: 'Profile',
+  profilePicture: 'Profile picture',
   profilePinLimit:
     'You can pin up to 3 posts to your profile 😞. Would you like to replace this post with the oldest one?',
   profileUpdated: 'Profile updated',

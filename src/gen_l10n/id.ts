@@ -485,6 +485,8 @@ export const id: L10n = {
   hoursAgo: ' jam lalu',
   howToGetDiamonds: 'Cara Mendapat Berlian',
   howToIncreaseFollowers: 'Cara Menambah Pengikut',
+  howToIncreaseFollowersBody:
+    'Posting dengan tagar agar mudah ditemukan, lalu sukai dan ikuti kreator favoritmu.',
   howWouldOCRespond: 'Apa jawaban karaktermu? 🤔',
   i2: 'Dari Gambar',
   i2CUploadScreenTitle: 'Buat dari Gambar',
@@ -616,6 +618,7 @@ export const id: L10n = {
   mayBeSuspendedOneLine: 'Akunmu bisa ditangguhkan',
   mention: 'Sebutan',
   mentionPermission: 'Siapa yang Bisa Menyebutmu',
+  menu: 'Menu',
   mesh: 'Highlight',
   meshColor: 'Rambut Highlight',
   message: 'Pesan',
@@ -657,6 +660,7 @@ export const id: L10n = {
   nHoursAgo: (hours) => `${hours} jam`,
   noCollections: 'Belum ada koleksi',
   noComment: 'Belum ada komentar.',
+  noFollowees: 'Belum mengikuti siapa pun',
   noFollowers: 'Belum ada pengikut',
   noGenerationHistory: 'Kamu belum punya riwayat pembuatan.',
   noImageForCoverImage: 'Sampul bisa dipilih dari ilustrasi yang sudah kamu posting.',
@@ -764,6 +768,7 @@ export const id: L10n = {
   privacyPolicy: 'Kebijakan Privasi',
   proceedQuestion: 'Lanjutkan pembuatan?',
   profile: 'Profil',
+  profilePicture: 'Foto profil',
   profilePinLimit:
     'Kamu bisa menyematkan hingga 3 postingan di profil 😞. Ganti postingan terlama dengan postingan ini?',
   profileUpdated: 'Profil diperbarui',

@@ -479,6 +479,8 @@ export const ja: L10n = {
   hoursAgo: '時間前',
   howToGetDiamonds: 'ダイヤの集め方',
   howToIncreaseFollowers: 'フォロワーの増やし方',
+  howToIncreaseFollowersBody:
+    'ハッシュタグを付けて投稿したり、気になるユーザーにいいねやフォローをしてみましょう。',
   howWouldOCRespond: 'キャラクターならどう答える？🤔',
   i2: '画像から',
   i2CUploadScreenTitle: '画像からつくる',
@@ -611,6 +613,7 @@ export const ja: L10n = {
   mayBeSuspendedOneLine: 'アカウントが停止される可能性があります',
   mention: 'メンション',
   mentionPermission: 'メンションできる人',
+  menu: 'メニュー',
   mesh: 'メッシュ',
   meshColor: 'メッシュカラー',
   message: 'メッセージ',
@@ -652,6 +655,7 @@ export const ja: L10n = {
   nHoursAgo: (hours) => `${hours}時間前`,
   noCollections: 'コレクションはありません',
   noComment: 'まだコメントはありません。',
+  noFollowees: 'まだ誰もフォローしていません',
   noFollowers: 'まだフォロワーはいません',
   noGenerationHistory: '作成履歴はありません。',
   noImageForCoverImage: '投稿したイラストからサムネイルを選べます。',
@@ -761,6 +765,7 @@ export const ja: L10n = {
   privacyPolicy: 'プライバシーポリシー',
   proceedQuestion: 'このまま作成しますか？',
   profile: 'プロフィール',
+  profilePicture: 'プロフィール画像',
   profilePinLimit:
     'プロフィールに固定できる投稿は3件までです 😞 いちばん古いものと入れ替えますか？',
   profileUpdated: 'プロフィールを更新しました',

@@ -474,6 +474,8 @@ export const ko: L10n = {
   hoursAgo: '시간 전',
   howToGetDiamonds: '다이아를 얻는 방법',
   howToIncreaseFollowers: '팔로워를 늘리는 방법',
+  howToIncreaseFollowersBody:
+    '해시태그를 붙여 게시하고, 마음에 드는 사용자에게 좋아요와 팔로우를 해 보세요.',
   howWouldOCRespond: '캐릭터라면 뭐라고 답할까요? 🤔',
   i2: '이미지로 만들기',
   i2CUploadScreenTitle: '이미지로 만들기',
@@ -604,6 +606,7 @@ export const ko: L10n = {
   mayBeSuspendedOneLine: '계정이 정지될 수 있어요',
   mention: '멘션',
   mentionPermission: '나를 멘션할 수 있는 사람',
+  menu: '메뉴',
   mesh: '브리지',
   meshColor: '브리지 헤어',
   message: '메시지',
@@ -644,6 +647,7 @@ export const ko: L10n = {
   nHoursAgo: (hours) => `${hours}시간 전`,
   noCollections: '컬렉션이 없어요',
   noComment: '아직 댓글이 없어요.',
+  noFollowees: '아직 팔로우한 사용자가 없습니다',
   noFollowers: '아직 팔로워가 없어요',
   noGenerationHistory: '제작 기록이 없어요.',
   noImageForCoverImage: '게시한 일러스트 중에서 커버 이미지를 고를 수 있어요.',
@@ -750,6 +754,7 @@ export const ko: L10n = {
   privacyPolicy: '개인정보 처리방침',
   proceedQuestion: '이대로 만들까요?',
   profile: '프로필',
+  profilePicture: '프로필 사진',
   profilePinLimit:
     '프로필에는 게시물을 3개까지 고정할 수 있어요 😞 가장 오래된 게시물 대신 이 게시물을 고정할까요?',
   profileUpdated: '프로필을 변경했어요',

@@ -479,6 +479,8 @@ export const ru: L10n = {
   hoursAgo: ' ч назад',
   howToGetDiamonds: 'Как получить алмазы',
   howToIncreaseFollowers: 'Как набрать подписчиков',
+  howToIncreaseFollowersBody:
+    'Добавляйте хештеги, чтобы вас находили, ставьте лайки и подписывайтесь на любимых авторов.',
   howWouldOCRespond: 'Что ответит персонаж? 🤔',
   i2: 'Из картинки',
   i2CUploadScreenTitle: 'Создать из картинки',
@@ -610,6 +612,7 @@ export const ru: L10n = {
   mayBeSuspendedOneLine: 'Ваш аккаунт могут заблокировать',
   mention: 'Упоминания',
   mentionPermission: 'Кто может вас упоминать',
+  menu: 'Меню',
   mesh: 'Пряди',
   meshColor: 'Цветные пряди',
   message: 'Сообщение',
@@ -650,6 +653,7 @@ export const ru: L10n = {
   nHoursAgo: (hours) => `${hours} ч`,
   noCollections: 'Коллекций нет',
   noComment: 'Комментариев пока нет.',
+  noFollowees: 'Подписок пока нет',
   noFollowers: 'Подписчиков пока нет',
   noGenerationHistory: 'История создания пуста.',
   noImageForCoverImage: 'Обложку можно выбрать из опубликованных артов.',
@@ -756,6 +760,7 @@ export const ru: L10n = {
   privacyPolicy: 'Политика конфиденциальности',
   proceedQuestion: 'Продолжить создание?',
   profile: 'Профиль',
+  profilePicture: 'Фото профиля',
   profilePinLimit:
     'В профиле можно закрепить не больше 3 постов 😞. Заменить этим постом самый старый?',
   profileUpdated: 'Профиль обновлён',

@@ -62,7 +62,10 @@ const screens: Screens = {
         .DeleteAccountScreen,
   ),
   EditPostCollectionRoute: unbuilt('Edit Post Collection'),
-  EditProfileRoute: unbuilt('Edit Profile'),
+  EditProfileRoute: screen(
+    async () =>
+      (await import('@/features/profile/presentation/edit/edit_profile_page')).EditProfilePage,
+  ),
   EditRoute: screen(
     async () => (await import('@/features/gen_edit/presentation/edit_page')).EditPage,
   ),
@@ -78,8 +81,14 @@ const screens: Screens = {
     async () => (await import('@/features/posting/presentation/first_post_page')).FirstPostPage,
   ),
   FollowRequestsRoute: unbuilt('Follow Requests'),
-  FolloweeRoute: unbuilt('Followee'),
-  FollowerRoute: unbuilt('Follower'),
+  FolloweeRoute: screen(
+    async () =>
+      (await import('@/features/profile/presentation/lists/followee_screen')).FolloweeScreen,
+  ),
+  FollowerRoute: screen(
+    async () =>
+      (await import('@/features/profile/presentation/lists/follower_screen')).FollowerScreen,
+  ),
   GenerateHistoryRoute: screen(
     async () =>
       (await import('@/features/gen_history/presentation/generate_history_screen'))
@@ -122,10 +131,14 @@ const screens: Screens = {
   ),
   MentionSettingsRoute: unbuilt('Mention Settings'),
   MissionListRoute: unbuilt('Mission List'),
-  MyProfileRoute: unbuilt('My Profile'),
+  MyProfileRoute: screen(
+    async () =>
+      (await import('@/features/profile/presentation/page/my_profile_screen')).MyProfileScreen,
+  ),
   NewMyUserRouteRoute: screen(
     async () =>
-      (await import('@/features/profile/presentation/new_my_user_page_screen')).NewMyUserPageScreen,
+      (await import('@/features/profile/presentation/page/new_my_user_page_screen'))
+        .NewMyUserPageScreen,
   ),
   NotificationPermissionRoute: screen(
     async () =>
@@ -220,7 +233,10 @@ const screens: Screens = {
   ThemeListRoute: unbuilt('Theme List'),
   ThemeSavedRoute: unbuilt('Theme Saved'),
   ThemeSearchRoute: unbuilt('Theme Search'),
-  UserRouteRoute: unbuilt('User'),
+  UserRouteRoute: screen(
+    async () =>
+      (await import('@/features/profile/presentation/page/user_page_screen')).UserPageScreen,
+  ),
   V3CharacterGenerateRoute: unbuilt('V3 Character Generate'),
   V3CharacterPreviewRoute: unbuilt('V3 Character Preview'),
 };

@@ -53,7 +53,11 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
   }
 
   protected removeItem(contentId: string): void {
-    this.#edit((items) => items.filter((item) => item.contentId !== contentId));
+    this.removeItems((item) => item.contentId === contentId);
+  }
+
+  protected removeItems(isGone: (item: T) => boolean): void {
+    this.#edit((items) => items.filter((item) => !isGone(item)));
   }
 
   get #isFetching(): boolean {

@@ -1,3 +1,5 @@
+import { profileEditPath } from '@/features/profile/data/profile_edit_requests';
+import type { EditableProfile } from '@/features/profile/domain/editable_profile';
 import { optionalTextAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
@@ -95,13 +97,6 @@ export function requestFirstTokens(
 }
 
 /** What the profile form sends along: a value left out would be emptied. */
-interface EditableProfile {
-  readonly name: string;
-  readonly username: string;
-  readonly bio: string;
-  readonly link: string;
-}
-
 export function postBirthday(
   ref: Ref,
   { name, username, bio, link }: EditableProfile,
@@ -109,7 +104,7 @@ export function postBirthday(
 ): Promise<DirectOutcome<'done'>> {
   return directRequest(ref, {
     method: 'POST',
-    path: '/profile/edit/',
+    path: `/${profileEditPath}`,
     form: {
       name,
       username,

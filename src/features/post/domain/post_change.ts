@@ -11,7 +11,9 @@ export interface PostUpdateParam {
 
 export type PostChange =
   | ({ readonly kind: 'update' } & PostUpdateParam)
-  | { readonly kind: 'follow'; readonly username: string; readonly isFollow: boolean };
+  | { readonly kind: 'follow'; readonly username: string; readonly isFollow: boolean }
+  /** The signed-in person has edited their profile. */
+  | { readonly kind: 'rename'; readonly userName: string; readonly name: string };
 
 /** A post that the change does not touch is given back as it is, so its tile does not render again. */
 export function applyChange(post: Post, change: PostChange): Post {
@@ -20,6 +22,8 @@ export function applyChange(post: Post, change: PostChange): Post {
       return post.pictureId === change.pictureId ? { ...post, ...change.post } : post;
     case 'follow':
       return post.userName === change.username ? { ...post, isFollow: change.isFollow } : post;
+    case 'rename':
+      return post.isMe ? { ...post, userName: change.userName, name: change.name } : post;
   }
 }
 

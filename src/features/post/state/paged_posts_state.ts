@@ -1,3 +1,4 @@
+import { onUpdateBlockStreamProvider } from '@/features/profile/state/follow_events';
 import { type Result, success } from '@/shared/domain/result';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
@@ -24,6 +25,11 @@ export abstract class PagedPostsAsyncStateNotifier extends PagedAsyncStateNotifi
   override build(): PagedAsyncValue<Post> {
     const { ref } = this;
     ref.onDispose(hearPostChanges(ref, (change) => this.updateItems(change)));
+    ref.onDispose(
+      ref.read(onUpdateBlockStreamProvider).add(({ username, isBlocking }) => {
+        if (isBlocking) this.removeItems((post) => post.userName === username);
+      }),
+    );
     if (this.takesNewPost !== undefined) {
       ref.onDispose(ref.read(onAddPostStreamProvider).add((post) => this.#offer(post)));
       ref.onDispose(ref.read(onDeletePostStreamProvider).add((id) => this.removeItem(id)));

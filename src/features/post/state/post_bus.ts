@@ -1,4 +1,5 @@
 import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
+import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { DeferredListeners, type Unsubscribe } from '@/platform/listeners';
 import { provider, type Ref } from '@/state';
 import type { Post } from '../domain/post';
@@ -37,7 +38,12 @@ export function hearPostChanges(
   const stopFollows = ref.read(onUpdateFollowStreamProvider).add((follow) => {
     onChange((post) => applyChange(post, { kind: 'follow', ...follow }));
   });
+  const stopRenames = ref.listen(myProfileNotifierProvider, ({ username, name }, before) => {
+    if (username === '' || (username === before?.username && name === before.name)) return;
+    onChange((post) => applyChange(post, { kind: 'rename', userName: username, name }));
+  });
   return () => {
+    stopRenames();
     stopUpdates();
     stopFollows();
   };

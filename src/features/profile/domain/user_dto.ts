@@ -1,5 +1,5 @@
 import type { Emblem } from '@/features/contest/domain/emblem';
-import { type FollowState, notFollowing, type Relation } from './relation';
+import { notFollowing, type Relation } from './relation';
 
 /** A person as their profile shows them. */
 export interface UserDto extends Relation {
@@ -36,7 +36,8 @@ export const noUser: UserDto = {
 };
 
 /** The count of followers goes along, and only once for a state that is told twice. */
-export function withFollowState(user: UserDto, state: FollowState): UserDto {
-  const followerCount = user.followerCount + Number(state.isFollow) - Number(user.isFollow);
-  return { ...user, ...state, followerCount };
+export function withRelation(user: UserDto, change: Partial<Relation>): UserDto {
+  const changed = { ...user, ...change };
+  const followerCount = user.followerCount + Number(changed.isFollow) - Number(user.isFollow);
+  return { ...changed, followerCount };
 }

@@ -7,16 +7,16 @@ import {
   stateProvider,
 } from '@/state';
 import { requestProfile } from '../data/profile_requests';
-import type { FollowState } from '../domain/relation';
-import { type UserDto, withFollowState } from '../domain/user_dto';
-import { onUpdateFollowStreamProvider } from './follow_events';
+import type { Relation } from '../domain/relation';
+import { type UserDto, withRelation } from '../domain/user_dto';
+import { onUpdateBlockStreamProvider, onUpdateFollowStreamProvider } from './follow_events';
 
 /** Counts how often all profiles were forgotten. */
 const forgettingsProvider = stateProvider(() => 0, { name: 'forgettingsProvider' });
 
 class AccountNotifier extends AsyncNotifier<UserDto | 'unknown'> {
-  /** A follow made while the profile is on its way is newer than what the answer says. */
-  #heard: FollowState | undefined;
+  /** A follow or block made while the profile is on its way is newer than what the answer says. */
+  #heard: Partial<Relation> = {};
 
   constructor(private readonly username: string) {
     super();
@@ -24,17 +24,18 @@ class AccountNotifier extends AsyncNotifier<UserDto | 'unknown'> {
 
   override async build(): Promise<UserDto | 'unknown'> {
     this.ref.watch(forgettingsProvider);
-    const stop = this.ref.watch(onUpdateFollowStreamProvider).add(({ username, ...state }) => {
-      if (username === this.username) this.#hear(state);
-    });
-    this.ref.onDispose(stop);
+    const hear = ({ username, ...change }: Partial<Relation> & { readonly username: string }) => {
+      if (username === this.username) this.#take(change);
+    };
+    this.ref.onDispose(this.ref.watch(onUpdateFollowStreamProvider).add(hear));
+    this.ref.onDispose(this.ref.watch(onUpdateBlockStreamProvider).add(hear));
     const profile = await requestProfile(this.ref, this.username);
     if (!profile.ok) throw profile.error;
     return this.#withHeard(profile.value);
   }
 
-  #hear(state: FollowState): void {
-    this.#heard = state;
+  #take(change: Partial<Relation>): void {
+    this.#heard = { ...this.#heard, ...change };
     if (this.state.value === undefined) return;
     const value = this.#withHeard(this.state.value);
     this.state =
@@ -42,7 +43,7 @@ class AccountNotifier extends AsyncNotifier<UserDto | 'unknown'> {
   }
 
   #withHeard(user: UserDto | 'unknown'): UserDto | 'unknown' {
-    return user === 'unknown' || !this.#heard ? user : withFollowState(user, this.#heard);
+    return user === 'unknown' ? user : withRelation(user, this.#heard);
   }
 }
 

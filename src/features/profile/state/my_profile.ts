@@ -1,5 +1,6 @@
 import { Notifier, notifierProvider, type Ref } from '@/state';
 import { requestOwnProfile } from '../data/profile_requests';
+import type { EditableProfile } from '../domain/editable_profile';
 import { noUser, type UserDto } from '../domain/user_dto';
 
 export class UserNotifier extends Notifier<UserDto> {
@@ -11,6 +12,11 @@ export class UserNotifier extends Notifier<UserDto> {
     const profile = await requestOwnProfile(this.ref);
     if (!profile.ok) throw profile.error;
     this.state = profile.value;
+  }
+
+  /** What the backend has saved. */
+  takeEdit(edit: EditableProfile): void {
+    this.state = { ...this.state, ...edit };
   }
 }
 

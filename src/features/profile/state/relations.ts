@@ -38,26 +38,27 @@ export async function toggleFollow(ref: Ref, target: FollowTarget): Promise<Resu
   const answer = await requestFollowChange(ref, change, username);
   inFlight.delete(username);
 
+  if (answer.ok) reloadBothProfiles(ref, username);
   const state = answer.ok ? answer.value.state : before;
   if (!isSameFollowState(state, expected)) tellFollow(ref, username, state);
   if (!answer.ok) return answer;
   if (state.isFollow) ref.read(amplitudeServiceProvider).logEvent('follow');
   if (answer.value.mission) ref.notifier(followMissionProvider).set(answer.value.mission);
-  reloadBothProfiles(ref, username);
   return success(undefined);
 }
 
 /** Tells everybody what the backend has done. A block also ends the follow. */
 export function tellBlock(ref: Ref, username: string, isBlocking: boolean): void {
+  reloadBothProfiles(ref, username);
   if (isBlocking) tellFollow(ref, username, notFollowing);
   ref.read(onUpdateBlockStreamProvider).emit({ username, isBlocking });
-  reloadBothProfiles(ref, username);
 }
 
 function tellFollow(ref: Ref, username: string, state: FollowState): void {
   ref.read(onUpdateFollowStreamProvider).emit({ username, ...state });
 }
 
+/** Comes before the event, which only those hear who are listening by then. */
 function reloadBothProfiles(ref: Ref, username: string): void {
   ref.invalidate(accountProvider(username));
   refreshMyProfile(ref);

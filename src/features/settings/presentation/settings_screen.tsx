@@ -33,7 +33,7 @@ export function SettingsScreen() {
   };
 
   return (
-    <SettingsPage title={l10n.settings}>
+    <SettingsPage title={l10n.information}>
       <SettingsSection title={l10n.theme}>
         <SettingsListItem
           title={l10n.darkMode}

@@ -1,0 +1,57 @@
+import { missionOf } from '@/features/quest/data/mission_response';
+import type { Mission } from '@/features/quest/domain/mission';
+import { type Result, resultOf } from '@/shared/domain/result';
+import { integerAt, optionalListAt } from '@/shared/model/json';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { jsonOf } from '@/shared/network/http_answer';
+import type { Ref } from '@/state';
+import type { Birthday, EditableProfile, UsernameRefusal } from '../domain/editable_profile';
+
+export const profileEditPath = 'profile/edit/';
+
+export function requestBirthday(ref: Ref): Promise<DirectOutcome<Birthday>> {
+  return directRequest(ref, {
+    method: 'GET',
+    path: '/profile/editable/',
+    errorType: 'getEditableProfileError',
+    read: whenOk((answer) => {
+      const json = jsonOf(answer);
+      return {
+        year: integerAt(json, 'year'),
+        month: integerAt(json, 'month'),
+        day: integerAt(json, 'day'),
+      };
+    }),
+  });
+}
+
+export function requestUsernameCheck(
+  ref: Ref,
+  username: string,
+): Promise<DirectOutcome<'free' | UsernameRefusal>> {
+  return directRequest(ref, {
+    method: 'POST',
+    path: '/profile/check-username/',
+    form: { username },
+    errorType: 'checkValidUsernameError',
+    read: (answer) => {
+      if (answer.statusCode === 200) return 'free';
+      if (answer.statusCode !== 400) return undefined;
+      const reasons = optionalListAt(jsonOf(answer), 'username', String) ?? [];
+      return reasons.some((reason) => reason.includes('already exists')) ? 'taken' : 'invalid';
+    },
+  });
+}
+
+/** Gives the quest that the edit has achieved, if any. */
+export function requestProfileEdit(
+  ref: Ref,
+  profile: EditableProfile,
+  birthday: Birthday,
+): Promise<Result<Mission | undefined>> {
+  const client = ref.read(appHttpClientProvider);
+  const options = { requestBody: { ...profile, ...birthday }, enableJsonEncode: false };
+  return resultOf(async () => missionOf(await client.post(profileEditPath, options)));
+}

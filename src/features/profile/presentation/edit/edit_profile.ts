@@ -1,0 +1,15 @@
+import type { Mission } from '@/features/quest/domain/mission';
+import { showMissionClearDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
+import type { BuildContext } from '@/router';
+import { EditProfileRoute } from '@/router/routes';
+import type { Ref } from '@/state';
+import { myProfileNotifierProvider } from '../../state/my_profile';
+
+/** Opens the form. It closes with the quest that saving has achieved, which is congratulated on here. */
+export async function editProfile(context: BuildContext, ref: Ref): Promise<void> {
+  const { username, name, bio, link } = ref.read(myProfileNotifierProvider);
+  const mission = await context.router.push<Mission>(
+    EditProfileRoute({ username, name, bio, link }),
+  );
+  await showMissionClearDialog(context, ref, mission, 500);
+}

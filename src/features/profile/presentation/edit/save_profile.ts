@@ -1,0 +1,38 @@
+import type { BuildContext } from '@/router';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { appAsyncAction } from '@/shared/utils/app_async_action';
+import type { Ref } from '@/state';
+import {
+  requestBirthday,
+  requestProfileEdit,
+  requestUsernameCheck,
+} from '../../data/profile_edit_requests';
+import type { EditableProfile, UsernameRefusal } from '../../domain/editable_profile';
+import { myProfileNotifierProvider } from '../../state/my_profile';
+
+/** Saves the form and closes it. Gives why the user name can't be had, if that is what stops it. */
+export async function saveProfile(
+  context: BuildContext,
+  ref: Ref,
+  profile: EditableProfile,
+): Promise<UsernameRefusal | undefined> {
+  if (profile.username !== ref.read(myProfileNotifierProvider).username) {
+    const check = await orErrorScreen(context, requestUsernameCheck(ref, profile.username));
+    if (check !== 'free') return check;
+  }
+  // The backend takes no edit without the birthday, which the form does not show.
+  const birthday = await orErrorScreen(context, requestBirthday(ref));
+  if (birthday === undefined || !context.mounted) return undefined;
+
+  const saving = requestProfileEdit(ref, profile, birthday);
+  if ((await saving).ok) {
+    ref.read(amplitudeServiceProvider).logEvent('profileEdit');
+    ref.notifier(myProfileNotifierProvider).takeEdit(profile);
+  }
+  await appAsyncAction(context, ref, saving, {
+    successMessage: context.l10n.profileUpdated,
+    onSuccess: (mission) => context.close(mission),
+  });
+  return undefined;
+}

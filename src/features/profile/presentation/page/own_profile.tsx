@@ -1,0 +1,98 @@
+import { ListIcon } from '@phosphor-icons/react/dist/csr/List';
+import { type Ref as ElementRef, useState } from 'react';
+import {
+  onAddPostStreamProvider,
+  onDeletePostStreamProvider,
+} from '@/features/post/state/post_bus';
+import { useBuildContext } from '@/router';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
+import { useStream } from '@/shared/hooks/use_stream';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
+import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
+import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { AppPage } from '@/shared/presentation/layout/app_page';
+import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
+import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
+import { useProviderRef, useWatch } from '@/state/react';
+import { getMyProfile, myProfileNotifierProvider } from '../../state/my_profile';
+import { editProfile } from '../edit/edit_profile';
+import { showOwnMenu } from './own_menu';
+import { ProfileButton } from './profile_button';
+import { ProfileHead, ProfileHeadPlaceholder } from './profile_head';
+import { ProfileTabs, refreshProfileTab } from './profile_tabs';
+
+interface Props {
+  readonly hasPopButton: boolean;
+  /** The element that scrolls. */
+  readonly ref?: ElementRef<HTMLDivElement>;
+}
+
+/** The signed-in person's own page. */
+export function OwnProfile({ hasPopButton, ref: scroller }: Props) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const tabs = useAppTabs();
+  const user = useWatch(myProfileNotifierProvider);
+  const { hasFailed, load } = useProfileLoading();
+  const isLoaded = user.username !== '';
+  const owner = { username: user.username, isMe: true };
+  return (
+    <AppPage
+      ref={scroller}
+      onRefresh={() => Promise.all([load(), isLoaded && refreshProfileTab(ref, tabs, owner)])}
+      head={
+        <AppBar
+          title={isLoaded ? user.username : l10n.myPage}
+          leading={hasPopButton ? undefined : false}
+          actions={
+            <AppIconButton
+              icon={<ListIcon weight="bold" />}
+              label={l10n.menu}
+              onPressed={() => showOwnMenu(context)}
+            />
+          }
+        />
+      }
+    >
+      {isLoaded && (
+        <>
+          <ProfileHead
+            user={user}
+            isMe
+            buttons={
+              <ProfileButton
+                text={l10n.editProfile}
+                onPressed={() => void editProfile(context, ref)}
+              />
+            }
+          />
+          <ProfileTabs tabs={tabs} {...owner} />
+        </>
+      )}
+      {!isLoaded && !hasFailed && <ProfileHeadPlaceholder />}
+      {!isLoaded && hasFailed && <AppErrorReloadWidget onReload={load} />}
+    </AppPage>
+  );
+}
+
+/** Loads the profile when the page opens, when its tab is shown again, and when a post comes or goes. */
+function useProfileLoading() {
+  const ref = useProviderRef();
+  const [hasFailed, setFailed] = useState(false);
+  const load = async () => {
+    const isIn = await getMyProfile(ref).then(
+      () => true,
+      () => false,
+    );
+    setFailed(!isIn);
+  };
+  useOnMount(() => void load());
+  useStream(onAddPostStreamProvider, () => void load());
+  useStream(onDeletePostStreamProvider, () => void load());
+  useStream(selectedNextTabStreamProvider, (tab) => {
+    if (tab === 'NewMyUserRouterRoute') void load();
+  });
+  return { hasFailed, load };
+}
