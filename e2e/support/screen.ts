@@ -19,7 +19,7 @@ export function tab(page: Page, name: string): Locator {
 
 /** Opens the menu in the head of the page on top, and taps one of its rows. */
 export async function chooseFromMenu(page: Page, name: string): Promise<void> {
-  await shown(page).getByRole('button', { name: 'Menu', exact: true }).tap();
+  await shown(page).getByRole('button', { name: 'Menu', exact: true }).last().tap();
   await page.getByRole('dialog').getByRole('button', { name, exact: true }).tap();
 }
 

@@ -16,9 +16,6 @@ interface Props extends FollowTarget {
   readonly isLarge?: boolean;
 }
 
-/** The second tap of a double tap would undo the first, where the answer came in between. */
-const secondTap = 2;
-
 /** Follows somebody, or asks a private account; pressed again, it ends either. */
 export function FollowButton({ isLarge = false, ...target }: Props) {
   const context = useBuildContext();
@@ -31,8 +28,9 @@ export function FollowButton({ isLarge = false, ...target }: Props) {
     <button
       type="button"
       className={`${look} ${isLarge ? styles.large : ''}`}
-      onClick={({ detail }) => {
-        if (detail === secondTap) return;
+      onClick={({ detail: tapCount }) => {
+        // A double tap would undo itself, where the answer came between the two.
+        if (tapCount > 1) return;
         hapticImpact('medium');
         void changeFollow(context, ref, { ...target, ...state });
       }}

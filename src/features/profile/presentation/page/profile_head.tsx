@@ -1,4 +1,5 @@
 import { LockSimpleIcon } from '@phosphor-icons/react/dist/csr/LockSimple';
+import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus';
 import type { ReactNode } from 'react';
 import { showGenerateAvatarDialog } from '@/features/character_generate/presentation/generate_avatar_dialog';
 import { useBuildContext } from '@/router';
@@ -68,6 +69,11 @@ function ProfilePicture({ url, isMe }: { readonly url: string; readonly isMe: bo
       onClick={() => void open()}
     >
       <AppRoundImage url={url} size={pictureSize} />
+      {isMe && !hasPicture && (
+        <span className={styles.add}>
+          <PlusIcon weight="bold" />
+        </span>
+      )}
     </button>
   );
 }

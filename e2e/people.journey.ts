@@ -1,0 +1,124 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { useClients } from './support/client';
+import {
+  chooseFromMenu,
+  expectAccessible,
+  openFragment,
+  route,
+  shown,
+  tab,
+} from './support/screen';
+
+const openClient = useClients();
+
+test('somebody follows, asks a private account, blocks and unblocks', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await tab(page, 'My Page').tap();
+  const own = route(page, 'NewMyUserRouteRoute');
+  await button(own, '8 Following').waitFor();
+  await expectAccessible(page);
+
+  await button(own, /\d Follower/).tap();
+  const followers = route(page, 'FollowerRoute');
+  const row = (name: string) => followers.getByRole('listitem').filter({ hasText: name });
+  await service.control('fail', { path: '/follow/', status: 500 });
+  await button(row('@yume_aoi'), 'Follow').tap();
+  await page.getByText('An error has occurred').waitFor();
+  await button(row('@yume_cosmos'), 'Follow').tap();
+  await button(row('@yume_cosmos'), 'Following').waitFor();
+  await button(row('@yume_aoi'), 'Follow').waitFor();
+  await expectAccessible(page);
+
+  // The tenth follow clears a quest, and shows in the list below as well.
+  await button(row('@yume_aoi'), /@yume_aoi/).tap();
+  const other = route(page, 'UserRouteRoute');
+  await button(other, 'Follow').tap();
+  await button(page.getByRole('dialog'), /later/i).tap();
+  await button(other, '1 Follower').waitFor();
+  await page.goBack();
+  await button(row('@yume_aoi'), 'Following').waitFor();
+  await page.goBack();
+  await button(own, '10 Following').waitFor();
+
+  await openPageOf(page, 'secret_garden');
+  await other.getByText('this account is private').waitFor();
+  await button(other, 'Follow').tap();
+  await button(other, 'Requested').waitFor();
+  await expectAccessible(page);
+  await page.goBack();
+  await other.waitFor({ state: 'detached' });
+  await openPageOf(page, 'secret_garden');
+  await button(other, 'Requested').tap();
+  await button(other, 'Follow').waitFor();
+  await page.goBack();
+  await other.waitFor({ state: 'detached' });
+
+  await openPageOf(page, 'mika.moon');
+  await other.getByRole('listitem').first().waitFor();
+  await chooseFromMenu(page, 'Block');
+  await other.waitFor({ state: 'detached' });
+  await button(own, '9 Following').waitFor();
+  await openPageOf(page, 'mika.moon');
+  await button(other, 'Unblock').waitFor();
+  expect(await other.getByRole('listitem').count()).toBe(0);
+  await button(other, 'Unblock').tap();
+  await button(page.getByRole('dialog'), 'Unblock').tap();
+  await button(other, 'Follow').waitFor();
+  await other.getByRole('listitem').first().waitFor();
+
+  const followed = (await service.requests('/follow/')).map(({ body, status }) => [body, status]);
+  expect(followed).toEqual([
+    [{ username: 'yume_aoi' }, 500],
+    [{ username: 'yume_cosmos' }, 200],
+    [{ username: 'yume_aoi' }, 200],
+    [{ username: 'secret_garden' }, 200],
+  ]);
+});
+
+test('a new member edits their profile, and their old name then names nobody', async () => {
+  const { page, service } = await openClient({ signedInAs: 'new@example.com' });
+  await tab(page, 'My Page').tap();
+  await button(shown(page), 'Edit Profile').tap();
+  const form = route(page, 'EditProfileRoute');
+  const username = form.getByRole('textbox', { name: 'Username' });
+  for (const [wanted, refusal] of [
+    ['hana_draws', 'already taken'],
+    ['no spaces', 'can only contain'],
+  ] as const) {
+    await username.fill(wanted);
+    await button(form, 'Save').tap();
+    await form.getByText(refusal).waitFor();
+  }
+  await expectAccessible(page);
+
+  await username.fill('nova');
+  await form.getByRole('textbox', { name: 'Bio' }).fill('Hello @newcomer ');
+  await form.getByRole('textbox', { name: 'Link' }).fill('example.com/nova');
+  await service.control('fail', { path: '/profile/edit/', status: 500 });
+  await button(form, 'Save').tap();
+  await page.getByText('An error has occurred').waitFor();
+  await button(form, 'Save').tap();
+  await button(page.getByRole('dialog'), /later/i).tap();
+  expect((await service.requests('/profile/edit/')).at(-1)?.body).toEqual({
+    username: 'nova',
+    name: 'Newcomer',
+    bio: 'Hello @newcomer',
+    link: 'https://example.com/nova',
+    year: '2000',
+    month: '1',
+    day: '1',
+  });
+
+  await page.getByRole('heading', { name: 'nova' }).waitFor();
+  await button(route(page, 'NewMyUserRouteRoute'), '@newcomer').tap();
+  await page.getByText('No results found').waitFor();
+});
+
+function button(within: Locator, name: string | RegExp): Locator {
+  return within.getByRole('button', { name, exact: true });
+}
+
+function openPageOf(page: Page, username: string): Promise<void> {
+  return openFragment(page, `#link=${encodeURIComponent(`tarnvik://${username}/`)}`);
+}

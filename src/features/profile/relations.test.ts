@@ -1,0 +1,98 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { timelinePostsProvider } from '@/features/post/state/home_feeds';
+import { userPostsProvider } from '@/features/post/state/user_posts';
+import { analyticsProvider } from '@/shared/services/device_providers';
+import { override } from '@/state';
+import { startTestClient, type TestClient } from '@/testing/test_client';
+import { notFollowing } from './domain/relation';
+import { onFollow } from './presentation/on_follow';
+import { contentFiltersProvider } from './state/content_filters';
+import { onUpdateFollowStreamProvider } from './state/follow_events';
+import { getMyProfile, myProfileNotifierProvider } from './state/my_profile';
+import { privacySettingsProvider } from './state/privacy_settings';
+import { tellBlock, toggleFollow } from './state/relations';
+
+let client: TestClient;
+const logEvent = vi.fn();
+beforeEach(async () => {
+  logEvent.mockClear();
+  client = await startTestClient([override(analyticsProvider, { logEvent } as never)]);
+  await client.signIn('member@example.com');
+});
+afterEach(() => client.close());
+
+test.each([
+  { what: 'a follow', username: 'budi.senja', told: ['follows'], logged: 1 },
+  { what: 'a failure', username: 'budi.senja', fails: true, told: ['follows', 'none'], logged: 0 },
+  { what: 'a request', username: 'secret_garden', isPrivate: true, told: ['asked'], logged: 0 },
+  {
+    what: 'an account taken as public',
+    username: 'secret_garden',
+    told: ['follows', 'asked'],
+    logged: 0,
+  },
+])('$what is told at once, sent once, and put right by the answer', async (example) => {
+  const { ref } = client;
+  const told: string[] = [];
+  ref.read(onUpdateFollowStreamProvider).add(({ isFollow, isRequested }) => {
+    told.push(isFollow ? 'follows' : isRequested ? 'asked' : 'none');
+  });
+  if (example.fails) client.answer('/follow/', 500);
+  const target = { ...notFollowing, username: example.username, isPrivate: !!example.isPrivate };
+
+  const first = toggleFollow(ref, target);
+  await toggleFollow(ref, { ...target, isFollow: true });
+  expect(told).toEqual(example.told.slice(0, 1));
+  expect((await first).ok).toBe(!example.fails);
+  expect(told).toEqual(example.told);
+  expect(client.requests('/unfollow/')).toEqual([]);
+  expect(logEvent).toHaveBeenCalledTimes(example.logged);
+});
+
+test('following a private stranger from elsewhere opens their page and asks nothing', async () => {
+  const { ref, context, opened } = client;
+  await onFollow(context, ref, { username: 'secret_garden', isFollow: false, isMe: false });
+  expect(opened).toMatchObject([{ name: 'UserRouteRoute', args: { username: 'secret_garden' } }]);
+  expect(client.requests('/follow/')).toEqual([]);
+});
+
+test("feeds drop a blocked author's posts, and give one's own the new name", async () => {
+  const { ref } = client;
+  await getMyProfile(ref);
+  const own = userPostsProvider('hana_draws');
+  const authorsOf = (feed: typeof own | typeof timelinePostsProvider) =>
+    new Set(ref.read(feed).items.map((post) => post.userName));
+  ref.listen(timelinePostsProvider, () => {});
+  ref.listen(own, () => {});
+  await vi.waitFor(() =>
+    expect(authorsOf(own).size * authorsOf(timelinePostsProvider).size).toBeGreaterThan(1),
+  );
+
+  const [blocked = '', ...others] = authorsOf(timelinePostsProvider);
+  tellBlock(ref, blocked, true);
+  await Promise.resolve();
+  expect([...authorsOf(timelinePostsProvider)]).toEqual(others);
+
+  ref
+    .notifier(myProfileNotifierProvider)
+    .takeEdit({ username: 'hana', name: '', bio: '', link: '' });
+  expect([...authorsOf(own)]).toEqual(['hana']);
+});
+
+test('the filter is on until it is known, follows a choice at once, and goes back when that fails', async () => {
+  const { ref } = client;
+  const isOn = () => ref.read(contentFiltersProvider).isFilterEnabled;
+  const turnOff = () => ref.notifier(privacySettingsProvider).choose('contentFilter', 'ALL');
+  await ref.future(privacySettingsProvider);
+  client.answer('/user/privacy/', 500);
+  const failing = turnOff();
+  expect(isOn()).toBe(false);
+  await failing;
+  expect(isOn()).toBe(true);
+
+  await turnOff();
+  ref.personComes({ isNewAccount: false });
+  expect(isOn()).toBe(true);
+  await ref.future(privacySettingsProvider);
+  expect(isOn()).toBe(false);
+});
