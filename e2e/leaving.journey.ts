@@ -116,5 +116,5 @@ async function openSettings(page: Page, username: string): Promise<void> {
   await page.getByRole('button', { name: 'My Page' }).tap();
   await page.getByRole('heading', { name: username }).waitFor();
   await chooseFromMenu(page, 'Information');
-  await page.getByRole('heading', { name: 'Information' }).waitFor();
+  await page.getByRole('heading', { name: 'Information', exact: true }).waitFor();
 }
