@@ -1,7 +1,7 @@
 import { type Browser, chromium } from 'playwright-core';
 import { logIn } from '../../e2e/support/log_in';
 import { startService } from '../../service/app';
-import { measureMasonry } from './masonry';
+import { measureFeed } from './feed';
 import { type Figure, openPhone, slowdown } from './phone';
 
 async function main(): Promise<void> {
@@ -10,7 +10,7 @@ async function main(): Promise<void> {
   const figures = [
     ...(await measureFirstScreen(browser, service.url)),
     await measureCreateTab(browser, service.url),
-    ...(await measureMasonry(browser)),
+    ...(await measureFeed(browser)),
   ];
   for (const { name, value } of figures) console.log(`${name.padEnd(72)} ${value}`);
   await browser.close();

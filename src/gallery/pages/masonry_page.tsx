@@ -11,7 +11,7 @@ const pictures: PagedAsyncValue<DrawnPicture> = {
   items: Array.from({ length: 5000 }, (_, index) => drawnPicture(index)),
 };
 
-/** A feed as long as a feed gets: scrolling is measured here. */
+/** A feed as long as a feed gets. */
 export function MasonryPage() {
   return (
     <ScrollArea>

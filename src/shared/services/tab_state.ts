@@ -20,7 +20,7 @@ export const selectedNextTabStreamProvider = provider(() => new Listeners<RouteN
   keepAlive: 'device',
 });
 
-/** The scrolling element of the home feed: the home screen sets it, posting scrolls it to the top. */
+/** The scrolling element of the home feed that shows. */
 export const scrollProvider = provider<{ current: HTMLElement | null }>(() => ({ current: null }), {
   name: 'scrollProvider',
   keepAlive: true,

@@ -5,7 +5,6 @@ import type { BuildContext } from '@/router';
 import { FirstPostRoute, type FirstPostRouteArgs } from '@/router/routes';
 import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import { scrollProvider } from '@/shared/services/tab_state';
 import type { Ref } from '@/state';
 
 /** Leads on from the settings of a picture that is now published: home, or to a congratulation. */
@@ -22,7 +21,6 @@ export async function handlePosted(
 
   if (!isFirst) {
     goHomeWithPost(context, ref, posted);
-    ref.read(scrollProvider).current?.scrollTo({ top: 0, behavior: 'smooth' });
     return;
   }
   void GeneratePrefsDataSource.saveFirstPostUrl(ref, posted.dto.previewImageUrl);

@@ -1,4 +1,4 @@
-import { useVirtualizer } from '@tanstack/react-virtual';
+import { useVirtualizer, type Virtualizer } from '@tanstack/react-virtual';
 import { type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import type { Identifiable, PagedAsyncValue } from '@/shared/model/paged_async_value';
 import { Item } from './paged_list';
@@ -27,7 +27,14 @@ export function PagedMasonry<T extends Identifiable>(props: PagedMasonryProps<T>
   return (
     <PagingContainer status={value.fetchStatus} {...paging}>
       {value.items.length > 0 && (
-        <Tiles items={value.items} renderItem={renderItem} columns={columns} gap={gap} />
+        // An item that is put in front moves all others, so the tiles are placed afresh.
+        <Tiles
+          key={value.items[0]!.contentId}
+          items={value.items}
+          renderItem={renderItem}
+          columns={columns}
+          gap={gap}
+        />
       )}
     </PagingContainer>
   );
@@ -103,12 +110,7 @@ function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: Tile
           className={styles.tile}
           style={{ width, left: `calc((100% + ${gap}px) / ${columns} * ${lane})` }}
         >
-          <Place
-            places={places.current!}
-            id={String(key)}
-            index={index}
-            laneOf={(place) => tiles.measurementsCache[place]?.lane ?? 0}
-          >
+          <Place places={places.current!} id={String(key)} index={index} tiles={tiles}>
             <Item item={items[index]!} index={index} renderItem={renderItem} />
           </Place>
         </li>
@@ -124,22 +126,27 @@ interface PlaceholderSize {
 }
 
 function heightOf({ width, besidePicture }: PlaceholderSize): number {
-  return width / ratioBeforePicture + besidePicture;
+  return Math.round(width / ratioBeforePicture + besidePicture);
 }
 
 interface PlaceProps {
   readonly places: TilePlaces;
   readonly id: string;
   readonly index: number;
-  readonly laneOf: (index: number) => number;
+  readonly tiles: Virtualizer<HTMLElement, HTMLLIElement>;
   readonly children: ReactNode;
 }
 
-function Place({ places, id, index, laneOf, children }: PlaceProps) {
-  const latest = useRef(laneOf);
+function Place({ places, id, index, tiles, children }: PlaceProps) {
   const tile = useMemo(
-    () => ({ places, key: id, index, lane: () => latest.current(index) }),
-    [places, id, index],
+    () => ({
+      places,
+      key: id,
+      index,
+      lane: () => tiles.measurementsCache[index]?.lane ?? 0,
+      keptHeight: () => tiles.measurementsCache[index]?.size ?? 0,
+    }),
+    [places, id, index, tiles],
   );
   return <CurrentTile value={tile}>{children}</CurrentTile>;
 }

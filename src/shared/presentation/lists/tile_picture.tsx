@@ -7,6 +7,8 @@ interface Tile {
   readonly key: string;
   readonly index: number;
   readonly lane: () => number;
+  /** How high the masonry takes the tile to be. */
+  readonly keptHeight: () => number;
 }
 
 export const CurrentTile = createContext<Tile | undefined>(undefined);
@@ -18,13 +20,20 @@ export function TilePicture({ children }: { readonly children: ReactNode }) {
   useLayoutEffect(() => {
     const element = box.current!;
     if (tile === undefined) return;
-    const { places, ...place } = tile;
+    const { places, keptHeight, ...place } = tile;
     const whole = element.closest('li')!;
     const known = places.ratioOf(tile.key);
     element.style.aspectRatio = String(known ?? ratioBeforePicture);
     whole.toggleAttribute('data-waits', known === undefined);
+    let keptRatio = ratioBeforePicture;
+    // A fling has passed over this tile. Its picture makes up for words that are longer or shorter.
+    if (known === undefined && places.wouldMoveOthers(place)) {
+      keptRatio = ratioThatFills(element, whole, keptHeight());
+      element.style.aspectRatio = String(keptRatio);
+    }
     const placed = {
       ...place,
+      keptRatio,
       show: (ratio: number) => {
         element.style.aspectRatio = String(ratio);
         whole.removeAttribute('data-waits');
@@ -51,4 +60,10 @@ export function TilePicture({ children }: { readonly children: ReactNode }) {
       {children}
     </div>
   );
+}
+
+function ratioThatFills(picture: HTMLElement, tile: HTMLElement, tileHeight: number): number {
+  const { width, height } = picture.getBoundingClientRect();
+  const besidePicture = tile.getBoundingClientRect().height - height;
+  return width / (tileHeight - besidePicture) || ratioBeforePicture;
 }

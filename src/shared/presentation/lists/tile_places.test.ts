@@ -11,6 +11,7 @@ function fill(places: TilePlaces, count: number) {
     key: `tile ${index}`,
     index,
     lane: () => index % 2,
+    keptRatio: ratioBeforePicture,
     show: (ratio: number) => shown.set(index, ratio),
   }));
   const removes = tiles.map((tile) => places.add(tile));

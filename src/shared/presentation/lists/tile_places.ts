@@ -8,6 +8,8 @@ interface Tile {
   readonly key: string;
   readonly index: number;
   readonly lane: () => number;
+  /** The ratio at which the tile is as high as the place that was kept for it. */
+  readonly keptRatio: number;
   readonly show: (ratio: number) => void;
   /** The picture's own ratio, once it is there. */
   ratio?: number;
@@ -27,6 +29,12 @@ export class TilePlaces {
 
   ratioOf(key: string): number | undefined {
     return this.#ratios.get(key);
+  }
+
+  /** Whether a tile that is already seen stands below this one. */
+  wouldMoveOthers({ index, lane }: Pick<Tile, 'index' | 'lane'>): boolean {
+    const column = lane();
+    return [...this.#shown].some((other) => other.index > index && other.lane() === column);
   }
 
   /** A tile comes into the page. Gives what to call when it leaves. */
@@ -63,11 +71,7 @@ export class TilePlaces {
 
   #show(tile: Tile): void {
     clearTimeout(tile.lostPatience);
-    const lane = tile.lane();
-    const wouldMoveOthers = [...this.#shown].some(
-      (other) => other.index > tile.index && other.lane() === lane,
-    );
-    const ratio = wouldMoveOthers ? ratioBeforePicture : tile.ratio!;
+    const ratio = this.wouldMoveOthers(tile) ? tile.keptRatio : tile.ratio!;
     this.#waiting.delete(tile);
     this.#shown.add(tile);
     this.#ratios.set(tile.key, ratio);

@@ -1,0 +1,95 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { useClients } from './support/client';
+import { expectAccessible, openFragment, route, tab } from './support/screen';
+
+const openClient = useClients();
+
+const feed = (page: Page, name: string) => page.getByRole('tabpanel', { name });
+const tileOf = (list: Locator, pictureId: string) =>
+  list.getByRole('listitem').filter({ has: list.page().locator(`[data-hero$="-${pictureId}"]`) });
+const heartOf = (list: Locator) =>
+  tileOf(list, 'most-liked').getByRole('button', { name: 'Likes' });
+const areaOf = (list: Locator) => list.locator('[tabindex="0"]').first();
+const offsetOf = (list: Locator) => areaOf(list).evaluate((area) => area.scrollTop);
+
+test('a like shows at once and in every feed, is sent once, and goes back when it fails', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await tab(page, 'Gallery').tap();
+  await page.getByRole('tab', { name: 'Following' }).tap();
+  const heart = heartOf(feed(page, 'Following'));
+  const isLiked = () => heart.getAttribute('aria-pressed');
+  await heart.waitFor();
+  await expectAccessible(page);
+
+  const refusal = { detail: 'already liked in another account on this device' };
+  await service.control('fail', { path: '/favorite/', status: 400, body: refusal, times: 1 });
+  await heart.tap();
+  await page.getByText('You have already liked this illustration').waitFor();
+  expect(await isLiked()).toBe('false');
+
+  await service.control('delay', { path: '/favorite/', milliseconds: 2000, times: 1 });
+  await heart.dblclick();
+  expect(await isLiked()).toBe('true');
+  // The member's next like clears a quest.
+  await page.getByRole('dialog').waitFor();
+  await page.keyboard.press('Escape');
+  expect(await service.requests('/favorite/')).toHaveLength(2);
+  await page.getByRole('tab', { name: 'For You' }).tap();
+  expect(await heartOf(feed(page, 'For You')).getAttribute('aria-pressed')).toBe('true');
+});
+
+test('home pages on, keeps its place under a post, and a second tap on its tab goes to the top', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await tab(page, 'Gallery').tap();
+  const forYou = feed(page, 'For You');
+  await heartOf(forYou).waitFor();
+  const lastPlace = async () => {
+    await areaOf(forYou).evaluate((area) => area.scrollBy(0, 1500));
+    return Number(await forYou.locator('li').last().getAttribute('aria-posinset'));
+  };
+  await service.control('fail', { path: '/v4/timeline/commontimeline', status: 500, times: 1 });
+  const reload = forYou.getByRole('button', { name: 'Reload' }).nth(1);
+  await expect.poll(() => lastPlace().then(() => reload.isVisible())).toBe(true);
+  await reload.tap();
+  await expect.poll(lastPlace).toBeGreaterThan(50);
+  expect(await forYou.locator('li').count()).toBeLessThan(30);
+
+  await forYou.locator('li').nth(8).getByRole('button').first().tap();
+  await route(page, 'PostRoute').waitFor();
+  await tab(page, 'Gallery').tap();
+  await route(page, 'PostRoute').waitFor({ state: 'detached' });
+  expect(await offsetOf(forYou)).toBeGreaterThan(3000);
+  await tab(page, 'Gallery').tap();
+  await expect.poll(() => offsetOf(forYou)).toBe(0);
+});
+
+test('a newcomer finds people to follow, and then their posts', async () => {
+  const { page } = await openClient({ signedInAs: 'new@example.com' });
+  await tab(page, 'Gallery').tap();
+  await page.getByRole('tab', { name: 'Following' }).tap();
+  const following = feed(page, 'Following');
+  await following.getByText('Start Following').waitFor();
+  const answer = page.waitForResponse((response) => response.request().method() === 'POST');
+  await following.getByRole('button', { name: 'Follow', exact: true }).first().tap();
+  await answer;
+  await following.getByRole('button', { name: 'Reload' }).press('Enter');
+  await following.locator('[data-hero]').first().waitFor();
+});
+
+test("a hashtag's sensitive posts stay veiled under the filter, and joining it leads to a picture", async () => {
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  await openFragment(page, `#link=${encodeURIComponent('tarnvik://tags/sky')}`);
+  await page.getByText(/[1-9]\d* people joined/).waitFor();
+  await page.getByRole('tab', { name: 'Recent' }).tap();
+  await feed(page, 'Recent').getByRole('button', { name: 'Show', exact: true }).first().tap();
+  await page.getByText('You need to change the filter settings.').waitFor();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  expect(await page.getByRole('button', { name: 'Hide', exact: true }).count()).toBe(0);
+  await expectAccessible(page);
+
+  await page.getByRole('button', { name: 'Join #sky' }).tap();
+  await page.getByRole('button', { name: 'From Text' }).tap();
+  await route(page, 'T2iGenerateRoute').getByRole('button', { name: 'Back' }).tap();
+  await page.getByRole('button', { name: 'From Theme' }).waitFor();
+});
