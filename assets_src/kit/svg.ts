@@ -26,7 +26,9 @@ function gradient(
   markup: (id: string) => string,
 ) {
   const paint = define(prefix, `${colors.join()}|${key}`, markup);
-  flatTones.set(paint, colors[Math.floor((colors.length - 1) / 2)]!.split(' ')[0]!);
+  const [tone = '', , opacity] = colors[Math.floor((colors.length - 1) / 2)]!.split(' ');
+  // What fades has no one colour that could stand for it.
+  if (opacity === undefined) flatTones.set(paint, tone);
   return paint;
 }
 
