@@ -144,7 +144,7 @@ const cutsByLength = {
   male: {
     long: ['lowTail', 'layered'],
     short: ['short', 'spiky', 'tousled', 'round'],
-    other: ['short', 'tousled', 'wolf'],
+    other: ['short', 'short', 'tousled', 'spiky'],
   },
 } as const;
 const clothColors = ['#5B74C9', '#FF8F9A', '#5ED3C4', '#F5B84E', '#8C5FD0', '#453C85', '#E85A6E'];

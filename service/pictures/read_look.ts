@@ -5,11 +5,15 @@ import { channels } from './color';
 
 const SIDE = 48;
 /** Colours closer than this count as one. */
-const ALIKE = 36;
+const ALIKE = 22;
 
 type Color = readonly number[];
 /** Left, top, right and bottom, as shares of the picture. */
 type Region = readonly [number, number, number, number];
+type Shade = 0 | 1 | 2;
+
+const [LIGHT, BASE, DARK] = [0, 1, 2] as const;
+const SKINS = Object.values(skinTones).map(([light]) => channels(light));
 
 const HAIR: Region = [0.3, 0.1, 0.7, 0.4];
 const FACE: Region = [0.3, 0.2, 0.7, 0.7];
@@ -25,15 +29,13 @@ export async function lookInPicture(bytes: Buffer): Promise<Partial<Look>> {
     .toBuffer();
   const ground = colorsIn(pixels, CORNER);
   const face = without(colorsIn(pixels, FACE), ground);
-  const skins = Object.values(skinTones).flat().map(channels);
-  const skin = commonest(
-    skinTones,
-    face.filter((color) => isAmong(color, skins)),
-    'light',
-  );
+  const skinLike = face.filter((color) => isAmong(color, SKINS));
+  const skin = commonest(skinTones, [LIGHT], skinLike) ?? 'light';
   const notSkin = (colors: readonly Color[]) => without(colors, skinTones[skin].map(channels));
-  const hair = commonest(hairTones, notSkin(without(colorsIn(pixels, HAIR), ground)), 'violet');
-  const eyes = commonest(eyeTones, without(notSkin(face), hairTones[hair].map(channels)), 'amber');
+  const top = notSkin(without(colorsIn(pixels, HAIR), ground));
+  const hair = commonest(hairTones, [BASE, DARK], top) ?? 'violet';
+  const rest = without(notSkin(face), hairTones[hair].map(channels));
+  const eyes = commonest(eyeTones, [BASE], rest) ?? 'amber';
   return { skin, hair: [hair], eyes: [eyes] };
 }
 
@@ -58,22 +60,23 @@ function isAmong(color: Color, others: readonly Color[]): boolean {
   return others.some((other) => distance(color, other) < ALIKE);
 }
 
-/** The tones that are nearest to most of the colours. */
+/** The entry of a palette that, in one of these shades, is nearest to most of the colours. */
 function commonest<Name extends string>(
   palette: Readonly<Record<Name, Tones>>,
+  shades: readonly Shade[],
   colors: readonly Color[],
-  otherwise: NoInfer<Name>,
-): Name {
-  const bases = (Object.keys(palette) as Name[]).map((name) => ({
-    name,
-    base: channels(palette[name][1]),
-    votes: 0,
-  }));
+): Name | undefined {
+  const samples = (Object.keys(palette) as Name[]).flatMap((name) =>
+    shades.map((shade) => ({ name, tone: channels(palette[name][shade]) })),
+  );
+  const votes = new Map<Name, number>();
   for (const color of colors) {
-    bases.reduce((a, b) => (distance(color, b.base) < distance(color, a.base) ? b : a)).votes += 1;
+    const { name } = samples.reduce((a, b) =>
+      distance(color, b.tone) < distance(color, a.tone) ? b : a,
+    );
+    votes.set(name, (votes.get(name) ?? 0) + 1);
   }
-  const winner = bases.reduce((a, b) => (b.votes > a.votes ? b : a));
-  return winner.votes > 0 ? winner.name : otherwise;
+  return [...votes].sort(([, a], [, b]) => b - a)[0]?.[0];
 }
 
 function distance(first: Color, second: Color): number {

@@ -200,9 +200,9 @@ export const characters: readonly SeededCharacter[] = [
     look: {
       gender: 'male',
       age: 'mature',
-      cut: 'curls',
-      bangs: 'parted',
-      hair: ['cocoa'],
+      cut: 'tousled',
+      bangs: 'open',
+      hair: ['silver'],
       eyes: ['green'],
       eyeMarks: ['glasses'],
       skin: 'deep',
