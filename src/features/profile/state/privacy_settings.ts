@@ -2,6 +2,7 @@ import type { Result } from '@/shared/domain/result';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider } from '@/state';
 import { requestPrivacyChange, requestPrivacySettings } from '../data/privacy_requests';
 import type { PrivacySettings } from '../domain/privacy_settings';
+import { refreshMyProfile } from './my_profile';
 
 class PrivacySettingsNotifier extends AsyncNotifier<PrivacySettings> {
   override async build(): Promise<PrivacySettings> {
@@ -20,6 +21,7 @@ class PrivacySettingsNotifier extends AsyncNotifier<PrivacySettings> {
     const saved = await requestPrivacyChange(this.ref, { [key]: value });
     const isStillChosen = this.state.value?.[key] === value;
     if (!saved.ok && isStillChosen && before !== undefined) this.#show(key, before);
+    if (saved.ok && key === 'isPrivate') refreshMyProfile(this.ref);
     return saved;
   }
 
