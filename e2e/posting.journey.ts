@@ -1,0 +1,125 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { useClients } from './support/client';
+import { expectAccessible, route, tab } from './support/screen';
+
+const openClient = useClients();
+
+const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });
+
+async function makePicture(page: Page, prompt: string) {
+  await page.getByText('From Text').tap();
+  await page.getByRole('tab', { name: 'Prompt' }).tap();
+  await page.getByRole('textbox').first().fill(prompt);
+  await button(page, /^Create with/).tap();
+  await page.getByRole('status', { name: 'Creating' }).waitFor();
+}
+
+test('a new member publishes a picture, finds it, edits, pins and deletes it', async () => {
+  const { page, service } = await openClient({ signedInAs: 'new@example.com' });
+  // What a sign-up leaves on the device for the first post.
+  await page.evaluate(() => {
+    for (const flag of ['hasNotPostedYet', 'shouldShowPostSettingsTutorial']) {
+      localStorage.setItem(`velmora.preference.${flag}`, 'true');
+    }
+  });
+  await tab(page, 'Gallery').tap();
+  await page.getByRole('tab', { name: 'New' }).tap();
+  await tab(page, 'Create').tap();
+  await makePicture(page, 'castle, sunset, clouds');
+  await service.control('time', { advanceSeconds: 60 });
+  await button(page.getByRole('dialog', { name: 'Try posting' }), 'OK').tap();
+
+  const settings = route(page, 'PostSettingsRoute');
+  const caption = page.getByLabel('Description');
+  expect(await caption.inputValue()).toBe('#firstpost');
+  await caption.fill('My castle #firstpost #夕焼け');
+  await page.getByLabel('Word Visibility').selectOption('Public');
+  await button(settings, 'Connect with X').waitFor();
+  await expectAccessible(page);
+  await button(settings, 'Post').dblclick();
+
+  await page.getByRole('heading', { name: 'Congratulations on your first post!' }).waitFor();
+  await expectAccessible(page);
+  expect(await service.requests('/picture/post/')).toMatchObject([
+    {
+      status: 200,
+      body: {
+        caption: 'My castle #firstpost #夕焼け',
+        is_edit: 'false',
+        prompt_status: '2',
+        is_post_x: 'false',
+        json: '{"hashtags":["firstpost","夕焼け"]}',
+      },
+    },
+  ]);
+  await page.goBack();
+  await button(page.getByRole('dialog'), 'Close').tap();
+  await button(page, 'Receive later').tap();
+  await button(page.getByRole('dialog', { name: 'Invite condition met!' }), /^Receive/).tap();
+
+  const home = route(page, 'HomeRoute');
+  await button(home, /^Newcomer: My castle/).tap({ trial: true });
+  await tab(page, 'My Page').tap();
+  const ownPage = route(page, 'NewMyUserRouteRoute');
+  await button(ownPage, /^Newcomer: My castle/).tap();
+
+  const post = route(page, 'PostRoute');
+  const choose = async (entry: string) => {
+    await button(post, 'Actions').first().tap();
+    await button(page.getByRole('dialog'), entry).tap();
+  };
+  await choose('Post Settings');
+  await caption.fill('My palace #sky');
+  await service.control('fail', { path: '/picture/update/*', status: 500 });
+  await button(page, 'Save').tap();
+  await page.getByText('An error has occurred').waitFor();
+  await button(page, 'Save').tap();
+  await button(post, '#sky').waitFor();
+
+  await choose('Pin to profile');
+  await page.getByText('The post has been pinned').waitFor();
+  await page.goBack();
+  await tab(page, 'Gallery').tap();
+  await button(home, /^Newcomer: My palace/).tap();
+  await button(post, 'Actions').first().tap();
+  await button(page, 'Unpin from profile').waitFor();
+  await button(page.getByRole('dialog'), 'Delete').tap();
+  await button(page.getByRole('dialog', { name: 'delete this post?' }), 'Delete').tap();
+
+  await post.waitFor({ state: 'detached' });
+  await expect.poll(() => button(home, /^Newcomer:/).count()).toBe(0);
+  await tab(page, 'My Page').tap();
+  await ownPage.waitFor();
+  expect(await button(ownPage, /^Newcomer:/).count()).toBe(0);
+});
+
+test('posting from the floating window closes it, also after a lost connection', async () => {
+  const { page, service } = await openClient({ signedInAs: 'sora@example.com' });
+  await service.control('settings', { pictureSeconds: 600 });
+  await makePicture(page, 'sea, sunrise');
+  await button(page, 'Minimize').tap();
+  await route(page, 'T2iGenerateRoute').getByRole('button', { name: 'Back' }).tap();
+  await service.control('time', { advanceSeconds: 600 });
+  await route(page, 'PreviewPictureRoute').locator('img[src*="/picture/press/"]').waitFor();
+  await button(page, 'Enlarge').tap();
+  await button(page, 'Next').tap();
+
+  await page.getByLabel('Description').fill('Good morning');
+  await page.getByText('Do you want to post on X?').waitFor();
+  const submit = button(route(page, 'PostSettingsRoute').locator('header'), 'Post');
+  // More than once, as a browser tries a cut connection again by itself.
+  await service.control('fail', { path: '/picture/post/', status: 0, times: 9 });
+  await submit.tap();
+  await page.getByText('An error has occurred').waitFor();
+  await service.control('fail', undefined, 'DELETE');
+  await submit.tap();
+
+  await button(route(page, 'HomeRoute'), /Good morning/).waitFor();
+  await route(page, 'PostSettingsRoute').waitFor({ state: 'detached' });
+  expect((await service.requests('/picture/post/')).at(-1)).toMatchObject({
+    status: 200,
+    body: { caption: 'Good morning', prompt_status: '1', is_post_x: 'true' },
+  });
+});
