@@ -203,8 +203,3 @@ export function inLanguage(variants: LanguageVariants, localeName: string): stri
   if (localeName === 'ko' && variants.ko) return variants.ko;
   return variants.en;
 }
-
-/** What a kind of image-to-image makes of the example picture, for the first or second example. */
-export function preprocessingExample(kind: 'overall' | 'depth' | 'canny', index: 0 | 1): string {
-  return `assets/images/example_picture/i2i/${kind}_${index}_after.jpg`;
-}

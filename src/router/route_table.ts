@@ -109,7 +109,10 @@ const screens: Screens = {
     async () => (await import('@/features/gallery/presentation/home_screen')).HomeScreen,
   ),
   I2cSourceUploadRoute: unbuilt('I2c Source Upload'),
-  I2iGenerateRoute: unbuilt('I2i Generate'),
+  I2iGenerateRoute: screen(
+    async () =>
+      (await import('@/features/gen_i2i/presentation/i2i_generate_screen')).I2iGenerateScreen,
+  ),
   InviteCampaignRoute: unbuilt('Invite Campaign'),
   InvitedCollectionListRoute: unbuilt('Invited Collection List'),
   ItemBagRoute: screen(

@@ -7,9 +7,19 @@ import { useProviderRef } from '@/state/react';
 import { DirectRequestException } from './or_error_screen';
 import { showToast } from './toasts/show_toast';
 
+/** Ends an action that has told the user of its failure in words of its own. */
+export class ShownException extends Error {
+  override readonly name = 'ShownException';
+
+  constructor(cause: unknown) {
+    super(String(cause), { cause });
+  }
+}
+
 /** For failures that an action didn't handle itself: the user is told, and so is crash reporting. */
 export function reportFailure(context: BuildContext | undefined, ref: Ref, error: unknown): void {
   ref.read(crashReporterProvider).record(error, { fatal: false });
+  if (error instanceof ShownException) return;
   if (error instanceof DirectRequestException && error.isShown) return;
   if (context?.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
 }

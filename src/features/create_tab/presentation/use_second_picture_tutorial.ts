@@ -9,25 +9,29 @@ import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
 import { delay } from '@/shared/utils/delay';
 import { useProviderRef } from '@/state/react';
 
-const kindFromText = 1;
+type Way = 't2i' | 'i2i';
+
+/** By the number under which the remote configuration names them. */
+const ways: Readonly<Record<number, Way>> = { 1: 't2i', 2: 'i2i' };
 const pause = 500;
 
 /** Who comes back after posting the first picture is shown a way to the next one. */
-export function useSecondPictureTutorial(fromText: RefObject<HTMLElement | null>): void {
+export function useSecondPictureTutorial(
+  targets: Readonly<Record<Way, RefObject<HTMLElement | null>>>,
+): void {
   const context = useBuildContext();
   const ref = useProviderRef();
   useStream(selectedNextTabStreamProvider, async (tab) => {
     if (tab !== 'GenerateRouterRoute') return;
     await delay(pause);
-    const isFromText = ref.read(abTestConfigProvider).generate2ndTutorial === kindFromText;
-    if (!context.mounted || !isFromText || !GeneratePrefsDataSource.shouldShow2ndTutorial(ref))
-      return;
+    const way = ways[ref.read(abTestConfigProvider).generate2ndTutorial];
+    if (!context.mounted || !way || !GeneratePrefsDataSource.shouldShow2ndTutorial(ref)) return;
     GeneratePrefsDataSource.setShouldShow2ndTutorial(ref, false);
     showAppTutorial(context, ref, {
-      target: fromText,
-      place: 't2i2nd',
+      target: targets[way],
+      place: `${way}2nd`,
       pictureAddress: GeneratePrefsDataSource.firstPostUrl(ref),
-      onStart: () => void startGenerateSettings(context, ref, 't2i'),
+      onStart: () => void startGenerateSettings(context, ref, way, { shouldSetI2iSrc: true }),
     });
   });
 }

@@ -1,5 +1,6 @@
 import type { Mission } from '@/features/quest/domain/mission';
-import type { Result } from '@/shared/domain/result';
+import { AppException, type AppExceptionCode } from '@/shared/domain/app_exception';
+import { failure, type Result } from '@/shared/domain/result';
 
 /** The id under which the finished picture will appear. */
 export interface GenerateReservation {
@@ -23,3 +24,8 @@ export interface GenerationPress {
 
 /** A generation screen's own work between the press and the service's answer. */
 export type GenerationRequest = (press: GenerationPress) => Promise<Result<AcceptedGeneration>>;
+
+/** The end of a request that was stopped before it was sent. */
+export function refused(code: AppExceptionCode): Result<never> {
+  return failure(new AppException({ message: 'systemError', code }));
+}

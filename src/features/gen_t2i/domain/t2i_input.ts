@@ -28,8 +28,12 @@ export interface T2iInput {
   readonly scale: number;
   /** On the slider's scale. */
   readonly beautyScope: number;
+  /** The pictures whose style the new one borrows. */
+  readonly styleImageUrls: readonly string[];
   readonly styleExtractionScale: number;
 }
+
+export const mostStyleImages = 3;
 
 /** What the screen can be opened with. */
 export interface T2iInitialInput {

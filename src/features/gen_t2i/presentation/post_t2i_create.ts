@@ -1,22 +1,22 @@
 import { maintenanceCheck } from '@/features/common/presentation/out_of_service/maintenance_check';
 import { pictureGenerationRepositoryProvider } from '@/features/gen_common/data/picture_generation_repository';
 import { sizeString } from '@/features/gen_common/domain/generation_image_size';
-import type {
-  AcceptedGeneration,
-  GenerationPress,
+import {
+  type AcceptedGeneration,
+  type GenerationPress,
+  refused,
 } from '@/features/gen_common/domain/generation_request';
 import type {
   CharacterPrompt,
   PictureGenerationMethod,
 } from '@/features/gen_common/domain/picture_generation_method';
-import { saveNegativePrompt } from '@/features/gen_common/prompt/data/negative_prompt';
 import {
+  negativePromptForRequest,
   type ProcessedPrompt,
   promptForRequest,
 } from '@/features/gen_common/prompt/presentation/process_and_translate_prompt';
 import type { BuildContext } from '@/router';
-import { AppException, type AppExceptionCode } from '@/shared/domain/app_exception';
-import { failure, type Result } from '@/shared/domain/result';
+import type { Result } from '@/shared/domain/result';
 import type { Ref } from '@/state';
 import type { T2iInput } from '../domain/t2i_input';
 
@@ -30,7 +30,7 @@ export async function postT2iCreate(
   if (!(await maintenanceCheck(context, ref, true))) return refused('unknown');
   const [prompt] = await processPrompts(context, ref, aiModelId, [input.prompts.whole]);
   if (prompt === undefined) return refused('nsfwText');
-  const negative = await processNegativePrompt(context, ref, aiModelId, input.negativePrompt);
+  const negative = await negativePromptForRequest(context, ref, input.negativePrompt, aiModelId);
   return send(ref, {
     kind: 't2i',
     aiModelId,
@@ -46,7 +46,7 @@ export async function postT2iCreate(
     rawNegativePrompt: input.negativePrompt,
     isDefaultNegativePrompts: input.isDefaultNegativePrompts,
     isTranslationSuccess: prompt.isTranslationSuccess && negative.isTranslationSuccess,
-    styleTransferSourceImageUrls: '',
+    styleTransferSourceImageUrls: input.styleImageUrls.join(','),
     styleTransferScale: input.styleExtractionScale,
   });
 }
@@ -67,7 +67,7 @@ export async function postT2iTwoShotCreate(
   const typed = [prompts.whole, prompts.left, prompts.right];
   const [whole, left, right] = await processPrompts(context, ref, aiModelId, typed);
   if (whole === undefined || left === undefined || right === undefined) return refused('nsfwText');
-  const negative = await processNegativePrompt(context, ref, aiModelId, input.negativePrompt);
+  const negative = await negativePromptForRequest(context, ref, input.negativePrompt, aiModelId);
   return send(ref, {
     kind: 't2iMulti',
     aiModelId,
@@ -104,18 +104,6 @@ async function processPrompts(
   return processed;
 }
 
-/** Also remembers it for the next picture. */
-async function processNegativePrompt(
-  context: BuildContext,
-  ref: Ref,
-  modelId: number,
-  typed: string,
-): Promise<ProcessedPrompt> {
-  if (typed !== '') await saveNegativePrompt(ref, typed);
-  const prompt = await promptForRequest(context, ref, typed, { modelId, checkNsfw: false });
-  return prompt ?? { text: '', isTranslationSuccess: true };
-}
-
 function characterPrompt(
   characterId: number,
   { text, isTranslationSuccess }: ProcessedPrompt,
@@ -126,8 +114,4 @@ function characterPrompt(
 
 function send(ref: Ref, method: PictureGenerationMethod): Promise<Result<AcceptedGeneration>> {
   return ref.read(pictureGenerationRepositoryProvider).generateImage(method);
-}
-
-function refused(code: AppExceptionCode): Result<never> {
-  return failure(new AppException({ message: 'systemError', code }));
 }

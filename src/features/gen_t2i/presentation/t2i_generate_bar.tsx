@@ -55,7 +55,7 @@ export function T2iGenerateBar({ input, model }: Props) {
         negativePrompt={settings.negativePrompt}
         steps={settings.steps}
         scale={settings.scale}
-        styleSourceImageUrls={[]}
+        styleSourceImageUrls={settings.styleImageUrls}
         styleExtractionScale={settings.styleExtractionScale}
       />
     </GenerateBottomWidget>

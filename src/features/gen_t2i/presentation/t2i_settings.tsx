@@ -1,31 +1,22 @@
-import {
-  type MouseEvent,
-  type ReactNode,
-  useEffect,
-  useLayoutEffect,
-  useMemo,
-  useState,
-} from 'react';
+import { useLayoutEffect, useMemo, useState } from 'react';
 import type { Character } from '@/features/character/domain/character';
 import { charactersProvider } from '@/features/character/state/characters';
 import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
 import { AiModelSelector } from '@/features/gen_common/ai_model/presentation/ai_model_selector';
 import { BeautyScopeSelector } from '@/features/gen_common/ai_model/presentation/beauty_scope_selector';
 import { useSelectedModel } from '@/features/gen_common/ai_model/presentation/use_selected_model';
+import { useTellWhoIsChosen } from '@/features/gen_common/character_select/presentation/use_tell_who_is_chosen';
+import { SettingsCard } from '@/features/gen_common/presentation/generation_screen/settings_card';
 import { NegativePromptTextFormField } from '@/features/gen_common/prompt/presentation/negative_prompt_text_form_field';
 import { PositivePromptTextFormField } from '@/features/gen_common/prompt/presentation/positive_prompt_text_form_field';
-import { selectedCharacterProvider } from '@/features/gen_common/state/selected_character';
-import { usePageIsVisible } from '@/router';
 import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
 import type { AppTabs } from '@/shared/presentation/lists/app_tabs';
-import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { T2iInitialInput } from '../domain/t2i_input';
 import { type T2iInputProvider, t2iInputProvider } from '../state/t2i_input_notifier';
-import { leaveTextField } from './leave_text_field';
 import { T2iTabSizeSetting } from './size/t2i_tab_size_setting';
+import { StyleTransferSourceUploader } from './style/style_transfer_source_uploader';
 import { T2iGenerateBar } from './t2i_generate_bar';
-import styles from './t2i_settings.module.css';
 import { T2iTabCharacter } from './t2i_tab_character';
 import { T2iTabOtherSetting } from './t2i_tab_other_setting';
 
@@ -47,73 +38,40 @@ export function T2iSettings({ initial, models, tabs }: Props) {
   // The screen has at least one model to offer.
   const model = useSelectedModel(offered)!;
   useLayoutEffect(() => ref.notifier(input).followModel(model), [ref, input, model]);
-  useTellWhoIsChosen(input);
+  useTellWhoIsChosen(useWatch(input, ({ characters }) => characters.selected[0]?.characterId));
 
   const tab = { input, model };
   return (
     <>
       <AppTabPages tabs={tabs}>
-        <Card>
+        <SettingsCard>
           <T2iTabCharacter input={input} models={models} />
-        </Card>
-        <Card hasRoomBelow>
+        </SettingsCard>
+        <SettingsCard hasRoomBelow>
           <PromptTab {...tab} />
-        </Card>
-        <Card>
+        </SettingsCard>
+        <SettingsCard>
           <SizeTab {...tab} />
-        </Card>
-        <Card>
+        </SettingsCard>
+        <SettingsCard>
           <AiModelSelector models={offered} />
-        </Card>
-        <Card>
+        </SettingsCard>
+        <SettingsCard>
           <BeautyScopeTab {...tab} />
-        </Card>
-        <Card>
+        </SettingsCard>
+        <SettingsCard>
+          <StyleTransferSourceUploader {...tab} />
+        </SettingsCard>
+        <SettingsCard>
           <NegativePromptTab {...tab} />
-        </Card>
-        <Card>
+        </SettingsCard>
+        <SettingsCard>
           <T2iTabOtherSetting {...tab} />
-        </Card>
+        </SettingsCard>
       </AppTabPages>
       <T2iGenerateBar {...tab} />
     </>
   );
-}
-
-/** The random words show somebody only when somebody is to be in the picture. */
-function useTellWhoIsChosen(input: T2iInputProvider): void {
-  const ref = useProviderRef();
-  const isVisible = usePageIsVisible();
-  const characterId = useWatch(input, ({ characters }) => characters.selected[0]?.characterId);
-  useEffect(() => {
-    if (!isVisible) return;
-    const selected = ref.notifier(selectedCharacterProvider);
-    if (characterId === undefined) selected.setNoCharacter();
-    else selected.setOriginalCharacter(characterId);
-  }, [ref, isVisible, characterId]);
-}
-
-interface CardProps {
-  readonly hasRoomBelow?: boolean;
-  readonly children: ReactNode;
-}
-
-function Card({ hasRoomBelow = false, children }: CardProps) {
-  return (
-    <ScrollArea>
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: a key press has nothing to put away */}
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: a tap beside the fields leaves them */}
-      <div className={styles.page} onClick={leaveFields}>
-        <div className={styles.card}>{children}</div>
-        {hasRoomBelow && <div className={styles.room} />}
-      </div>
-    </ScrollArea>
-  );
-}
-
-function leaveFields({ target }: MouseEvent): void {
-  const isControl = (target as Element).closest('button, input, textarea, label, [role="option"]');
-  if (isControl === null) leaveTextField();
 }
 
 interface TabProps {

@@ -9,6 +9,7 @@ import { offeredSize } from '../domain/picture_sizes';
 import { T2iCharacterList } from '../domain/t2i_character_list';
 import {
   inputForModel,
+  mostStyleImages,
   type T2iInitialInput,
   type T2iInput,
   type T2iPrompts,
@@ -42,6 +43,7 @@ export class T2iInputNotifier extends Notifier<T2iInput> {
       steps: initial.initialSteps ?? 25,
       scale: initial.initialScale ?? 7,
       beautyScope: initial.initialBeautyScope ?? 100,
+      styleImageUrls: [],
       styleExtractionScale: styleExtractionScaleDefaultValue / 100,
     };
   }
@@ -71,6 +73,18 @@ export class T2iInputNotifier extends Notifier<T2iInput> {
   }
   updateBeautyScope(beautyScope: number): void {
     this.#change({ beautyScope });
+  }
+  updateStyleExtractionScale(styleExtractionScale: number): void {
+    this.#change({ styleExtractionScale });
+  }
+
+  /** Two picks that overlap may bring more pictures than there is room for. */
+  addStyleImageUrls(urls: readonly string[]): void {
+    const all = [...this.state.styleImageUrls, ...urls];
+    this.#change({ styleImageUrls: all.slice(0, mostStyleImages) });
+  }
+  clearStyleImageUrls(position: number): void {
+    this.#change({ styleImageUrls: this.state.styleImageUrls.toSpliced(position, 1) });
   }
 
   swapPromptAndCharacters(): void {

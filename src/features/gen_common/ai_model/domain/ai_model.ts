@@ -38,3 +38,8 @@ export function isAvailableInCurrentFeature(
 ): boolean {
   return feature === 'theme' || model.features.includes(feature);
 }
+
+/** Models 1 and 2 take smaller pictures than the later ones, and at a lower price. */
+export function isEarlyModel(modelId: number): boolean {
+  return modelId < 3;
+}

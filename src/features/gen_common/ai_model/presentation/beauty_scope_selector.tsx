@@ -1,10 +1,10 @@
-import { LockIcon } from '@phosphor-icons/react/dist/csr/Lock';
 import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { CustomSlider } from '@/shared/presentation/fields/custom_slider';
 import { useProviderRef } from '@/state/react';
 import { frontendValues } from '../../domain/beauty_scope';
+import { FeatureUnavailableWidget } from '../../presentation/feature_unavailable_widget';
 import { SectionTitle } from '../../presentation/section_title';
 import type { AiModel } from '../domain/ai_model';
 import { isRecommended } from '../domain/limits';
@@ -27,30 +27,20 @@ export function BeautyScopeSelector({ model, beautyScope, onChanged, isUsersChoi
   const ref = useProviderRef();
   const name = ref.read(abTestConfigProvider).beautyScopeName(context);
   const limits = frontendValues(model.beautyScopeLimits);
-  const isAvailable = model.supportsBeautyScope && isUsersChoice;
+  const modelNotice = model.supportsBeautyScope ? undefined : l10n.beautyScopeUnavailable(name);
   const guide = isRecommended(beautyScope, limits) ? l10n.recommendGuide : '';
   return (
     <section className={styles.section}>
       <SectionTitle title={name} onHelp={() => showScopeInformationDialog(context, ref)} />
-      <div className={styles.place}>
-        <div className={isAvailable ? undefined : styles.locked} inert={!isAvailable}>
-          <div className={styles.value}>
-            {Math.trunc(beautyScope)} {guide}
-            <ResetButton onPressed={() => onChanged(limits.recommendedMax)} />
-          </div>
-          <CustomSlider label={name} value={beautyScope} {...limits} onChanged={onChanged} />
+      <FeatureUnavailableWidget
+        message={isUsersChoice ? modelNotice : l10n.themeBeautyScopeUnavailable(name)}
+      >
+        <div className={styles.value}>
+          {Math.trunc(beautyScope)} {guide}
+          <ResetButton onPressed={() => onChanged(limits.recommendedMax)} />
         </div>
-        {!isAvailable && (
-          <div className={styles.notice}>
-            <span className={styles.lock}>
-              <LockIcon weight="bold" />
-            </span>
-            {isUsersChoice
-              ? l10n.beautyScopeUnavailable(name)
-              : l10n.themeBeautyScopeUnavailable(name)}
-          </div>
-        )}
-      </div>
+        <CustomSlider label={name} value={beautyScope} {...limits} onChanged={onChanged} />
+      </FeatureUnavailableWidget>
     </section>
   );
 }

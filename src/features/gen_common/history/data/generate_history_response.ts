@@ -49,7 +49,7 @@ function readPromptData(data: JsonMap) {
     height: truncated(optionalNumberAt(data, 'height')),
     i2iType: readI2iType(optionalNumberAt(data, 'i2itype')),
     // The service counts to 1, the screens to 100.
-    strength: strength === undefined ? undefined : strength * 100,
+    strength: strength === undefined ? undefined : Math.round(strength * 100),
   };
 }
 

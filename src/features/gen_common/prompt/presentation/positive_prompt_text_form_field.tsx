@@ -21,8 +21,8 @@ interface Props {
   /** The prompts of the two characters, shown while there are two. */
   readonly left?: EditedText;
   readonly right?: EditedText;
-  readonly isTwoShot: boolean;
-  readonly onSwap: () => void;
+  readonly isTwoShot?: boolean;
+  readonly onSwap?: () => void;
   readonly leftCharacter?: Character | undefined;
   readonly rightCharacter?: Character | undefined;
 }

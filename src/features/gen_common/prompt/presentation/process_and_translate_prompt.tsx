@@ -2,6 +2,7 @@ import type { BuildContext } from '@/router';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { showLoading } from '@/shared/presentation/toasts/show_loading';
 import type { Ref } from '@/state';
+import { saveNegativePrompt } from '../data/negative_prompt';
 import { checkNSFWWord } from '../domain/check_nsfw_word';
 import {
   blamedSegment,
@@ -52,6 +53,18 @@ export async function promptForRequest(
     console.debug(`The prompt is sent as typed: ${error}`);
     return { text, isTranslationSuccess: false };
   }
+}
+
+/** The same for what a picture is not to show, which is also remembered for the next picture. */
+export async function negativePromptForRequest(
+  context: BuildContext,
+  ref: Ref,
+  typed: string,
+  modelId: number,
+): Promise<ProcessedPrompt> {
+  if (typed !== '') await saveNegativePrompt(ref, typed);
+  const prompt = await promptForRequest(context, ref, typed, { modelId, checkNsfw: false });
+  return prompt ?? { text: '', isTranslationSuccess: true };
 }
 
 /**

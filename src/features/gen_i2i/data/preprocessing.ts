@@ -1,0 +1,24 @@
+import type { ControlNetType } from '@/features/gen_common/domain/i2i_type';
+import { appEnvProvider } from '@/shared/config/app_settings';
+import { textAt } from '@/shared/model/json';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { jsonOf } from '@/shared/network/http_answer';
+import type { Ref } from '@/state';
+
+/** Answered with the address of the picture's edges or of its depth. Each has a host of its own. */
+export function getPreprocessing(
+  ref: Ref,
+  url: string,
+  type: ControlNetType,
+): Promise<DirectOutcome<string>> {
+  const { preProcessHost, depthPreProcessHost } = ref.read(appEnvProvider);
+  return directRequest(ref, {
+    method: 'POST',
+    host: type === 'depth' ? depthPreProcessHost : preProcessHost,
+    path: '/preprocessing/',
+    form: { s3: url, cnet: type },
+    errorType: 'getPreprocessingPictureError',
+    read: whenOk((answer) => textAt(jsonOf(answer), 'url')),
+  });
+}

@@ -1,0 +1,36 @@
+import { isControlNet } from '@/features/gen_common/domain/i2i_type';
+import type { BuildContext } from '@/router';
+import { DirectRequestException, orErrorScreen } from '@/shared/presentation/or_error_screen';
+import { showLoading } from '@/shared/presentation/toasts/show_loading';
+import { reportFailure } from '@/shared/presentation/use_failure_report';
+import type { Ref } from '@/state';
+import { getPreprocessing } from '../data/preprocessing';
+import type { Derived } from '../domain/i2i_input';
+import type { I2iInputProvider } from '../state/i2i_input_notifier';
+
+/** Has the edges or the depth made that the chosen type sends, unless they are there or on their way. */
+export async function preprocessBaseImage(
+  context: BuildContext,
+  ref: Ref,
+  input: I2iInputProvider,
+): Promise<void> {
+  const { baseImage, i2iType } = ref.read(input);
+  if (baseImage === undefined || !isControlNet(i2iType)) return;
+  const known = baseImage.derived[i2iType];
+  if (known !== undefined && known.kind !== 'failed') return;
+
+  const store = (derived: Derived) =>
+    ref.notifier(input).updateDerived(baseImage.url, i2iType, derived);
+  store({ kind: 'preprocessing' });
+  const loading = showLoading(context, context.l10n.loading);
+  try {
+    const url = await orErrorScreen(context, getPreprocessing(ref, baseImage.url, i2iType));
+    if (url === undefined) throw new DirectRequestException(401);
+    store({ kind: 'ready', url });
+  } catch (error) {
+    store({ kind: 'failed' });
+    reportFailure(context, ref, error);
+  } finally {
+    loading.close();
+  }
+}
