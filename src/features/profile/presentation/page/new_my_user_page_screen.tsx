@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { wantsLessMotion } from '@/platform/motion';
 import { useStream } from '@/shared/hooks/use_stream';
+import { scrollToTop } from '@/shared/presentation/lists/scroll_to_top';
 import { selectedActiveTabStreamProvider } from '@/shared/services/tab_state';
 import { OwnProfile } from './own_profile';
 
@@ -8,8 +8,7 @@ import { OwnProfile } from './own_profile';
 export function NewMyUserPageScreen() {
   const scroller = useRef<HTMLDivElement>(null);
   useStream(selectedActiveTabStreamProvider, (tab) => {
-    if (tab !== 'NewMyUserRouterRoute') return;
-    scroller.current?.scrollTo({ top: 0, behavior: wantsLessMotion() ? 'instant' : 'smooth' });
+    if (tab === 'NewMyUserRouterRoute') scrollToTop(scroller.current);
   });
   return <OwnProfile ref={scroller} hasPopButton={false} />;
 }
