@@ -125,11 +125,11 @@ test("the day's 25th design is its last, until midnight UTC", async () => {
 
 test('a character from a picture appears after a while, in the colours of that picture', async () => {
   const me = await person();
-  const source = await me.quickRegister(designOf({ hair: ['moss'], skin: 'deep' }));
+  const source = await me.quickRegister(designOf({ hair: ['moss'], skin: 'deep', eyes: ['blue'] }));
   await me.fromPicture(new URL((await me.detail(source.body.character_id)).s3_2).pathname);
   expect([(await me.get('/character/list/')).characters.length, await me.count()]).toEqual([1, 1]);
   await advance(60);
   const made = await me.detail((await me.get('/character/list/')).characters[1].character_id);
   const names = made.prompts.map(({ name }: { name: string }) => name);
-  expect(names).toEqual(expect.arrayContaining(['moss', 'deep']));
+  expect(names).toEqual(expect.arrayContaining(['moss', 'deep', 'blue']));
 });

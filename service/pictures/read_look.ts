@@ -3,7 +3,7 @@ import type { Look } from '../../assets_src/figure/look';
 import { eyeTones, hairTones, skinTones, type Tones } from '../../assets_src/figure/palette';
 import { channels } from './color';
 
-const SIDE = 48;
+const SIDE = 96;
 /** Colours closer than this count as one. */
 const ALIKE = 22;
 
@@ -14,10 +14,11 @@ type Shade = 0 | 1 | 2;
 
 const [LIGHT, BASE, DARK] = [0, 1, 2] as const;
 const SKINS = Object.values(skinTones).map(([light]) => channels(light));
+const IRISES = Object.values(eyeTones).map(([, base]) => channels(base));
 
 const HAIR: Region = [0.3, 0.1, 0.7, 0.4];
 const FACE: Region = [0.3, 0.2, 0.7, 0.7];
-const CORNER: Region = [0, 0, 0.03, 0.03];
+const CORNER: Region = [0, 0, 0.02, 0.02];
 
 /** The colours of somebody who stands in the middle of a picture, as near as the figure has them. */
 export async function lookInPicture(bytes: Buffer): Promise<Partial<Look>> {
@@ -35,7 +36,9 @@ export async function lookInPicture(bytes: Buffer): Promise<Partial<Look>> {
   const top = notSkin(without(colorsIn(pixels, HAIR), ground));
   const hair = commonest(hairTones, [BASE, DARK], top) ?? 'violet';
   const rest = without(notSkin(face), hairTones[hair].map(channels));
-  const eyes = commonest(eyeTones, [BASE], rest) ?? 'amber';
+  // Cheeks and lips outnumber the eyes, so only what closely matches an iris counts.
+  const irises = rest.filter((color) => isAmong(color, IRISES));
+  const eyes = commonest(eyeTones, [BASE], irises) ?? 'amber';
   return { skin, hair: [hair], eyes: [eyes] };
 }
 
