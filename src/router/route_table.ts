@@ -108,7 +108,11 @@ const screens: Screens = {
   HomeRoute: screen(
     async () => (await import('@/features/gallery/presentation/home_screen')).HomeScreen,
   ),
-  I2cSourceUploadRoute: unbuilt('I2c Source Upload'),
+  I2cSourceUploadRoute: screen(
+    async () =>
+      (await import('@/features/character_generate/presentation/upload/i2c_source_upload_screen'))
+        .I2cSourceUploadScreen,
+  ),
   I2iGenerateRoute: screen(
     async () =>
       (await import('@/features/gen_i2i/presentation/i2i_generate_screen')).I2iGenerateScreen,
@@ -240,8 +244,16 @@ const screens: Screens = {
     async () =>
       (await import('@/features/profile/presentation/page/user_page_screen')).UserPageScreen,
   ),
-  V3CharacterGenerateRoute: unbuilt('V3 Character Generate'),
-  V3CharacterPreviewRoute: unbuilt('V3 Character Preview'),
+  V3CharacterGenerateRoute: screen(
+    async () =>
+      (await import('@/features/character_generate/presentation/character_generate_page'))
+        .V3CharacterGeneratePage,
+  ),
+  V3CharacterPreviewRoute: screen(
+    async () =>
+      (await import('@/features/character_generate/presentation/preview/character_preview_screen'))
+        .V3CharacterPreviewScreen,
+  ),
 };
 
 const tabs: readonly TabDefinition[] = [

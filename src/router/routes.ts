@@ -15,7 +15,7 @@ import type { Mission } from '@/features/quest/domain/mission';
 import type { AppErrorType } from '@/shared/network/app_error_type';
 import type { Place } from '@/shared/services/analytics/place';
 import type { AppRoute, RouteName } from './route';
-import type { PostCollection, QuoteExample, UnregisteredCharacterImage } from './unbuilt_types';
+import type { PostCollection, QuoteExample } from './unbuilt_types';
 
 /** One route for each screen: a constant, or a function of what the screen needs. */
 export const AccountPrivacySettingsRoute = constant('AccountPrivacySettingsRoute');
@@ -441,8 +441,7 @@ export const V3CharacterGenerateRoute = route<V3CharacterGenerateRouteArgs>(
 
 export interface V3CharacterPreviewRouteArgs {
   readonly sourceCharacter: CharacterDetail | undefined;
-  readonly beforeUserRegistrationComplete?: boolean;
-  readonly standingImage: UnregisteredCharacterImage;
+  readonly standingImage: Blob | string | undefined;
 }
 export const V3CharacterPreviewRoute =
   route<V3CharacterPreviewRouteArgs>('V3CharacterPreviewRoute');

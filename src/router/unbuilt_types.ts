@@ -4,4 +4,3 @@
  */
 export type PostCollection = object;
 export type QuoteExample = object;
-export type UnregisteredCharacterImage = object;

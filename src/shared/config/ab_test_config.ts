@@ -77,6 +77,11 @@ export class ABTestConfig {
     return readNotes(this.remote.getText('image_to_character_notes'));
   }
 
+  /** A JSON object: the labels of the design options, by category and name. */
+  get characterPrompt(): string {
+    return this.remote.getText('character_prompt');
+  }
+
   get isRedoUndoAvailable(): boolean {
     return this.remote.getBool('is_redo_undo_available');
   }

@@ -4,6 +4,7 @@ import { preferenceProvider } from './preference_provider';
 /** The one-time flags and switches kept on the device, with what counts until one is stored. */
 const defaults = {
   alreadyShownNotificationPermissionDialog: false,
+  character_generate_tutorial_shown: false,
   hasSeenResourceRecovery: false,
   hasNotPostedYet: false,
   shouldShow2ndTutorial: false,

@@ -17,3 +17,9 @@ export function forgetDesign(ref: Ref): void {
   ref.invalidate(characterGenerateHistoryProvider);
   ref.invalidate(i2cBaseImageS3Provider);
 }
+
+/** Somebody has signed up without a design: they are offered one once the launch is done. */
+export const isFirstDesignDueProvider = stateProvider(() => false, {
+  name: 'isFirstDesignDueProvider',
+  keepAlive: true,
+});

@@ -13,7 +13,8 @@ interface Props {
   readonly shape: AppGridItemShape;
   readonly selected: boolean;
   readonly onTap: () => void;
-  readonly size: Length;
+  /** Left out in a grid that sizes its tiles. */
+  readonly size?: Length;
   readonly width?: Length;
   readonly height?: Length;
   readonly margin?: Length;

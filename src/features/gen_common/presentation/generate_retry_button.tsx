@@ -5,17 +5,20 @@ import { s } from '@/shared/themes/scale';
 
 interface Props {
   readonly diameter: number;
+  /** What a screen reader calls it; "Reload" unless given. */
+  readonly label?: string;
   readonly onPressed: () => void;
 }
 
-export function GenerateRetryButton({ diameter, onPressed }: Props) {
+export function GenerateRetryButton({ diameter, label, onPressed }: Props) {
+  const l10n = useL10n();
   return (
     <AppCircularButton
       diameter={diameter}
       backgroundColor="transparent"
       borderColor="var(--primary)"
       icon={<ArrowClockwiseIcon weight="bold" color="var(--primary)" style={{ fontSize: s(18) }} />}
-      label={useL10n().reload}
+      label={label ?? l10n.reload}
       onPressed={onPressed}
     />
   );

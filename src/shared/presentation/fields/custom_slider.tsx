@@ -1,5 +1,6 @@
-import { type CSSProperties, type SyntheticEvent, useState } from 'react';
+import { type CSSProperties, useState } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { keepToItself } from '../gestures/keep_to_itself';
 import { AppHeadline } from '../layout/app_headline';
 import styles from './custom_slider.module.css';
 
@@ -67,9 +68,4 @@ export function CustomSlider(props: Props) {
       )}
     </div>
   );
-}
-
-/** The pages around it would take the drag for a swipe. */
-function keepToItself(event: SyntheticEvent): void {
-  event.stopPropagation();
 }

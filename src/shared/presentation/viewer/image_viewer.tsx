@@ -1,6 +1,7 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X';
-import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import { type KeyboardEvent, useRef } from 'react';
 import { useBuildContext } from '@/router';
+import { useAddress } from '@/shared/hooks/use_address';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useProviderRef } from '@/state/react';
 import { SafeNetworkImage } from '../pictures/network_images';
@@ -73,12 +74,6 @@ export function ImageViewer({ url, image }: Props) {
 
 function PictureAtHand({ image }: { readonly image: Blob | string }) {
   const l10n = useL10n();
-  const [address, setAddress] = useState(typeof image === 'string' ? image : undefined);
-  useEffect(() => {
-    if (typeof image === 'string') return;
-    const made = URL.createObjectURL(image);
-    setAddress(made);
-    return () => URL.revokeObjectURL(made);
-  }, [image]);
+  const address = useAddress(image);
   return <img src={address} alt={l10n.illustration} draggable={false} />;
 }

@@ -1,4 +1,5 @@
 import { preload } from 'react-dom';
+import { characterPromptOptionsProvider } from '@/features/character_generate/state/character_prompt_options';
 import { assets, inLanguage, type LanguageVariants } from '@/gen/assets';
 import type { L10n } from '@/gen_l10n/l10n';
 import { useBackInterceptor, useBuildContext } from '@/router';
@@ -6,6 +7,7 @@ import { LogInRoute } from '@/router/routes';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { AppPageView, usePageController } from '@/shared/presentation/layout/app_page_view';
 import { CustomPageIndicator } from '@/shared/presentation/layout/custom_page_indicator';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
@@ -57,13 +59,7 @@ export function OnboardingPage() {
       />
       <div className={styles.panel}>
         <p className={styles.label}>{l10n.firstVisiterShould}</p>
-        <AppElevatedButton
-          text={l10n.createOCFirst}
-          width="100%"
-          height="max(44px, calc(48 * var(--r)))"
-          isGradient
-          onPressed={() => startAsGuest(context)}
-        />
+        <GuestEntry />
         <LineDivider text={l10n.youHaveAccountAlready} />
         <TextLink
           text={l10n.loginHere}
@@ -71,6 +67,29 @@ export function OnboardingPage() {
         />
       </div>
     </main>
+  );
+}
+
+/** The catalogue loads while the newcomer reads, so that the design screen opens complete. */
+function GuestEntry() {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const { kind } = useWatch(characterPromptOptionsProvider);
+  return (
+    <div className={styles.entry}>
+      {kind === 'loading' && <AppCircularProgressIndicator radius={14} strokeWidth={4} />}
+      {kind === 'error' && <p role="alert">{l10n.errorOccurred}</p>}
+      {kind === 'data' && (
+        <AppElevatedButton
+          text={l10n.createOCFirst}
+          width="100%"
+          height="100%"
+          isGradient
+          onPressed={() => startAsGuest(context, ref)}
+        />
+      )}
+    </div>
   );
 }
 

@@ -78,8 +78,11 @@ export function LogInScreen({ isSignup }: Props) {
       <MainAction>
         <AppElevatedButton text={l10n.logIn} width="100%" height={s(48)} onPressed={logIn} />
       </MainAction>
-      {isSignup && <TextLink text={l10n.reSignUp} onTap={() => startAsGuest(context)} />}
-      <TextLink text={l10n.letsGenerateCharacterWhenLaunch} onTap={() => startAsGuest(context)} />
+      {isSignup && <TextLink text={l10n.reSignUp} onTap={() => startAsGuest(context, ref)} />}
+      <TextLink
+        text={l10n.letsGenerateCharacterWhenLaunch}
+        onTap={() => startAsGuest(context, ref)}
+      />
       <LineDivider text={l10n.continueWith(l10n.externalId)} />
       <ExternalIdButtons />
     </AuthPage>

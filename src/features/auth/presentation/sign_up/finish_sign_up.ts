@@ -1,3 +1,7 @@
+import { getAvatarCounts } from '@/features/character_generate/presentation/limits/get_avatar_counts';
+import { isFirstDesignDueProvider } from '@/features/character_generate/state/held_design';
+import { refreshOwnCharacters } from '@/features/character_generate/state/refresh_own_characters';
+import { registerHeldDesign } from '@/features/character_generate/state/register_held_design';
 import { loadedProfile } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { OnboardingRoute } from '@/router/routes';
@@ -10,13 +14,15 @@ import { isLaunchProvider } from '../../state/sign_up_state';
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 import { navigateAfterAuth } from '../navigate_after_auth';
 
-/** Registers the birthday, which is all that a new account still owes, and opens the client. */
+/** Registers the birthday, which a new account still owes, and the guest's character, and opens the client. */
 export async function finishSignUp(context: BuildContext, ref: Ref, birthday: Date): Promise<void> {
   if (!(await registerBirthday(context, ref, birthday))) {
     // The screen has no way back: whoever signs in again comes here again.
     if (context.mounted) await context.router.replaceAll([OnboardingRoute]);
     return;
   }
+  if (await registerHeldDesign(ref)) void refreshOwnCharacters(ref);
+  else ref.notifier(isFirstDesignDueProvider).set(true);
   await signUpProcess(ref, signUpSteps.finished);
   ref.notifier(isLaunchProvider).set(true);
   if (context.mounted) await navigateAfterAuth(context, ref, { isLaunch: true });
@@ -32,6 +38,7 @@ async function registerBirthday(context: BuildContext, ref: Ref, birthday: Date)
     throw error;
   }
   trackBirthdayRegistered(ref);
+  void getAvatarCounts(context, ref);
   await signUpProcess(ref, signUpSteps.birthdayRegistered);
   return true;
 }

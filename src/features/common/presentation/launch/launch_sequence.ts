@@ -1,5 +1,6 @@
 import { checkLoginObj } from '@/features/auth/data/check_login_obj';
 import { getRestrictData } from '@/features/auth/presentation/restriction/get_restrict_data';
+import { offerFirstDesign } from '@/features/character_generate/presentation/open_design';
 import type { BuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { delay } from '@/shared/utils/delay';
@@ -23,5 +24,7 @@ export async function runLaunchSequence(
   if (AuthPrefsDataSource.shouldCheckLoginObject(ref) && context.mounted) checkLoginObj(ref);
   await getRestrictData(context, ref);
   await delay(pause);
-  if (context.mounted) ref.notifier(isPopupDoneProvider).set(true);
+  if (!context.mounted) return;
+  offerFirstDesign(context, ref);
+  ref.notifier(isPopupDoneProvider).set(true);
 }

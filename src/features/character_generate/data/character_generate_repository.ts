@@ -1,0 +1,133 @@
+import { missionOf } from '@/features/quest/data/mission_response';
+import type { Mission } from '@/features/quest/domain/mission';
+import { AppException } from '@/shared/domain/app_exception';
+import { type Result, resultOf } from '@/shared/domain/result';
+import { integerAt, type JsonMap, textAt } from '@/shared/model/json';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import { NetworkException } from '@/shared/network/network_exception';
+import { plainRequest } from '@/shared/network/plain_request';
+import { provider, type Ref } from '@/state';
+import type {
+  CharacterGenerateHistory,
+  UnregisteredCharacterImage,
+} from '../domain/character_generate_history';
+import type { CharacterPromptSelection, ChosenOptions } from '../domain/character_prompt_selection';
+import { withoutOtherGender } from '../domain/selection_checks';
+import { categoryNames } from './catalogue';
+import { acceptedJson, guestRequest } from './guest_request';
+
+export interface Registration {
+  readonly avatarId: number;
+  readonly avatarName: string;
+  /** The character that gets the design; without one a new character is made. */
+  readonly characterId: number | undefined;
+  readonly distortingImage: UnregisteredCharacterImage;
+}
+
+export class CharacterGenerateRepository {
+  constructor(private readonly ref: Ref) {}
+
+  /** Has a look drawn, and gives the id under which its picture will come. */
+  generateCharacter({ selections }: CharacterPromptSelection): Promise<Result<string>> {
+    return resultOf(async () => {
+      const body = formatSelectionsForServer(selections);
+      return textAt(await guestRequest(this.ref, 'character/avatar-create/', body), 'picture_id');
+    });
+  }
+
+  /** Gives the entry with its avatar id, and with the id under which its chibi will come. */
+  confirmCharacterDesign(
+    entry: CharacterGenerateHistory,
+  ): Promise<Result<CharacterGenerateHistory>> {
+    return resultOf(async () => {
+      const answer = await this.#post('/character/design-confirm/', designForm(entry));
+      return {
+        ...entry,
+        avatarId: integerAt(answer, 'avatar_id'),
+        distortingImage: { ...entry.distortingImage, pictureId: textAt(answer, 'picture_id') },
+        isOriginal: false,
+      };
+    });
+  }
+
+  /** Makes a character of a confirmed design, and gives the quest that this has achieved. */
+  registerCharacterDesign(registration: Registration): Promise<Result<Mission | undefined>> {
+    const { avatarId, avatarName, characterId, distortingImage } = registration;
+    return resultOf(async () => {
+      const form = formOf({ avatar_id: avatarId, avatar_name: avatarName });
+      if (characterId !== undefined) form.append('character_id', String(characterId));
+      attach(form, 'distorting_image', distortingImage);
+      const answer = await this.#post('/character/design-register/', form);
+      // Only an answer that names the character says that it was made.
+      integerAt(answer, 'character_id');
+      return missionOf(answer);
+    });
+  }
+
+  /** Confirms and registers a guest's design in one step. */
+  quicklyRegisterCharacter(entry: CharacterGenerateHistory): Promise<Result<void>> {
+    return resultOf(async () => {
+      await this.#post('/character/quick-register/', designForm(entry));
+    });
+  }
+
+  /** The character appears some time after the answer. */
+  createCharacterFromImage(s3Url: string): Promise<Result<void>> {
+    return resultOf(async () => {
+      const client = this.ref.read(appHttpClientProvider);
+      await client
+        .post('character/avatar-create-from-image/', { requestBody: { s3_url: s3Url } })
+        .catch(nameDailyLimit);
+    });
+  }
+
+  async #post(path: string, form: FormData): Promise<JsonMap> {
+    return acceptedJson(await plainRequest(this.ref, { method: 'POST', path, form }));
+  }
+}
+
+export const characterGenerateRepositoryProvider = provider(
+  (ref) => new CharacterGenerateRepository(ref),
+  { name: 'characterGenerateRepositoryProvider' },
+);
+
+function formatSelectionsForServer(choices: ChosenOptions): JsonMap {
+  const [appearance] = choices.get('appearance') ?? [];
+  if (appearance === undefined) throw new Error('A design needs an appearance');
+  const ids = [...choices].map(([category, options]) => [
+    categoryNames[category].toLowerCase(),
+    category === 'breasts' && appearance.gender === 'male'
+      ? []
+      : options.map(({ promptId }) => promptId),
+  ]);
+  return { ...Object.fromEntries(ids), use_websocket: true };
+}
+
+/** The default look was never drawn: the service knows it by the picture id "null". */
+function designForm({ selection, standingImage }: CharacterGenerateHistory): FormData {
+  const form = formOf({
+    ...formatSelectionsForServer(withoutOtherGender(selection)),
+    picture_id: standingImage.pictureId ?? null,
+  });
+  attach(form, 'standing_image', standingImage);
+  return form;
+}
+
+/** A list becomes its items, joined by commas. */
+function formOf(fields: JsonMap): FormData {
+  const form = new FormData();
+  for (const [name, value] of Object.entries(fields)) form.append(name, String(value));
+  return form;
+}
+
+function attach(form: FormData, field: string, { pictureId, image }: UnregisteredCharacterImage) {
+  if (image instanceof Blob) form.append(field, image, `${pictureId}.webp`);
+}
+
+function nameDailyLimit(error: unknown): never {
+  const isLimit =
+    error instanceof NetworkException &&
+    error.body.includes('The number of avatars has exceeded the limit.');
+  if (!isLimit) throw error;
+  throw new AppException({ message: 'systemError', code: 'limitExceeded', exception: error });
+}

@@ -1,0 +1,45 @@
+import { appSettingsProvider } from '@/shared/config/app_settings';
+import { jsonMap, optionalTextAt, textAt } from '@/shared/model/json';
+import { WebSocketManager } from '@/shared/network/web_socket_manager';
+import type { Ref } from '@/state';
+import type { DesignFrame } from '../domain/picture_requests';
+
+/** The channel that a new design listens on until its first request. */
+export const designPlaceholderPictureId = 'f07c973d-c101-66a4-3317-c580d4f9144c';
+
+/** The pictures of the default look. */
+export function defaultPictures(ref: Ref) {
+  const folder = `${ref.read(appSettingsProvider).storageHost}/character/default`;
+  return { standing: `${folder}/standing.webp`, distorting: `${folder}/distorting.webp` };
+}
+
+/** Listens on the channel of a picture until the returned function is called. */
+export function listenForPicture(
+  ref: Ref,
+  pictureId: string,
+  onFrame: (frame: DesignFrame) => void,
+): () => void {
+  const { webSocketHost } = ref.read(appSettingsProvider);
+  const socket = new WebSocketManager();
+  socket.connect(`${webSocketHost}/character/${encodeURIComponent(pictureId)}/`, (text) => {
+    const frame = readFrame(text);
+    if (frame !== undefined) onFrame(frame);
+  });
+  return () => socket.dispose();
+}
+
+/** Nothing for a frame that can't be read: a later one may still bring the picture. */
+function readFrame(text: string): DesignFrame | undefined {
+  try {
+    const json = jsonMap(JSON.parse(text));
+    const file = optionalTextAt(json, 'file_data');
+    return { pictureId: textAt(json, 'picture_id'), image: file ? webpOf(file) : undefined };
+  } catch {
+    return undefined;
+  }
+}
+
+function webpOf(base64: string): Blob {
+  const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
+  return new Blob([bytes], { type: 'image/webp' });
+}

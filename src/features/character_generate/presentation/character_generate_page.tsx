@@ -1,0 +1,108 @@
+import { useEffect, useRef, useState } from 'react';
+import { useBuildContext, usePageIsVisible } from '@/router';
+import type { V3CharacterGenerateRouteArgs } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { FeatureGuideButton } from '@/shared/presentation/buttons/feature_guide_button';
+import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef, useWatch } from '@/state/react';
+import { designPlaceholderPictureId } from '../data/design_pictures';
+import { getCurrentHistory } from '../domain/character_generate_history';
+import { characterPromptOptionsProvider } from '../state/character_prompt_options';
+import { beginDesign, characterPromptSelectionProvider } from '../state/design_state';
+import { characterGenerateHistoryProvider } from '../state/held_design';
+import styles from './character_generate_page.module.css';
+import { handleCharacterConfirmation } from './confirm_design';
+import { DesignActions } from './design_actions';
+import { DesignStage } from './design_stage';
+import { GuestGuide } from './guide/guest_guide';
+import { showCharacterGenerateHelpBottomSheet } from './guide/help_sheet';
+import { CategoryTabs } from './options/category_tabs';
+
+/** Where a character is put together, and drawn anew at each choice. */
+export function V3CharacterGeneratePage(args: V3CharacterGenerateRouteArgs) {
+  const { beforeUserRegistrationComplete, sourceCharacter, initialStandingS3 } = args;
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const isVisible = usePageIsVisible();
+  const options = useWatch(characterPromptOptionsProvider);
+  const selection = useWatch(characterPromptSelectionProvider);
+  const history = useWatch(characterGenerateHistoryProvider);
+  const tabs = useAppTabs();
+  const done = useRef<HTMLDivElement>(null);
+  const [isWaiting, setWaiting] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
+  const [actions] = useState(() => new DesignActions(context, ref, args, setWaiting));
+  const catalogue = options.value;
+  const hasBegun = getCurrentHistory(history) !== undefined;
+
+  useEffect(() => {
+    // Under the pages of a sign-in, a design that was used or forgotten must stay so.
+    if (catalogue === undefined || hasBegun || !isVisible || !context.mounted) return;
+    beginDesign(ref, catalogue, sourceCharacter, initialStandingS3);
+  }, [context, ref, catalogue, hasBegun, isVisible, sourceCharacter, initialStandingS3]);
+  useEffect(() => {
+    if (!hasBegun) return;
+    actions.requests.rest(sourceCharacter === undefined ? designPlaceholderPictureId : undefined);
+    return () => actions.requests.rest();
+  }, [actions, hasBegun, sourceCharacter]);
+
+  const confirm = async () => {
+    setConfirming(true);
+    await handleCharacterConfirmation(context, ref, actions, args).finally(() =>
+      setConfirming(false),
+    );
+  };
+
+  return (
+    <div className={styles.page}>
+      <AppBar
+        title={
+          <span className={styles.title}>
+            {l10n.characterDesign}
+            <FeatureGuideButton
+              size={s(20)}
+              onTap={() => showCharacterGenerateHelpBottomSheet(context)}
+            />
+          </span>
+        }
+        actions={
+          <div ref={done} className={styles.done}>
+            <AppOutlinedButton
+              text={l10n.done}
+              width={s(72)}
+              height={40}
+              padding={`0 ${s(8)}`}
+              borderColor="var(--primary)"
+              onPressedAsync={confirm}
+            />
+          </div>
+        }
+      />
+      {catalogue !== undefined && hasBegun ? (
+        <main className={styles.design} inert={isConfirming}>
+          <DesignStage {...args} history={history} isWaiting={isWaiting} actions={actions} />
+          <CategoryTabs tabs={tabs} catalogue={catalogue} selection={selection} actions={actions} />
+        </main>
+      ) : (
+        <main className={styles.absent}>
+          {options.kind === 'error' ? (
+            <AppElevatedButton
+              text={l10n.reload}
+              width={s(160)}
+              onPressed={() => ref.invalidate(characterPromptOptionsProvider)}
+            />
+          ) : (
+            <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+          )}
+        </main>
+      )}
+      {beforeUserRegistrationComplete && <GuestGuide isReady={hasBegun} tabs={tabs} done={done} />}
+    </div>
+  );
+}

@@ -1,0 +1,103 @@
+import { showUserRegisterRecommendDialog } from '@/features/auth/presentation/onboarding/user_register_recommend_dialog';
+import type { CharacterDetail } from '@/features/character/domain/character_detail';
+import { hapticImpact } from '@/platform/haptics';
+import type { BuildContext } from '@/router';
+import { type V3CharacterGenerateRouteArgs, V3CharacterPreviewRoute } from '@/router/routes';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import type { Ref } from '@/state';
+import { characterGenerateRepositoryProvider } from '../data/character_generate_repository';
+import {
+  type CharacterGenerateHistory,
+  updateCurrentHistory,
+} from '../domain/character_generate_history';
+import { unmetColorCount } from '../domain/selection_checks';
+import { isAtDailyLimit } from '../state/avatar_change_times';
+import {
+  changeHistory,
+  characterPromptSelectionProvider,
+  currentEntry,
+} from '../state/design_state';
+import { guestMustWaitUntil } from '../state/guest_allowance';
+import { i2cBaseImageS3Provider } from '../state/held_design';
+import type { DesignActions } from './design_actions';
+import { categoryLabel } from './labels';
+import { getAvatarCounts } from './limits/get_avatar_counts';
+import {
+  showAvatarGenerationLimitDialog,
+  showGenerateAvatarLimitDialog,
+} from './limits/limit_dialogs';
+
+/** "Done": leads a guest into the sign-up, and a member to the preview. */
+export async function handleCharacterConfirmation(
+  context: BuildContext,
+  ref: Ref,
+  actions: DesignActions,
+  { beforeUserRegistrationComplete, sourceCharacter }: V3CharacterGenerateRouteArgs,
+): Promise<void> {
+  const entry = currentEntry(ref);
+  if (entry === undefined) return;
+  if (actions.requests.isPending) {
+    showToast(context, ref, context.l10n.pleaseWaitForIllustrationCompletion, { type: 'loading' });
+    return;
+  }
+  if (entry.isOriginal) return context.close();
+  if (!validateSelections(context, ref)) return;
+  hapticImpact('heavy');
+  // What is kept is the look that shows, also when a later one was refused or never came.
+  actions.returnToPicture();
+  ref.invalidate(i2cBaseImageS3Provider);
+  if (beforeUserRegistrationComplete) inviteToSignUp(context, ref);
+  else await openPreview(context, ref, entry, sourceCharacter);
+}
+
+function validateSelections(context: BuildContext, ref: Ref): boolean {
+  const { l10n } = context;
+  const selection = ref.read(characterPromptSelectionProvider);
+  for (const category of selection.selections.keys()) {
+    const count = unmetColorCount(selection, category);
+    if (count === undefined) continue;
+    const warning = l10n.warningCategoryCount(categoryLabel(l10n, category), count);
+    showToast(context, ref, warning, { type: 'warning' });
+    return false;
+  }
+  return true;
+}
+
+function inviteToSignUp(context: BuildContext, ref: Ref): void {
+  const until = guestMustWaitUntil(ref, new Date());
+  if (until !== undefined) {
+    showGenerateAvatarLimitDialog(context, until);
+    return;
+  }
+  const explanation = String(ref.read(abTestConfigProvider).signUpDialogExplanation);
+  ref.read(amplitudeServiceProvider).logEvent('showSignUpDialog', { explanation });
+  showUserRegisterRecommendDialog(context);
+}
+
+async function openPreview(
+  context: BuildContext,
+  ref: Ref,
+  entry: CharacterGenerateHistory,
+  sourceCharacter: CharacterDetail | undefined,
+): Promise<void> {
+  await getAvatarCounts(context, ref);
+  if (!context.mounted) return;
+  if (isAtDailyLimit(ref)) return showAvatarGenerationLimitDialog(context);
+  // A chibi that never came is asked for anew.
+  if (entry.avatarId === undefined || entry.distortingImage.image === undefined) {
+    const result = await ref
+      .read(characterGenerateRepositoryProvider)
+      .confirmCharacterDesign(entry);
+    if (!context.mounted) return;
+    if (!result.ok) return showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+    changeHistory(ref, (history) => updateCurrentHistory(history, result.value));
+    ref.read(amplitudeServiceProvider).logEvent('confirmCharacter');
+  }
+  void getAvatarCounts(context, ref);
+  const isOver = await context.router.push<boolean>(
+    V3CharacterPreviewRoute({ sourceCharacter, standingImage: entry.standingImage.image }),
+  );
+  if (isOver) context.close();
+}

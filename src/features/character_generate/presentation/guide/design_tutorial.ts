@@ -1,0 +1,63 @@
+import type { RefObject } from 'react';
+import type { BuildContext } from '@/router';
+import type { AppTabs } from '@/shared/presentation/lists/app_tabs';
+import {
+  showApp1stGenerateTutorial,
+  type TutorialStep,
+} from '@/shared/presentation/tutorial/show_app_1st_generate_tutorial';
+import { s } from '@/shared/themes/scale';
+import { delay } from '@/shared/utils/delay';
+
+const appearanceTab = 0;
+const bangsTab = 1;
+
+/** Points at the looks, the bangs and "Done", until it is skipped or finds its target gone. */
+export async function showCharacterGenerateTutorial(
+  context: BuildContext,
+  tabs: AppTabs,
+  done: RefObject<HTMLElement | null>,
+): Promise<void> {
+  const { l10n } = context;
+  const above = { nipLocation: 'bottom', targetAlign: 'top' } as const;
+  const page = (tab: number) => document.getElementById(tabs.pageId(tab));
+
+  // A spotlight stays where its target was, so the screen must have come to rest.
+  do await delay(200);
+  while (context.router.isMoving);
+  const looks = { ...above, text: l10n.characterTutorialAppearance };
+  if (!(await showStep(context, page(appearanceTab), looks))) return;
+
+  await delay(1000);
+  tabs.select(bangsTab);
+  await delay(350);
+  const bangs = { ...above, text: l10n.characterTutorialBangs };
+  if (!(await showStep(context, page(bangsTab), bangs))) return;
+
+  await delay(500);
+  await showStep(context, done.current, {
+    text: l10n.characterTutorialConfirm,
+    buttonText: l10n.gotIt,
+    nipLocation: 'top',
+    targetAlign: 'bottom',
+  });
+}
+
+/** Whether the user wants to go on. Another tab, page or dialog may have come before the target. */
+async function showStep(
+  context: BuildContext,
+  target: HTMLElement | null,
+  step: Pick<TutorialStep, 'text' | 'buttonText' | 'nipLocation' | 'targetAlign'>,
+): Promise<boolean> {
+  if (!context.mounted || target === null || target.closest('[inert]')) return false;
+  return new Promise((resolve) => {
+    showApp1stGenerateTutorial(context, {
+      ...step,
+      target: { current: target },
+      height: s(100),
+      showButton: true,
+      alignSkip: 'topLeft',
+      onNext: () => resolve(true),
+      onSkip: () => resolve(false),
+    });
+  });
+}

@@ -1,0 +1,92 @@
+import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { useProviderRef } from '@/state/react';
+import { type TwoToneKind, twoToneKinds } from '../../domain/character_prompt_categories';
+import {
+  chosenIn,
+  selectedSubSubcategory,
+  selectSubSubCategory,
+} from '../../domain/character_prompt_selection';
+import { characterPromptSelectionProvider } from '../../state/design_state';
+import { useOptionLabel } from '../labels';
+import styles from './color_pairs.module.css';
+import { filterOptions, type OptionPageProps } from './shown_options';
+
+/** Where the second hair colour goes, and the two colours that are chosen for it. */
+export function TwoToneChoices(page: OptionPageProps) {
+  const { category, selection } = page;
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const kind = selectedSubSubcategory(selection, category);
+  const names = {
+    tipsOnly: { kind: l10n.tipColor, color: l10n.hairTip },
+    innerColor: { kind: l10n.innerColor, color: l10n.innerColor },
+    streakedHair: { kind: l10n.meshColor, color: l10n.mesh },
+    noCategory: undefined,
+  };
+  const show = (chosen: TwoToneKind) =>
+    ref
+      .notifier(characterPromptSelectionProvider)
+      .set(selectSubSubCategory(selection, category, chosen));
+  return (
+    <>
+      <div className={styles.kinds}>
+        <select
+          className={styles.menu}
+          aria-label={l10n.twoToneColor}
+          value={kind}
+          onChange={(event) => show(twoToneKinds[event.target.selectedIndex]!)}
+        >
+          {twoToneKinds.map((each) => (
+            <option key={each} value={each}>
+              {names[each].kind}
+            </option>
+          ))}
+        </select>
+        <CaretDownIcon className={styles.chevron} weight="bold" />
+        <p className={styles.warning}>{l10n.warningCombination}</p>
+      </div>
+      <div className={styles.pair}>
+        <ChosenColor page={page} place={0} caption={l10n.mainColor} />
+        <ChosenColor page={page} place={1} caption={names[kind]?.color} />
+      </div>
+    </>
+  );
+}
+
+export function OddEyeColors(page: OptionPageProps) {
+  const l10n = useL10n();
+  return (
+    <div>
+      <div className={styles.pair}>
+        <ChosenColor page={page} place={0} />
+        <ChosenColor page={page} place={1} />
+      </div>
+      <p className={styles.caption}>{l10n.cannotSpecifyLeftRight}</p>
+    </div>
+  );
+}
+
+interface ColorProps {
+  readonly page: OptionPageProps;
+  /** Which of the chosen colours it shows. */
+  readonly place: number;
+  readonly caption?: string | undefined;
+}
+
+/** Empty while the chosen colours are those of another tab or kind. */
+function ChosenColor({ page, place, caption }: ColorProps) {
+  const labelOf = useOptionLabel();
+  const chosen = chosenIn(page.selection, page.category)[place];
+  const color = filterOptions(page).find(({ promptId }) => promptId === chosen?.promptId);
+  return (
+    <figure className={styles.color}>
+      {color?.explanatoryImage ? (
+        <img className={styles.swatch} src={color.explanatoryImage} alt={labelOf(color)} />
+      ) : (
+        <div className={styles.empty} />
+      )}
+      {caption && <figcaption className={styles.caption}>{caption}</figcaption>}
+    </figure>
+  );
+}

@@ -1,0 +1,48 @@
+import { showMissionClearDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
+import type { BuildContext } from '@/router';
+import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import type { Ref } from '@/state';
+import {
+  characterGenerateRepositoryProvider,
+  type Registration,
+} from '../../data/character_generate_repository';
+import { isAtDailyLimit } from '../../state/avatar_change_times';
+import { refreshOwnCharacters } from '../../state/refresh_own_characters';
+import { getAvatarCounts } from '../limits/get_avatar_counts';
+import { showAvatarVisualChangeLimitReachDialog } from '../limits/limit_dialogs';
+
+/** "Remake": back to the design screen, unless no further design could be confirmed today. */
+export function retryAvatar(context: BuildContext, ref: Ref, isNewDesign: boolean): void {
+  if (isAtDailyLimit(ref)) {
+    showAvatarVisualChangeLimitReachDialog(context);
+    return;
+  }
+  if (isNewDesign) {
+    ref.read(amplitudeServiceProvider).logEvent('characterRetry', { Type: 'Addition' });
+  }
+  context.close(false);
+  void getAvatarCounts(context, ref);
+}
+
+/** "Complete": throws where the service refuses, and the preview stays for another try. */
+export async function registerAvatar(
+  context: BuildContext,
+  ref: Ref,
+  registration: Registration,
+  isFirstCharacter: boolean,
+): Promise<void> {
+  const { characterId } = registration;
+  if (isFirstCharacter) {
+    ref.notifier(appBoolPreferenceProvider('shouldShowAvatarCreateTutorial')).update(true);
+  }
+  const repository = ref.read(characterGenerateRepositoryProvider);
+  const result = await repository.registerCharacterDesign(registration);
+  const Type = characterId === undefined ? 'Addition' : 'Edit';
+  ref.read(amplitudeServiceProvider).logEvent('characterRegister', { Type });
+  if (!result.ok) throw result.error;
+
+  await refreshOwnCharacters(ref, characterId);
+  await showMissionClearDialog(context, ref, result.value);
+  context.close(true);
+}

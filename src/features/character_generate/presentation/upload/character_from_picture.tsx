@@ -1,0 +1,41 @@
+import { showUserRegisterRecommendDialog } from '@/features/auth/presentation/onboarding/user_register_recommend_dialog';
+import type { BuildContext } from '@/router';
+import type { I2cSourceUploadRouteArgs } from '@/router/routes';
+import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import type { Ref } from '@/state';
+import { characterGenerateRepositoryProvider } from '../../data/character_generate_repository';
+import { i2cBaseImageS3Provider } from '../../state/held_design';
+
+/** Has a character made from an uploaded picture. A guest's waits for the end of the sign-up. */
+export async function characterFromPicture(
+  context: BuildContext,
+  ref: Ref,
+  url: string,
+  { isBeforeSignup, isEditingCharacter }: I2cSourceUploadRouteArgs,
+): Promise<void> {
+  if (isBeforeSignup) {
+    ref.notifier(i2cBaseImageS3Provider).set(url);
+    showUserRegisterRecommendDialog(context);
+    return;
+  }
+  if (isEditingCharacter && !(await confirmChange(context))) return;
+  const result = await ref.read(characterGenerateRepositoryProvider).createCharacterFromImage(url);
+  if (!context.mounted) return;
+  if (result.ok) return context.router.popToRoot();
+  const { characterLimit, errorOccurred } = context.l10n;
+  const message = result.error.code === 'limitExceeded' ? characterLimit : errorOccurred;
+  showToast(context, ref, message, { type: 'error' });
+}
+
+function confirmChange(context: BuildContext): Promise<boolean | undefined> {
+  return showAppDialog<boolean>(context, (dialog) => (
+    <AppTwoChoiceDialog
+      title={dialog.l10n.visualChangeConfirmDialogTitle}
+      message={dialog.l10n.visualChangeConfirmDialogContent}
+      confirmText="OK"
+      onConfirm={() => dialog.close(true)}
+    />
+  )).closed;
+}

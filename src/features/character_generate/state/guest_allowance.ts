@@ -1,0 +1,20 @@
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { preferenceProvider } from '@/shared/config/preference_provider';
+import { parseDate } from '@/shared/utils/dates';
+import type { Ref } from '@/state';
+
+const countKey = 'avatarGenerationCount';
+const hour = 3_600_000;
+
+/** Until when a guest who has used up their designs must wait; nothing where they may go on. */
+export function guestMustWaitUntil(ref: Ref, now: Date): Date | undefined {
+  const preferences = ref.read(preferenceProvider);
+  const { maxAvatarGenerationCount, avatarHoursThreshold } = ref.read(abTestConfigProvider);
+  const last = preferences.getText('lastAvatarGeneratedTime');
+  const count = preferences.getInt(countKey) ?? 0;
+  if (last === undefined || count < maxAvatarGenerationCount) return undefined;
+  const until = new Date(parseDate(last).getTime() + avatarHoursThreshold * hour);
+  if (now < until) return until;
+  void preferences.set(countKey, 0);
+  return undefined;
+}

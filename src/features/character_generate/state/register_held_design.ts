@@ -1,0 +1,26 @@
+import type { Ref } from '@/state';
+import { characterGenerateRepositoryProvider } from '../data/character_generate_repository';
+import { getCurrentHistory } from '../domain/character_generate_history';
+import {
+  characterGenerateHistoryProvider,
+  forgetDesign,
+  i2cBaseImageS3Provider,
+} from './held_design';
+
+/**
+ * Makes a character of what a new member brought along as a guest; false where that is nothing.
+ * A design that the service refuses is kept for another try.
+ */
+export async function registerHeldDesign(ref: Ref): Promise<boolean> {
+  const entry = getCurrentHistory(ref.read(characterGenerateHistoryProvider));
+  if (entry === undefined) return false;
+  const repository = ref.read(characterGenerateRepositoryProvider);
+  const picture = ref.read(i2cBaseImageS3Provider);
+  if (picture) void repository.createCharacterFromImage(picture);
+  else {
+    const result = await repository.quicklyRegisterCharacter(entry);
+    if (!result.ok) throw result.error;
+  }
+  forgetDesign(ref);
+  return true;
+}

@@ -1,0 +1,13 @@
+import { useLayoutEffect, useState } from 'react';
+
+/** The address of a picture. One that is only in memory has an address while it is shown. */
+export function useAddress(image: Blob | string): string | undefined {
+  const [made, setMade] = useState<string>();
+  useLayoutEffect(() => {
+    if (typeof image === 'string') return;
+    const address = URL.createObjectURL(image);
+    setMade(address);
+    return () => URL.revokeObjectURL(address);
+  }, [image]);
+  return typeof image === 'string' ? image : made;
+}
