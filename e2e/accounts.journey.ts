@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import type { LocalService } from './support/local_service';
+import { finishGuestDesign, openGuestDesign } from './support/design';
+import { type LocalService, withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
 import { closeClient, expectAccessible, shown } from './support/screen';
 
@@ -17,12 +18,6 @@ async function newestMail(service: LocalService): Promise<Mail> {
   return mail!;
 }
 
-async function openSignUp(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Create Your Original Character First' }).tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Sign up now' }).tap();
-  await arrived(page, 'Sign Up');
-}
-
 const arrived = (page: Page, title: string) =>
   shown(page).getByRole('heading', { name: title, exact: true }).waitFor();
 const field = (page: Page, name: string) => shown(page).getByRole('textbox', { name });
@@ -30,10 +25,12 @@ const tap = (page: Page, name: string) =>
   shown(page).getByRole('button', { name, exact: true }).tap();
 
 test('a sign-up survives a reload at each of its steps', async () => {
-  const { page, context, service } = await openClient();
+  const { page, context, service } = await openClient({ prepare: withoutBonus });
   await context.grantPermissions(['notifications']);
   await page.goto('/');
-  await openSignUp(page);
+  await openGuestDesign(page);
+  await page.getByRole('button', { name: 'Skip' }).tap();
+  await finishGuestDesign(page);
   await field(page, 'Email').fill('fresh@example.com');
   await field(page, 'password').fill('12345678');
   await tap(page, 'Continue with Email');
@@ -44,7 +41,8 @@ test('a sign-up survives a reload at each of its steps', async () => {
   await page.getByText('to fresh@example.com').waitFor();
 
   await page.reload();
-  await openSignUp(page);
+  await openGuestDesign(page);
+  await finishGuestDesign(page);
   await tap(page, 'Go to code authentication screen');
   await arrived(page, 'Enter PIN Code');
   await expectAccessible(page);
@@ -73,6 +71,8 @@ test('a sign-up survives a reload at each of its steps', async () => {
   expect(await service.requests('/profile/edit/')).toMatchObject([
     { body: { username: 'fresh', year: '2022', month: '12', day: '31' }, status: 200 },
   ]);
+  // The reload has lost the guest's design, so a new one is offered.
+  await arrived(page, 'Character Design Help');
 });
 
 test('a forgotten password is replaced by the link in the mail', async () => {

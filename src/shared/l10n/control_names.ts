@@ -14,6 +14,8 @@ interface ControlNames {
   readonly showPassword: string;
   readonly shuffle: string;
   readonly swap: string;
+  readonly undo: string;
+  readonly redo: string;
   readonly page: (number: number) => string;
 }
 
@@ -29,6 +31,8 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     showPassword: 'Show password',
     shuffle: 'Add random words',
     swap: 'Swap',
+    undo: 'Undo',
+    redo: 'Redo',
     page: (number) => `Page ${number}`,
   },
   id: {
@@ -42,6 +46,8 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     showPassword: 'Tampilkan kata sandi',
     shuffle: 'Tambahkan kata acak',
     swap: 'Tukar',
+    undo: 'Urungkan',
+    redo: 'Ulangi',
     page: (number) => `Halaman ${number}`,
   },
   ja: {
@@ -55,6 +61,8 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     showPassword: 'パスワードを表示',
     shuffle: 'ランダムなワードを追加',
     swap: '入れ替え',
+    undo: '元に戻す',
+    redo: 'やり直す',
     page: (number) => `${number}ページ`,
   },
   ko: {
@@ -68,6 +76,8 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     showPassword: '비밀번호 표시',
     shuffle: '무작위 단어 추가',
     swap: '바꾸기',
+    undo: '실행 취소',
+    redo: '다시 실행',
     page: (number) => `${number}페이지`,
   },
   ru: {
@@ -81,6 +91,8 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     showPassword: 'Показать пароль',
     shuffle: 'Добавить случайные слова',
     swap: 'Поменять местами',
+    undo: 'Отменить',
+    redo: 'Повторить',
     page: (number) => `Страница ${number}`,
   },
   zh: {
@@ -94,6 +106,8 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     showPassword: '顯示密碼',
     shuffle: '加入隨機詞語',
     swap: '交換',
+    undo: '復原',
+    redo: '重做',
     page: (number) => `第 ${number} 頁`,
   },
 };

@@ -1,15 +1,15 @@
 import { ArrowUUpLeftIcon } from '@phosphor-icons/react/dist/csr/ArrowUUpLeft';
 import { ArrowUUpRightIcon } from '@phosphor-icons/react/dist/csr/ArrowUUpRight';
+import { useControlNames } from '@/shared/l10n/control_names';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { useProviderRef, useWatch } from '@/state/react';
 import { canRedo, canUndo } from '../domain/edit_history';
 import { editImageUiStateProvider } from '../state/edit_image_ui_state';
 import { editToolsProvider } from '../state/edit_tools';
 import styles from './edit_page.module.css';
-import { useToolNames } from './tool_names';
 
 export function HistoryButtons() {
-  const names = useToolNames();
+  const names = useControlNames();
   const ref = useProviderRef();
   const hasPast = useWatch(editImageUiStateProvider, canUndo);
   const hasFuture = useWatch(editImageUiStateProvider, canRedo);

@@ -2,8 +2,6 @@ import type { SupportedLocale } from '@/gen_l10n/l10n';
 import { useL10n } from '@/shared/l10n/use_l10n';
 
 const en = {
-  undo: 'Undo',
-  redo: 'Redo',
   pen: 'Pen',
   text: 'Text',
   bubble: 'Speech bubble',
@@ -28,8 +26,6 @@ type ToolNames = Readonly<typeof en>;
 const toolNames: Readonly<Record<SupportedLocale, ToolNames>> = {
   en,
   id: {
-    undo: 'Urungkan',
-    redo: 'Ulangi',
     pen: 'Pena',
     text: 'Teks',
     bubble: 'Balon kata',
@@ -49,8 +45,6 @@ const toolNames: Readonly<Record<SupportedLocale, ToolNames>> = {
     strokeWidth: 'Tebal garis',
   },
   ja: {
-    undo: '元に戻す',
-    redo: 'やり直す',
     pen: 'ペン',
     text: 'テキスト',
     bubble: '吹き出し',
@@ -70,8 +64,6 @@ const toolNames: Readonly<Record<SupportedLocale, ToolNames>> = {
     strokeWidth: '線の太さ',
   },
   ko: {
-    undo: '실행 취소',
-    redo: '다시 실행',
     pen: '펜',
     text: '텍스트',
     bubble: '말풍선',
@@ -91,8 +83,6 @@ const toolNames: Readonly<Record<SupportedLocale, ToolNames>> = {
     strokeWidth: '선 굵기',
   },
   ru: {
-    undo: 'Отменить',
-    redo: 'Повторить',
     pen: 'Перо',
     text: 'Текст',
     bubble: 'Выноска',
@@ -112,8 +102,6 @@ const toolNames: Readonly<Record<SupportedLocale, ToolNames>> = {
     strokeWidth: 'Толщина линии',
   },
   zh: {
-    undo: '復原',
-    redo: '重做',
     pen: '畫筆',
     text: '文字',
     bubble: '對話框',
