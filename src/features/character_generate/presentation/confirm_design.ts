@@ -23,7 +23,7 @@ import { guestMustWaitUntil } from '../state/guest_allowance';
 import { i2cBaseImageS3Provider } from '../state/held_design';
 import type { DesignActions } from './design_actions';
 import { categoryLabel } from './labels';
-import { getAvatarCounts } from './limits/get_avatar_counts';
+import { getAvatarCounts, refreshAvatarCounts } from './limits/get_avatar_counts';
 import {
   showAvatarGenerationLimitDialog,
   showGenerateAvatarLimitDialog,
@@ -95,7 +95,7 @@ async function openPreview(
     changeHistory(ref, (history) => updateCurrentHistory(history, result.value));
     ref.read(amplitudeServiceProvider).logEvent('confirmCharacter');
   }
-  void getAvatarCounts(context, ref);
+  refreshAvatarCounts(context, ref);
   const isOver = await context.router.push<boolean>(
     V3CharacterPreviewRoute({ sourceCharacter, standingImage: entry.standingImage.image }),
   );

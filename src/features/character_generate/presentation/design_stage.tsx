@@ -8,6 +8,7 @@ import { useControlNames } from '@/shared/l10n/control_names';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
 import { s } from '@/shared/themes/scale';
 import { useWatch } from '@/state/react';
 import {
@@ -45,12 +46,21 @@ export function DesignStage({ history, isWaiting, actions, ...args }: Props) {
   };
   return (
     <div className={styles.stage}>
-      <div className={styles.figure} aria-busy={isWaiting}>
-        {image !== undefined && <DesignPicture image={image} alt={l10n.yourAnimeCharacter} />}
-      </div>
+      {image !== undefined && (
+        <div className={styles.pictures} aria-busy={isWaiting}>
+          <div className={styles.backdrop} inert>
+            <DesignPicture image={image} alt="" />
+          </div>
+          <ScrollArea>
+            <div className={styles.figure}>
+              <DesignPicture image={image} alt={l10n.yourAnimeCharacter} />
+            </div>
+          </ScrollArea>
+        </div>
+      )}
       {isWaiting && (
         <div className={styles.waiting}>
-          <AppCircularProgressIndicator radius={20} strokeWidth={5} />
+          <AppCircularProgressIndicator radius={16} strokeWidth={4} />
         </div>
       )}
       {isRedoUndoAvailable && history.entries.length > 1 && (

@@ -1,4 +1,4 @@
-import { getAvatarCounts } from '@/features/character_generate/presentation/limits/get_avatar_counts';
+import { refreshAvatarCounts } from '@/features/character_generate/presentation/limits/get_avatar_counts';
 import { isFirstDesignDueProvider } from '@/features/character_generate/state/held_design';
 import { refreshOwnCharacters } from '@/features/character_generate/state/refresh_own_characters';
 import { registerHeldDesign } from '@/features/character_generate/state/register_held_design';
@@ -38,7 +38,7 @@ async function registerBirthday(context: BuildContext, ref: Ref, birthday: Date)
     throw error;
   }
   trackBirthdayRegistered(ref);
-  void getAvatarCounts(context, ref);
+  refreshAvatarCounts(context, ref);
   await signUpProcess(ref, signUpSteps.birthdayRegistered);
   return true;
 }

@@ -27,13 +27,13 @@ export async function showCharacterGenerateTutorial(
   const looks = { ...above, text: l10n.characterTutorialAppearance };
   if (!(await showStep(context, page(appearanceTab), looks))) return;
 
-  await delay(1000);
+  await delay(400);
   tabs.select(bangsTab);
   await delay(350);
   const bangs = { ...above, text: l10n.characterTutorialBangs };
   if (!(await showStep(context, page(bangsTab), bangs))) return;
 
-  await delay(500);
+  await delay(100);
   await showStep(context, done.current, {
     text: l10n.characterTutorialConfirm,
     buttonText: l10n.gotIt,
@@ -42,7 +42,10 @@ export async function showCharacterGenerateTutorial(
   });
 }
 
-/** Whether the user wants to go on. Another tab, page or dialog may have come before the target. */
+/**
+ * Tells whether the user wants to go on, once the step has faded. Another tab, page or dialog may
+ * have come before the target.
+ */
 async function showStep(
   context: BuildContext,
   target: HTMLElement | null,
@@ -50,13 +53,13 @@ async function showStep(
 ): Promise<boolean> {
   if (!context.mounted || target === null || target.closest('[inert]')) return false;
   return new Promise((resolve) => {
-    showApp1stGenerateTutorial(context, {
+    const mark = showApp1stGenerateTutorial(context, {
       ...step,
       target: { current: target },
       height: s(100),
       showButton: true,
       alignSkip: 'topLeft',
-      onNext: () => resolve(true),
+      onNext: () => void mark.close().then(() => resolve(true)),
       onSkip: () => resolve(false),
     });
   });

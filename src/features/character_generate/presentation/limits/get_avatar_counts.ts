@@ -1,5 +1,6 @@
 import type { BuildContext } from '@/router';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
+import { crashReporterProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
 import { requestDesignCount } from '../../data/design_count_request';
 import { avatarChangeTimesProvider } from '../../state/avatar_change_times';
@@ -8,4 +9,11 @@ import { avatarChangeTimesProvider } from '../../state/avatar_change_times';
 export async function getAvatarCounts(context: BuildContext, ref: Ref): Promise<void> {
   const count = await orErrorScreen(context, requestDesignCount(ref));
   if (typeof count === 'number') ref.notifier(avatarChangeTimesProvider).set(count);
+}
+
+/** The same, for a step that goes on without the count. */
+export function refreshAvatarCounts(context: BuildContext, ref: Ref): void {
+  getAvatarCounts(context, ref).catch((error) =>
+    ref.read(crashReporterProvider).record(error, { fatal: false }),
+  );
 }

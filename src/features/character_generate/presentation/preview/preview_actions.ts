@@ -9,7 +9,7 @@ import {
 } from '../../data/character_generate_repository';
 import { isAtDailyLimit } from '../../state/avatar_change_times';
 import { refreshOwnCharacters } from '../../state/refresh_own_characters';
-import { getAvatarCounts } from '../limits/get_avatar_counts';
+import { refreshAvatarCounts } from '../limits/get_avatar_counts';
 import { showAvatarVisualChangeLimitReachDialog } from '../limits/limit_dialogs';
 
 /** "Remake": back to the design screen, unless no further design could be confirmed today. */
@@ -22,7 +22,7 @@ export function retryAvatar(context: BuildContext, ref: Ref, isNewDesign: boolea
     ref.read(amplitudeServiceProvider).logEvent('characterRetry', { Type: 'Addition' });
   }
   context.close(false);
-  void getAvatarCounts(context, ref);
+  refreshAvatarCounts(context, ref);
 }
 
 /** "Complete": throws where the service refuses, and the preview stays for another try. */

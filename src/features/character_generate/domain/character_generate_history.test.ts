@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { addHistory, type DesignHistory, redo, undo } from './character_generate_history';
+import { emptySelection } from './character_prompt_selection';
+
+function after(steps: string): string {
+  let history: DesignHistory = { entries: [], currentIndex: -1 };
+  for (const step of steps) {
+    const entry = {
+      selection: emptySelection,
+      standingImage: { pictureId: step },
+      distortingImage: {},
+      isOriginal: false,
+    };
+    if (step === '<') history = undo(history);
+    else history = step === '>' ? redo(history) : addHistory(history, entry);
+  }
+  const ids = history.entries.map(({ standingImage }) => standingImage.pictureId);
+  return ids.map((id, index) => (index === history.currentIndex ? `[${id}]` : id)).join('');
+}
+
+test.each([
+  ['undo stops at the first look', 'ab<<<', '[a]b'],
+  ['redo stops at the last one', 'abc<<>>>', 'ab[c]'],
+  ['a new look cuts the redo', 'abc<d', 'ab[d]'],
+  ['a look that is there already cuts nothing', 'abc<<b', 'a[b]c'],
+])('%s', (_, steps, history) => {
+  expect(after(steps)).toBe(history);
+});

@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
+import { preferenceProvider } from '@/shared/config/preference_provider';
+import { saveToken } from '@/shared/network/session';
+import { remoteConfigProvider } from '@/shared/services/device_providers';
+import { override } from '@/state';
+import { startTestClient, type TestClient } from '@/testing/test_client';
+import { getCharacterPrompt } from '../data/catalogue';
+import { beginDesign } from './design_state';
+import { guestMustWaitUntil } from './guest_allowance';
+import { i2cBaseImageS3Provider } from './held_design';
+import { registerHeldDesign } from './register_held_design';
+
+let client: TestClient;
+beforeEach(async () => {
+  const config = fixedRemoteConfig({ max_avatar_generation_count: 3, avatar_hours_threshold: 3 });
+  client = await startTestClient([override(remoteConfigProvider, config)]);
+});
+afterEach(() => client.close());
+
+async function designAsGuest(): Promise<void> {
+  beginDesign(client.ref, await getCharacterPrompt(client.ref), undefined, undefined);
+  await client.signIn('new@example.com');
+}
+
+test('the tokens of a session that is over keep no guest from the catalogue', async () => {
+  await saveToken(client.ref, 'over', 'over');
+  client.answer('/character/prompts/', 401);
+  expect((await getCharacterPrompt(client.ref)).size).toBe(14);
+});
+
+test('a refused design is kept for another try, and a registered one is forgotten', async () => {
+  await designAsGuest();
+  client.ref.personComes({ isNewAccount: true });
+  client.answer('/character/quick-register/', 400, { message: 'No.' });
+  await expect(registerHeldDesign(client.ref)).rejects.toThrow();
+  expect(await registerHeldDesign(client.ref)).toBe(true);
+  expect(await registerHeldDesign(client.ref)).toBe(false);
+  expect(client.requests('/character/quick-register/')).toMatchObject([
+    { status: 400 },
+    { status: 200, body: { picture_id: 'null', accessory: '', use_websocket: 'true' } },
+  ]);
+});
+
+test('a picture stands in for the design', async () => {
+  await designAsGuest();
+  client.ref.notifier(i2cBaseImageS3Provider).set('https://example.com/me.jpg');
+  await registerHeldDesign(client.ref);
+  await expect
+    .poll(() => client.requests('/character/avatar-create-from-image/'))
+    .toMatchObject([{ body: { s3_url: 'https://example.com/me.jpg' } }]);
+  expect(client.requests('/character/quick-register/')).toEqual([]);
+  expect(client.ref.read(i2cBaseImageS3Provider)).toBeUndefined();
+});
+
+test('a known account gets no character from what a guest has left', async () => {
+  await designAsGuest();
+  client.ref.personComes({ isNewAccount: false });
+  expect(await registerHeldDesign(client.ref)).toBe(false);
+});
+
+test('a guest who has used up the designs waits for the end of the window', async () => {
+  const preferences = client.ref.read(preferenceProvider);
+  const at = (hours: number) => new Date(2025, 0, 1, hours, 15);
+  await preferences.set('avatarGenerationCount', 3);
+  expect(guestMustWaitUntil(client.ref, at(12))).toBeUndefined();
+  await preferences.set('lastAvatarGeneratedTime', '2025-01-01 10:15:00.000');
+  expect(guestMustWaitUntil(client.ref, at(12))).toEqual(at(13));
+  expect(guestMustWaitUntil(client.ref, at(13))).toBeUndefined();
+  expect(preferences.getInt('avatarGenerationCount')).toBe(0);
+});
