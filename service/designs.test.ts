@@ -5,6 +5,9 @@ import { type Design, defaultDesign, designOf } from './world/design';
 
 withService();
 
+/** Drawing takes real time, and much more of it on a busy machine. */
+const DRAWN = { timeout: 4000 };
+
 const elf = designOf({ ears: 'elf', hair: ['teal', 'rose'], dye: 'tips', eyes: ['red', 'blue'] });
 
 function fieldsOf(design: Design) {
@@ -48,7 +51,7 @@ test("a guest's picture waits for a listener and is sent once, unless it is one 
   const [lost, late, early] = [await channel(), await channel(), await channel()];
   const [lostFrames, earlyFrames] = [await listen(lost), await listen(early)];
   await advance(60);
-  await expect.poll(earlyFrames).toHaveLength(1);
+  await expect.poll(earlyFrames, DRAWN).toHaveLength(1);
 
   const [frame, ...more] = await (await listen(late))();
   expect(late).toContain(frame?.picture_id);
@@ -71,7 +74,7 @@ test('a confirmed design becomes a character once, and a re-design gets new addr
   const { avatar_id, picture_id } = (await me.confirm()).body;
   const chibi = await listen(`/ws/character/${picture_id}/`);
   await advance(60);
-  await expect.poll(chibi).toHaveLength(1);
+  await expect.poll(chibi, DRAWN).toHaveLength(1);
 
   expect((await (await person('staff@example.com')).register(avatar_id)).status).toBe(400);
   const { character_id } = (await me.register(avatar_id)).body;

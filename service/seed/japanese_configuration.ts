@@ -19,7 +19,7 @@ export const japaneseConfiguration: Readonly<Record<string, ConfigurationValue>>
 
   character_prompt: optionLabels('ja'),
   image_to_character_notes: JSON.stringify([
-    '1人の全身が写っている画像を使ってください。',
+    '1人の顔がはっきり写っている画像を使ってください。',
     '自分で使う権利のある画像だけをアップロードしてください。',
     '小さい画像や暗い画像では、うまくいかないことがあります。',
   ]),

@@ -83,7 +83,7 @@ export function remoteConfiguration(origin: string): Record<string, Configuratio
     transfer_help_right_example_image: example('pink sunset, sea, watercolor, girl'),
 
     image_to_character_notes: JSON.stringify([
-      'Use a picture that shows one person from head to foot.',
+      'Use a picture of one person whose face is easy to see.',
       'Only upload pictures that are yours to use.',
       'Small or dark pictures give an uncertain result.',
     ]),
