@@ -17,7 +17,7 @@ import { openPreferences } from './platform/preferences';
 import { openSecureStore } from './platform/secure_store';
 import { removeSplash } from './platform/splash';
 import { goEdgeToEdge } from './platform/system_bars';
-import type { AppRoute } from './router';
+import { preloadPage } from './router/load_page';
 import { routeTable } from './router/route_table';
 import { type AppSettings, appSettingsProvider, loadSettings } from './shared/config/app_settings';
 import { preferenceProvider } from './shared/config/preference_provider';
@@ -77,7 +77,7 @@ async function openClient(
   const launch = new Container(known);
   const firstRoute = await getInitialRoute(launch);
   launch.dispose();
-  preloadPage(firstRoute);
+  preloadPage(routeTable, firstRoute.name);
 
   const remoteConfig = createRemoteConfig(cloud, configLimits);
   await remoteConfig.fetchAndActivate().catch((error) => console.debug(String(error)));
@@ -103,14 +103,6 @@ async function openClient(
     </StrictMode>,
   );
   goEdgeToEdge();
-}
-
-/** Gets the first page's code while start-up still waits for other things. */
-function preloadPage({ name }: AppRoute): void {
-  routeTable.definitions
-    .get(name)
-    ?.load()
-    .catch(() => {});
 }
 
 function reportUncaughtErrors(crashReporter: CrashReporter): void {

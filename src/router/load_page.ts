@@ -1,5 +1,5 @@
 import { lazy } from 'react';
-import type { PageComponent } from './route';
+import type { PageComponent, RouteName, RouteTable } from './route';
 
 /** A press that shows nothing for longer than this, in milliseconds, seems not to have been felt. */
 const patience = 150;
@@ -20,4 +20,12 @@ export function loadPage(load: () => Promise<PageComponent>): Promise<PageCompon
         resolve(Page);
       });
   });
+}
+
+/** Gets a page's code ahead of its opening, which is where a failure shows. */
+export function preloadPage({ definitions }: RouteTable, name: RouteName): void {
+  definitions
+    .get(name)
+    ?.load()
+    .catch(() => {});
 }

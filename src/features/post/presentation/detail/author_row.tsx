@@ -32,11 +32,10 @@ export function AuthorRow({ post, isLoaded }: Props) {
       <button
         type="button"
         className={styles.author}
-        aria-label={post.name || username}
         onClick={() => void context.router.push(UserRouteRoute({ username, fromLink: false }))}
       >
         <AppRoundImage url={avatar} size={s(40)} />
-        <span className={styles.name}>{post.name}</span>
+        <span className={styles.name}>{post.name || username}</span>
         <span className={styles.date}>
           {isLoaded && dateTime(createdAt.toISOString(), { l10n })}
         </span>

@@ -1,4 +1,6 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
+import { useBuildContext } from '@/router';
+import { preloadPage } from '@/router/load_page';
 import type { Place } from '@/shared/services/analytics/place';
 import { useProviderRef, useWatch } from '@/state/react';
 import { openPostsOf } from '../../domain/filter_state';
@@ -21,6 +23,9 @@ export function usePostFeed({ feed, place, swipesThroughAll = false }: PostFeedP
     if (swipesThroughAll) return items;
     return openPostsOf(items, place, ref.read(revealedPostsProvider(place)));
   }, [ref, feed, place, swipesThroughAll]);
+  const { table } = useBuildContext().router.app;
+  // A picture can fly only to a page that is there at once.
+  useEffect(() => preloadPage(table, 'PostRoute'), [table]);
   const posts = useWatch(feed);
   return {
     posts,

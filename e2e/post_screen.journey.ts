@@ -1,0 +1,208 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { useClients } from './support/client';
+import { drag, fingerOn, mouseOn } from './support/pointers';
+import { expectAccessible, openFragment, route, tab } from './support/screen';
+
+const openClient = useClients();
+
+const button = (place: Page | Locator, name: string | RegExp) =>
+  place.getByRole('button', { name, exact: true }).and(inReach(place));
+
+/** Not on a neighbour of the pager, nor on a page below. */
+const inReach = (place: Page | Locator) =>
+  ('page' in place ? place.page() : place).locator(':not([inert] *)');
+
+const picture = (page: Page) => button(route(page, 'PostRoute'), 'Illustration');
+const text = (page: Page, words: string) =>
+  page.getByText(words, { exact: true }).and(inReach(page));
+
+/** Waits until the post has moved in, or back into its place, and can be touched. */
+const atRest = (page: Page) => picture(page).hover({ trial: true });
+
+async function openPost(page: Page, pictureId: string) {
+  await openFragment(page, `#link=${encodeURIComponent(`tarnvik://p/${pictureId}/`)}`);
+  await page.locator(`[data-route]:not([inert]) [data-hero="link-${pictureId}"]`).waitFor();
+}
+
+async function choose(page: Page, entry: string) {
+  await button(route(page, 'PostRoute'), 'Actions').first().tap();
+  await button(page.getByRole('dialog'), entry).tap();
+}
+
+test.each([
+  ['finger', fingerOn],
+  ['mouse', mouseOn],
+])('each gesture of a %s does its own thing on a post, and no other', async (_, pointerOn) => {
+  const { page, service } = await openClient({ signedInAs: 'new@example.com' });
+  const pointer = await pointerOn(page);
+  const screen = route(page, 'PostRoute');
+  await tab(page, 'Gallery').tap();
+  const tile = (index: number) => page.locator(`[data-route=HomeRoute] li[data-index="${index}"]`);
+  const tagOf = (index: number) => tile(index).locator('[data-hero]').getAttribute('data-hero');
+  const [first, second, third] = [await tagOf(0), await tagOf(1), await tagOf(2)];
+  const open = async () => {
+    await tile(0).getByRole('button').first().tap();
+    await atRest(page);
+  };
+  const expectShown = async (tag: string | null) => {
+    await expect.poll(() => picture(page).getAttribute('data-hero')).toBe(tag);
+    await atRest(page);
+  };
+  const scrolled = () =>
+    picture(page).evaluate((it) => it.closest('[tabindex="0"]')!.scrollTop > 0);
+
+  await open();
+  await expectAccessible(page);
+  // There is nothing before the first post; a thumb's arc turns the page and scrolls nothing.
+  await drag(pointer, [60, 300], [340, 300]);
+  await expectShown(first);
+  await drag(pointer, [340, 300], [300, 305], [60, 420]);
+  await expectShown(second);
+  expect(await scrolled()).toBe(false);
+  await page.keyboard.press('ArrowRight');
+  await expectShown(third);
+  const built = screen.locator('[aria-label=Illustration]');
+  await expect.poll(() => built.first().getAttribute('data-hero')).toBe(second);
+  expect(await built.count()).toBe(3);
+
+  // Pulled down and put back, and 30 pixels from the edge: the post stays.
+  await drag(pointer, [200, 250], [230, 450], [200, 260]);
+  await expectShown(third);
+  await drag(pointer, [10, 300], [40, 300]);
+  await expectShown(third);
+
+  // Two taps like it and open nothing; one enlarges it, also when it drifts.
+  await pointer.tapTwice([200, 250]);
+  await screen.getByRole('button', { name: /^Likes/, pressed: true }).waitFor();
+  await drag(pointer, [200, 250], [205, 253]);
+  await page.getByRole('dialog', { name: 'Illustration' }).waitFor();
+  expect(await page.getByRole('dialog').count()).toBe(1);
+  expect(await service.requests('/favorite/')).toHaveLength(1);
+  await page.goBack();
+  await atRest(page);
+
+  if (pointerOn === fingerOn) {
+    await drag(pointer, [200, 700], [170, 400]);
+    await expect.poll(scrolled).toBe(true);
+    // What is scrolled goes back to its top first.
+    await drag(pointer, [200, 200], [200, 700]);
+    await expectShown(third);
+  }
+
+  await drag(pointer, [10, 300], [41, 300]);
+  await screen.waitFor({ state: 'detached' });
+  await tile(2)
+    .getByRole('button', { name: /^Likes/, pressed: true })
+    .waitFor();
+  await open();
+  await drag(pointer, [200, 250], [240, 550]);
+  await screen.waitFor({ state: 'detached' });
+  expect(await page.getByRole('dialog').count()).toBe(0);
+});
+
+test('a post tells of its making and its characters as much as the viewer may know', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  const generate = button(page, 'Create with this prompt');
+  const prompt = page.getByRole('definition').and(inReach(page)).first();
+
+  for (const forOthers of ['tea-and-dragons-4', 'budi-senja-6']) {
+    await openPost(page, forOthers);
+    expect([await prompt.textContent(), await generate.count()]).toEqual(['Private', 0]);
+  }
+
+  await openPost(page, 'many-characters');
+  await button(page, 'Appears in This Illustration').tap();
+  const characters = page.getByRole('dialog');
+  await characters.getByRole('button', { name: 'Already Deleted', disabled: true }).waitFor();
+  await expectAccessible(page);
+  await page.goBack();
+
+  await openPost(page, 'budi-senja-2');
+  await text(page, 'Only followers can view').waitFor();
+  await button(page, 'Follow').last().tap();
+  await button(page, 'Following').waitFor({ state: 'attached' });
+  await expect.poll(() => service.requests('/follow/')).toHaveLength(1);
+  await generate.waitFor();
+  const words = await prompt.textContent();
+  await prompt.click({ delay: 700 });
+  await page.getByText('Copied to clipboard!!').waitFor();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(words);
+  await generate.tap();
+  await page.getByRole('tab', { name: 'Prompt' }).tap();
+  const field = route(page, 'T2iGenerateRoute').getByRole('textbox').first();
+  await expect.poll(() => field.inputValue()).toBe(words);
+});
+
+test('an author replaces a pin and deletes a post; what fails changes nothing', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  const sent = async (path: string) => (await service.requests(path)).map(({ body }) => body);
+  await tab(page, 'My Page').tap();
+  const tiles = route(page, 'NewMyUserRouteRoute').locator('[data-hero]');
+  const tile = page.locator('[data-hero="Place.myPage-hana-morning"]');
+
+  await tile.locator('xpath=../../button').click({ button: 'right' });
+  await page.getByRole('menuitem', { name: 'Pin to profile' }).tap();
+  await service.control('fail', { path: '/v2/picture/pin/lift/', status: 500, times: 1 });
+  await button(page, 'Yes').tap();
+  await page.getByText('Failed to connect.').waitFor();
+  expect(await sent('/v2/picture/pin/register/')).toHaveLength(1);
+  await button(page, 'Yes').tap();
+  await page.getByText('The post has been pinned').waitFor();
+  expect((await sent('/v2/picture/pin/lift/')).at(-1)).toEqual({ picture_id: 'hana-first' });
+  expect(await tiles.first().getAttribute('data-hero')).toBe('Place.myPage-hana-morning');
+
+  await tile.locator('xpath=../../button').tap();
+  await choose(page, 'Unpin from profile');
+  await expect.poll(() => sent('/v2/picture/pin/lift/')).toHaveLength(3);
+  await service.control('fail', { path: '/picture/delete/', status: 0, times: 9 });
+  await choose(page, 'Delete');
+  await page.getByText('Do you want to delete this post?').waitFor();
+  await button(page, 'Delete').tap();
+  await page.getByText('An error has occurred.').waitFor();
+  await service.control('fail', undefined, 'DELETE');
+  await button(page, 'Delete').tap();
+  await route(page, 'PostRoute').waitFor({ state: 'detached' });
+  expect(await tile.count()).toBe(0);
+
+  await openFragment(page, `#link=${encodeURIComponent('tarnvik://p/hana-removed/')}`);
+  await button(page, 'Delete this post').waitFor();
+  expect(await picture(page).count()).toBe(0);
+  await expectAccessible(page);
+});
+
+test('a post that does not load can be asked for again, and a ban takes two taps', async () => {
+  const { page, service } = await openClient({ signedInAs: 'staff@example.com' });
+  await tab(page, 'Gallery').tap();
+  const tile = page.locator('li[data-index="0"]').getByRole('button').first();
+  const fail = (status: number) =>
+    service.control('fail', { path: '/v3/picture/pictures/*', status, times: 1 });
+  await tile.waitFor();
+
+  await fail(404);
+  await tile.tap();
+  await text(page, 'The post has been deleted or does not exist.').waitFor();
+  await button(page, 'Back').tap();
+  await route(page, 'PostRoute').waitFor({ state: 'detached' });
+  await fail(500);
+  await tile.tap();
+  await button(page, 'Reload').tap();
+
+  const ban = 'シャドウバン(ダブルタップ)';
+  const banTwice = async () => {
+    await button(route(page, 'PostRoute'), 'Actions').first().tap();
+    await button(page, ban).dblclick();
+  };
+  await choose(page, ban);
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await service.control('fail', { path: '/admin/shadowban/', status: 500, times: 1 });
+  await banTwice();
+  await page.getByText('An error has occurred.').waitFor();
+  await banTwice();
+  await page.getByText('シャドウバンしました: ').waitFor();
+  expect(await service.requests('/admin/shadowban/')).toMatchObject([
+    { status: 500 },
+    { status: 200 },
+  ]);
+});

@@ -1,0 +1,53 @@
+import type { Page } from 'playwright-core';
+
+export type Point = readonly [x: number, y: number];
+
+/** A finger or a mouse: what works with one should work with the other. */
+export interface Pointer {
+  down(point: Point): Promise<unknown>;
+  move(point: Point): Promise<unknown>;
+  up(): Promise<unknown>;
+  tapTwice(point: Point): Promise<unknown>;
+}
+
+export async function fingerOn(page: Page): Promise<Pointer> {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: Point[]) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: points.map(([x, y]) => ({ x, y })),
+    });
+  return {
+    down: (point) => touch('touchStart', point),
+    move: (point) => touch('touchMove', point),
+    up: () => touch('touchEnd'),
+    // Sent in one go: a busy machine's answers would part the two taps.
+    tapTwice: (point) =>
+      Promise.all([1, 2].flatMap(() => [touch('touchStart', point), touch('touchEnd')])),
+  };
+}
+
+export function mouseOn({ mouse }: Page): Pointer {
+  return {
+    down: (point) => mouse.move(...point).then(() => mouse.down()),
+    move: (point) => mouse.move(...point),
+    up: () => mouse.up(),
+    tapTwice: (point) => mouse.dblclick(...point),
+  };
+}
+
+const stepsOfLeg = 6;
+
+/** Comes down on the first point, goes through the others in straight lines, and lifts. */
+export async function drag(pointer: Pointer, start: Point, ...way: Point[]): Promise<void> {
+  await pointer.down(start);
+  let [x, y] = start;
+  for (const [toX, toY] of way) {
+    for (let step = 1; step <= stepsOfLeg; step++) {
+      const share = step / stepsOfLeg;
+      await pointer.move([x + (toX - x) * share, y + (toY - y) * share]);
+    }
+    [x, y] = [toX, toY];
+  }
+  await pointer.up();
+}
