@@ -7,6 +7,7 @@ import { land } from './land';
 import { people } from './people';
 import { Random } from './random';
 import { type Canvas, paletteOf, sky } from './sky';
+import { type Style, styleWash } from './style';
 
 /** What a picture is drawn from. Equal drawings give equal pictures. */
 export interface Drawing {
@@ -16,6 +17,7 @@ export interface Drawing {
   readonly seed?: string;
   /** People with a look of their own, from left to right. Without them the prompt decides. */
   readonly people?: readonly Look[];
+  readonly style?: Style;
   /** A picture this one is made from; the more strength, the less is left of it. */
   readonly source?: {
     readonly name: string;
@@ -58,6 +60,7 @@ async function repaint(
   const { width, height } = drawing;
   const scene = await rasterize(paint({ ...drawing, people: [] }), 'png');
   const source = await sharp(bytes)
+    .autoOrient()
     .flatten({ background: '#fff' })
     .resize(width, height, { fit: 'cover' })
     .png()
@@ -68,7 +71,7 @@ async function repaint(
   }
   const veil = await sharp(scene)
     .removeAlpha()
-    .ensureAlpha(strength * 0.35)
+    .ensureAlpha(Math.min(strength, 1) ** 2 * 0.7)
     .png()
     .toBuffer();
   const layers = [{ input: scene, blend: 'soft-light' as const }, { input: veil }];
@@ -98,5 +101,6 @@ function paint(drawing: Drawing): string {
       : sky(brief, palette, canvas, random) +
         land(brief, palette, canvas, random) +
         air(brief, canvas, random);
-  return svgDocument(width, height, scene + people(brief, canvas, seed, drawing.people));
+  const wash = drawing.style ? styleWash(drawing.style) : '';
+  return svgDocument(width, height, scene + people(brief, canvas, seed, drawing.people) + wash);
 }

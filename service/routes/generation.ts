@@ -4,10 +4,17 @@ import type { Fields } from '../body';
 import { type App, type Call, isRecord } from '../http';
 import { pageOf } from '../paging';
 import type { Drawing } from '../pictures/draw';
+import { styleOf } from '../pictures/style';
 import { type AiModel, aiModels } from '../seed/ai_models';
 import { characters } from '../world/characters';
 import { lookOf } from '../world/design';
-import { type Generation, generations, type Order } from '../world/generations';
+import {
+  filesOfGeneration,
+  type Generation,
+  generations,
+  type Order,
+  upscaleStatuses,
+} from '../world/generations';
 import { sensitiveWord } from '../world/language';
 import { missions } from '../world/missions';
 import {
@@ -26,6 +33,9 @@ import { readStored } from './inputs';
 
 const STRONG = 1;
 const HISTORY_PAGE_SIZE = 20;
+const MOST_STYLE_PICTURES = 3;
+/** In the order of their codes. */
+const I2I_TYPES: readonly Order['guide'][] = [undefined, 'lines', 'relief'];
 const THEME_SIZE: Size = { width: 832, height: 1216 };
 const OLDER_THEME_SIZE: Size = { width: 512, height: 768 };
 
@@ -44,12 +54,13 @@ export function register(app: App): void {
   });
 }
 
-function createFromText(call: Call, user: User) {
+async function createFromText(call: Call, user: User) {
   const { form, world } = call;
   const model = modelOf(form);
   const [width = 0, height = 0] = form.text('size').split(',').map(Number);
   const size = checkSize({ width, height }, model);
   readCommon(form);
+  const style = await chosenStyle(call, model);
   const order: Order = {
     method: 't2i',
     model: model.id,
@@ -58,13 +69,13 @@ function createFromText(call: Call, user: User) {
     rawNegativePrompt: form.text('raw_negative_prompt'),
     steps: form.integer('steps'),
     scales: form.integer('scales'),
-    isStyleTransfer: Boolean(form.optionalText('style_source_image_urls')),
+    isStyleTransfer: style !== undefined,
     beautyScope: form.number('beauty_scope'),
     characterIds: chosenIds(form),
     ...size,
   };
   const price = textToImagePrice(world, size, model.supports_custom_size);
-  return reserve(call, user, order, { people: chosenPeople(call) }, price);
+  return reserve(call, user, order, { people: chosenPeople(call), style }, price);
 }
 
 function createFromTheme(call: Call, user: User) {
@@ -131,6 +142,7 @@ async function createFromPicture(call: Call) {
     rawPrompt: form.text('raw_character'),
     rawNegativePrompt: form.text('raw_negative_prompt'),
     strength: strength / 100,
+    guide,
     characterIds: chosenIds(form),
     ...size,
   };
@@ -144,7 +156,7 @@ function reserve(
   call: Call,
   user: User,
   order: Order,
-  painted: { people: readonly Look[]; source?: Drawing['source'] },
+  painted: { people: readonly Look[]; source?: Drawing['source']; style?: Drawing['style'] },
   price: number,
 ) {
   const { world } = call;
@@ -161,11 +173,26 @@ function reserve(
     height: order.height,
     people: painted.people.length > 0 ? painted.people : undefined,
     source: painted.source,
+    style: painted.style,
     seed: `model ${order.model}`,
   };
   const { pictureId } = generations(world).reserve(user.id, order, drawing, payment);
   const deed = order.method === 'theme' ? 'CREATE_THEME' : 'CREATE';
   return { picture_id: pictureId, safe: true, mission: missions(world).did(user.id, deed) };
+}
+
+/** Clients send their style pictures also to a model that makes nothing of them. */
+async function chosenStyle({ form, world }: Call, model: AiModel): Promise<Drawing['style']> {
+  const addresses = form.optionalText('style_source_image_urls')?.split(',').filter(Boolean) ?? [];
+  if (addresses.length > MOST_STYLE_PICTURES) {
+    throw fieldRefusal('style_source_image_urls', `Send at most ${MOST_STYLE_PICTURES} pictures.`);
+  }
+  if (addresses.length === 0 || !model.supports_style_transfer) return undefined;
+  const stored = await Promise.all(addresses.map((address) => readStored(world, address)));
+  return styleOf(
+    stored.map(({ bytes }) => bytes),
+    form.number('style_extraction_scale'),
+  );
 }
 
 /** Preprocessed pictures say by their folder what of them is followed. */
@@ -231,16 +258,16 @@ function writtenAnswers(json: string): string {
 function describe(call: Call, entry: Generation) {
   const { order, pictureId, upscaleStatus } = entry;
   const isReady = generations(call.world).isReady(entry);
-  const folder = upscaleStatus === 2 ? 'upscale' : 'picture';
-  const picture = isReady ? call.fileUrl(`/${folder}/${pictureId}.png`) : null;
+  const [fullSize, compressed] = filesOfGeneration(entry);
+  const picture = isReady ? call.fileUrl(fullSize) : null;
   return {
     picture_id: pictureId,
     s3: picture,
-    press_s3: isReady ? call.fileUrl(`/${folder}/press/${pictureId}.webp`) : null,
+    press_s3: isReady ? call.fileUrl(compressed) : null,
     edit_layer: null,
     raw_picture: picture,
     time: new Date(entry.orderedAt).toISOString(),
-    upscale_status: upscaleStatus,
+    upscale_status: upscaleStatuses.indexOf(upscaleStatus),
     generate_method: order.method,
     theme_id: order.themeId ?? null,
     theme_name: null,
@@ -254,7 +281,7 @@ function describe(call: Call, entry: Generation) {
       beauty_scope: order.beautyScope ?? null,
       width: order.width,
       height: order.height,
-      i2itype: order.method === 'i2i' ? 0 : null,
+      i2itype: order.method === 'i2i' ? I2I_TYPES.indexOf(order.guide) : null,
       strength: order.strength ?? null,
     },
   };

@@ -24,6 +24,7 @@ import { register as signInWindow } from './sign_in_window';
 import { register as sockets } from './sockets';
 import { register as status } from './status';
 import { register as storage } from './storage';
+import { register as upscales } from './upscales';
 import { register as wallet } from './wallet';
 import { register as web } from './web';
 import { register as xLinks } from './x_links';
@@ -55,6 +56,7 @@ const areas = [
   sockets,
   status,
   storage,
+  upscales,
   wallet,
   web,
   xLinks,

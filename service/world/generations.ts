@@ -1,7 +1,7 @@
 import { DAY, HOUR } from '../clock';
 import type { Drawing } from '../pictures/draw';
 import { seededGenerations } from '../seed/generations';
-import { pictures } from './pictures';
+import { picturePaths, pictures } from './pictures';
 import { settings } from './settings';
 import { seededUser } from './users';
 import { type Payment, wallet } from './wallet';
@@ -22,10 +22,15 @@ export interface Order {
   readonly width: number;
   readonly height: number;
   readonly strength?: number;
+  /** What of the source is followed, where not the picture itself. */
+  readonly guide?: 'lines' | 'relief';
   readonly themeId?: string;
   readonly characterIds?: readonly number[];
   readonly isStyleTransfer?: boolean;
 }
+
+/** In the order of their codes. A ready upscale waits for its owner to take it or to drop it. */
+export const upscaleStatuses = ['none', 'ready', 'replaced', 'running'] as const;
 
 export interface Generation {
   readonly pictureId: string;
@@ -34,9 +39,13 @@ export interface Generation {
   readonly drawing: Drawing;
   readonly orderedAt: number;
   readonly readyAt: number;
-  /** 0 none, 1 ready, 2 replaced the first picture, 3 running. */
-  upscaleStatus: 0 | 1 | 2 | 3;
+  upscaleStatus: (typeof upscaleStatuses)[number];
   isPosted: boolean;
+}
+
+/** The files that are the picture now: the upscaled ones, once they have replaced the first. */
+export function filesOfGeneration({ pictureId, upscaleStatus }: Generation) {
+  return picturePaths(upscaleStatus === 'replaced' ? 'upscale' : 'picture', pictureId);
 }
 
 /** Every picture that was ordered, from its reservation on. */
@@ -72,7 +81,7 @@ class Generations {
       drawing,
       orderedAt,
       readyAt,
-      upscaleStatus: 0,
+      upscaleStatus: 'none',
       isPosted: false,
     };
     this.all.set(pictureId, generation);

@@ -8,13 +8,20 @@ const UPSCALED = 2;
 /** The compressed rendition is smaller too: lists show many of them at once. */
 const COMPRESSED = 0.7;
 
+export function picturePaths(
+  folder: 'picture' | 'upscale',
+  id: string,
+): readonly [fullSize: string, compressed: string] {
+  return [`/${folder}/${id}.png`, `/${folder}/press/${id}.webp`];
+}
+
 /** Puts drawn pictures into the storage, under the paths at which clients look for them. */
 class Pictures {
   constructor(private readonly world: World) {}
 
   /** Reserves an id; its files exist from `readyAt` on. */
   reserve(drawing: Drawing, readyAt: number, id: string = randomUUID()): string {
-    this.put(`/picture/${id}.png`, `/picture/press/${id}.webp`, drawing, readyAt);
+    this.put(...picturePaths('picture', id), drawing, readyAt);
     this.putJpeg(`/picture/press/${id}.jpg`, () => draw(drawing, 'png'), readyAt);
     return id;
   }
@@ -30,9 +37,12 @@ class Pictures {
     return { fullSize, compressed };
   }
 
-  upscale(id: string, drawing: Drawing, readyAt: number): void {
-    const large = scaled(drawing, UPSCALED);
-    this.put(`/upscale/${id}.png`, `/upscale/press/${id}.webp`, large, readyAt);
+  upscale(id: string, drawing: Drawing): void {
+    this.put(...picturePaths('upscale', id), scaled(drawing, UPSCALED), 0);
+  }
+
+  removeUpscale(id: string): void {
+    for (const path of picturePaths('upscale', id)) storage(this.world).remove(path);
   }
 
   private put(png: string, webp: string, drawing: Drawing, readyAt: number): void {

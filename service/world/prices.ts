@@ -10,6 +10,8 @@ export interface Size {
 const olderSizes = ['504,896', '512,768', '640,640', '768,512', '896,504'];
 const newerSizes = ['768,1344', '832,1216', '1024,1024', '1216,832', '1344,768'];
 
+const OLDER_UPSCALE_PRICE = 6;
+
 const byPixels = [
   [390_000, 4],
   [580_000, 5],
@@ -43,6 +45,10 @@ export function imageToImagePrice(world: World, model: number, strength?: number
   if (strength === undefined) return Math.max(0, base);
   const extra = strength >= 75 ? 2 : strength >= 60 ? 1 : strength >= 45 ? 0 : -1;
   return Math.max(0, base + extra);
+}
+
+export function upscalePrice(world: World, model: number): number {
+  return model >= 3 ? configuration(world).number('price_for_v3_upscale') : OLDER_UPSCALE_PRICE;
 }
 
 export function requiredTickets(world: World, model: number): number {

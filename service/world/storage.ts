@@ -19,6 +19,10 @@ class Storage {
     this.files.set(path, { readyAt: 0, ...file });
   }
 
+  remove(path: string): void {
+    this.files.delete(path);
+  }
+
   find(path: string): StoredFile | undefined {
     const file = this.files.get(path);
     return file && file.readyAt <= this.world.clock.now() ? file : undefined;

@@ -18,6 +18,7 @@ const defaults = {
   shouldShowPostSettingsTutorial: false,
   shouldShowQuestTutorial: false,
   shouldShowSwipeTutorialKey: false,
+  shouldShowUpscaleDialog: true,
 } as const satisfies Readonly<Record<string, boolean>>;
 
 export type BoolPreferenceKey = keyof typeof defaults;

@@ -28,9 +28,15 @@ export function pictureOrUndefined(state: GeneratePictureState): GeneratedImage 
   return state.kind === 'generating' ? undefined : state.picture;
 }
 
-export function shouldWatchUpScaling(state: GeneratePictureState): boolean {
-  if (state.kind === 'upScaling') return true;
-  return state.kind === 'generated' && state.picture.upScaleStatus === 'upScaleInProgress';
+/** Whether an upscale was ordered that the client has not found yet. */
+export function shouldWatchUpScaling(
+  state: GeneratePictureState,
+): state is Extract<GeneratePictureState, { kind: 'generated' | 'upScaling' }> {
+  if (state.kind !== 'generated') return state.kind === 'upScaling';
+  const { upScaleStatus } = state.picture;
+  return (
+    upScaleStatus === 'upScaleInProgress' || upScaleStatus === 'upScaleCompletedAndNotReplaced'
+  );
 }
 
 /** The state in which a picture of the history, finished or not, is opened. */

@@ -5,7 +5,6 @@ import {
   knownBalance,
 } from '@/features/diamond_and_ticket/state/diamond_state';
 import { useBuildContext } from '@/router';
-import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { imageToShow } from '@/shared/presentation/pictures/image_to_show';
@@ -15,11 +14,10 @@ import { useProviderRef, useWatch } from '@/state/react';
 import type { GenerateType } from '../domain/generate_type';
 import type { GenerationRequest } from '../domain/generation_request';
 import type { GenerationSettings } from '../domain/requested_picture';
-import { requiredTickets } from '../domain/required_tickets';
 import { selectedModelIdProvider } from '../state/selected_model_id';
 import styles from './generate_button_v2.module.css';
 import { onGenerateButtonPressed } from './on_generate_button_pressed';
-import { Price, type PriceToPay } from './price';
+import { Price, type PriceToPay, usePriceToPay } from './price';
 
 interface Props extends GenerationSettings {
   readonly place: GenerateType;
@@ -52,15 +50,7 @@ export function GenerateButtonV2({
   const aiModelId = useWatch(selectedModelIdProvider);
   const balance = useWatch(asyncDiamondProvider, knownBalance);
 
-  const tickets = requiredTickets(
-    ref.read(abTestConfigProvider).aiModelRequiredTickets,
-    aiModelId,
-    price,
-  );
-  const toPay: PriceToPay =
-    (balance?.hasTicketCount ?? 0) >= tickets
-      ? { kind: 'tickets', amount: tickets }
-      : { kind: 'diamonds', amount: price };
+  const toPay = usePriceToPay(price, aiModelId);
   const isTicket = toPay.kind === 'tickets';
   usePriceNotice(price, toPay);
 

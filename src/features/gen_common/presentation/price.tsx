@@ -1,12 +1,28 @@
 import { SketchLogoIcon } from '@phosphor-icons/react/dist/csr/SketchLogo';
+import {
+  asyncDiamondProvider,
+  knownBalance,
+} from '@/features/diamond_and_ticket/state/diamond_state';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { TicketImage } from '@/shared/presentation/pictures/ticket_image';
 import { s } from '@/shared/themes/scale';
+import { useProviderRef, useWatch } from '@/state/react';
+import { requiredTickets } from '../domain/required_tickets';
 import styles from './price.module.css';
 
 /** What a press costs: tickets where the user holds enough of them, else diamonds. */
 export interface PriceToPay {
   readonly kind: 'tickets' | 'diamonds';
   readonly amount: number;
+}
+
+export function usePriceToPay(diamonds: number, modelId: number | undefined): PriceToPay {
+  const { aiModelRequiredTickets } = useProviderRef().read(abTestConfigProvider);
+  const balance = useWatch(asyncDiamondProvider, knownBalance);
+  const tickets = requiredTickets(aiModelRequiredTickets, modelId, diamonds);
+  return (balance?.hasTicketCount ?? 0) >= tickets
+    ? { kind: 'tickets', amount: tickets }
+    : { kind: 'diamonds', amount: diamonds };
 }
 
 export function Price({ price }: { readonly price: PriceToPay }) {

@@ -23,6 +23,7 @@ const choice = {
 let ref: Container;
 let notifier: GeneratePictureStateNotifier;
 const state = () => ref.read(generatedPictureProvider('7'));
+const entry = () => ref.read(generateHistoriesProvider).items[0];
 const picture = () => {
   const now = state();
   return now === undefined || now.kind === 'generating' ? undefined : now.picture;
@@ -43,20 +44,30 @@ test('an upscale goes from the picture to the choice and back to a picture', () 
   expect(state()?.kind).toBe('generating');
 
   notifier.generated(finished);
+  notifier.updateToEditedPicture({
+    bytes: undefined,
+    previewImageUrl: 'edit',
+    compressedImageUrl: 'edit',
+  });
   notifier.startUpScaling();
-  expect([state()?.kind, picture()?.upScaleStatus]).toEqual(['upScaling', 'upScaleInProgress']);
+  expect(state()).toEqual({
+    kind: 'upScaling',
+    picture: { ...finished, upScaleStatus: 'upScaleInProgress' },
+  });
+  expect(entry()?.upScaleStatus).toBe('upScaleInProgress');
   notifier.finishUpScaling(choice);
   expect(state()).toMatchObject({ kind: 'selectUpScaleResult', ...choice });
   notifier.startUpScaling();
   expect(state()?.kind).toBe('selectUpScaleResult');
 
   notifier.updateToUpScaledPicture('big small', 'big');
-  expect(picture()).toMatchObject({
+  const replaced = {
     previewImageUrl: 'big',
     rawImageUrl: 'big',
     compressedImageUrl: 'big small',
     upScaleStatus: 'upScaleCompletedAndReplaced',
-  });
+  };
+  expect([picture(), entry()]).toMatchObject([replaced, replaced]);
 });
 
 test('resetting edits brings back the picture from before the first of them', () => {
@@ -81,10 +92,14 @@ test('opening a picture again takes back nothing that the client already knows',
   notifier.open({ kind: 'generating', pictureId: '7' });
   expect(state()?.kind).toBe('generated');
 
-  notifier.open({ kind: 'upScaling', picture: finished });
+  notifier.startUpScaling();
   notifier.finishUpScaling(choice);
   notifier.open({ kind: 'upScaling', picture: finished });
   expect(state()?.kind).toBe('selectUpScaleResult');
+  notifier.cancelUpScaling();
+  notifier.open({ kind: 'upScaling', picture: finished });
+  notifier.finishUpScaling(choice);
+  expect(state()).toEqual({ kind: 'generated', picture: finished });
 });
 
 test('a finished picture is in front of the history once, before it is shown', () => {

@@ -2,6 +2,7 @@ import { family, Notifier, notifierProvider } from '@/state';
 import {
   type GeneratePictureState,
   pictureOrUndefined,
+  shouldWatchUpScaling,
   type UpScaleChoice,
 } from '../domain/generate_picture_state';
 import type { GeneratedImage } from '../domain/generated_image';
@@ -34,29 +35,40 @@ export class GeneratePictureStateNotifier extends Notifier<GeneratePictureState 
     this.state = { kind: 'generated', picture };
   }
 
+  /** The service has accepted an upscale. It knows nothing of edits, so they are gone. */
   startUpScaling(): void {
     if (this.state?.kind !== 'generated') return;
-    const picture: GeneratedImage = { ...this.state.picture, upScaleStatus: 'upScaleInProgress' };
-    this.state = { kind: 'upScaling', picture };
+    const picture: GeneratedImage = {
+      ...withoutEdit(this.state.picture),
+      upScaleStatus: 'upScaleInProgress',
+    };
+    this.#followUpscale({ kind: 'upScaling', picture });
   }
 
   finishUpScaling(choice: UpScaleChoice): void {
-    const picture = this.#pictureWith({ upScaleStatus: 'upScaleCompletedAndNotReplaced' });
-    if (picture !== undefined) this.state = { kind: 'selectUpScaleResult', picture, ...choice };
+    if (this.state === undefined || !shouldWatchUpScaling(this.state)) return;
+    const picture: GeneratedImage = {
+      ...this.state.picture,
+      upScaleStatus: 'upScaleCompletedAndNotReplaced',
+    };
+    this.#followUpscale({ kind: 'selectUpScaleResult', picture, ...choice });
   }
 
   cancelUpScaling(): void {
-    this.#show({ upScaleStatus: 'notUpScaled' });
+    const picture = this.#pictureWith({ upScaleStatus: 'notUpScaled' });
+    if (picture !== undefined) this.#followUpscale({ kind: 'generated', picture });
   }
 
   updateToUpScaledPicture(compressedImageUrl: string, fullSizeImageUrl: string): void {
-    this.#show({
+    if (this.#picture === undefined) return;
+    const picture: GeneratedImage = {
+      ...withoutEdit(this.#picture),
       compressedImageUrl,
       previewImageUrl: fullSizeImageUrl,
       rawImageUrl: fullSizeImageUrl,
-      rawCompressedImageUrl: undefined,
       upScaleStatus: 'upScaleCompletedAndReplaced',
-    });
+    };
+    this.#followUpscale({ kind: 'generated', picture });
   }
 
   updateToEditedPicture(edited: EditedPicture): void {
@@ -70,11 +82,17 @@ export class GeneratePictureStateNotifier extends Notifier<GeneratePictureState 
 
   /** Back to the picture as it was before its edits. */
   updateToResetEdit(): void {
-    this.#show(this.#picture?.isEdit ? withoutEdit(this.#picture) : {});
+    if (this.#picture?.isEdit) this.#show(withoutEdit(this.#picture));
   }
 
   get #picture(): GeneratedImage | undefined {
     return this.state && pictureOrUndefined(this.state);
+  }
+
+  /** This state ends with the last card that shows it; an entry left behind would sell a second upscale. */
+  #followUpscale(state: Exclude<GeneratePictureState, { kind: 'generating' }>): void {
+    this.state = state;
+    this.ref.notifier(generateHistoriesProvider).updateUpScaleStatus(withoutEdit(state.picture));
   }
 
   #show(changes: Partial<GeneratedImage>): void {
@@ -87,8 +105,10 @@ export class GeneratePictureStateNotifier extends Notifier<GeneratePictureState 
   }
 }
 
-function withoutEdit(picture: GeneratedImage): Partial<GeneratedImage> {
+function withoutEdit(picture: GeneratedImage): GeneratedImage {
+  if (!picture.isEdit) return picture;
   return {
+    ...picture,
     isEdit: false,
     bytes: undefined,
     previewImageUrl: picture.rawImageUrl,
@@ -103,8 +123,5 @@ export const generatedPictureProvider = family((_pictureId: string) =>
 
 /** A choice or result that the client already has is never taken back by an older view of it. */
 function isFurther(opening: GeneratePictureState, state: GeneratePictureState | undefined) {
-  if (state === undefined) return true;
-  if (state.kind === 'generating') return opening.kind !== 'generating';
-  const hasJustStarted = opening.kind === 'upScaling' && state.kind === 'generated';
-  return hasJustStarted && state.picture.upScaleStatus === 'notUpScaled';
+  return state === undefined || (state.kind === 'generating' && opening.kind !== 'generating');
 }

@@ -44,7 +44,8 @@ interface GuideProps {
   readonly children: ReactNode;
 }
 
-function GuideDialog({ title, onClose, children }: GuideProps) {
+/** A dialog with a head that names and closes it. */
+export function GuideDialog({ title, onClose, children }: GuideProps) {
   const l10n = useL10n();
   return (
     <AppDialog

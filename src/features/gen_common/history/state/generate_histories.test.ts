@@ -46,7 +46,9 @@ test('a picture that finishes while the list grows is in it once, in front', asy
   await notifier().fetchNextPage();
   expect(histories().fetchStatus.kind).toBe('lastData');
 
-  notifier().updateUpScaleStatus('c');
+  notifier().updateUpScaleStatus(
+    requestedPicture('c', 't2i', { aiModelId: 3, themeInputDataList: [] }),
+  );
   const upscaled = histories().items.filter(({ upScaleStatus }) => upScaleStatus !== 'notUpScaled');
   expect(upscaled.map(({ pictureId }) => pictureId)).toEqual(['a', 'd']);
 });

@@ -1,5 +1,6 @@
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import { notifierProvider } from '@/state';
+import type { GeneratedImage } from '../../domain/generated_image';
 import { generateHistoryRepositoryProvider } from '../data/generate_history_repository';
 import type { GenerateHistory } from '../domain/generate_history';
 
@@ -25,9 +26,11 @@ export class GenerateHistoriesStateNotifier extends PagedAsyncStateNotifier<Gene
     this.putFirst(entry);
   }
 
-  /** The user has kept the first picture, so it can be upscaled again. */
-  updateUpScaleStatus(pictureId: string): void {
-    this.updateItem(pictureId, (entry) => ({ ...entry, upScaleStatus: 'notUpScaled' }));
+  /** Takes over how far the picture's upscale is, and its files, which the upscale may replace. */
+  updateUpScaleStatus(picture: GeneratedImage): void {
+    const { pictureId, upScaleStatus, rawImageUrl, previewImageUrl, compressedImageUrl } = picture;
+    const files = { rawImageUrl, previewImageUrl, compressedImageUrl };
+    this.updateItem(pictureId, (entry) => ({ ...entry, ...files, upScaleStatus }));
   }
 }
 

@@ -4,11 +4,14 @@ import type { PreviewPictureRouteArgs } from '@/router/routes';
 import { isFloatingPIPViewProvider, useIsInPIPView } from '@/shared/presentation/pip/pip_state';
 import { useWatch } from '@/state/react';
 import { openingState } from '../../domain/generate_picture_state';
+import { UpscaleChoiceView } from '../../upscale/presentation/upscale_choice_view';
+import { useUpscaleWatcher } from '../../upscale/presentation/use_upscale_watcher';
 import { FloatingPicture } from './floating_picture';
 import { ResultView } from './result_view';
 import { useGeneratedPicture, useWaitForPicture } from './use_generated_picture';
 import { WaitingView } from './waiting_view';
 
+const upscaleInterval = 3000;
 const stay = () => true;
 
 /** One picture from the wait to the result. It is left only by its own controls. */
@@ -21,8 +24,13 @@ export function PreviewPictureScreen(props: PreviewPictureRouteArgs) {
   const isSmall = useIsInPIPView() && isFloating;
   useBackInterceptor(stay);
   useWaitForPicture(opened.picture, isUnfinished);
+  useUpscaleWatcher(state, upscaleInterval);
 
-  if (isUnfinished) return <WaitingView picture={opened.picture} isHistory={isHistory} />;
+  if (isUnfinished)
+    return <WaitingView picture={opened.picture} state={state} isHistory={isHistory} />;
+  if (state.kind === 'upScaling')
+    return <WaitingView picture={state.picture} state={state} isHistory={isHistory} />;
+  if (state.kind === 'selectUpScaleResult') return <UpscaleChoiceView choice={state} />;
   if (isSmall) return <FloatingPicture picture={state.picture} />;
   return (
     <ResultView

@@ -7,6 +7,7 @@ import { AppPage } from '@/shared/presentation/layout/app_page';
 import { useProviderRef } from '@/state/react';
 import type { GeneratedImage } from '../../domain/generated_image';
 import { historyTutorialManagerProvider } from '../../history/state/history_tutorial';
+import { UpscaleBox } from '../../upscale/presentation/upscale_box';
 import { GenSettingTileList } from '../settings_list/gen_setting_tile_list';
 import { EditButton } from './edit_button';
 import { HistoryGrid } from './history_grid';
@@ -58,6 +59,7 @@ export function ResultView({ picture, isHistory, sourceRouteName, onChoose }: Pr
         )}
         <EditButton picture={picture} />
       </div>
+      <UpscaleBox key={`upscale ${picture.pictureId}`} picture={picture} />
       <GenSettingTileList key={`settings ${picture.pictureId}`} picture={picture} />
       <HistoryGrid shownId={picture.pictureId} onChoose={choose} />
     </AppPage>

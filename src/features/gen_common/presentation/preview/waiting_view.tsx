@@ -3,6 +3,7 @@ import { useBuildContext } from '@/router';
 import { PreviewPictureRoute } from '@/router/routes';
 import { showPIPRoute } from '@/shared/presentation/pip/show_pip_route';
 import { useProviderRef, useWatch } from '@/state/react';
+import type { GeneratePictureState } from '../../domain/generate_picture_state';
 import type { GeneratedImage } from '../../domain/generated_image';
 import { historyTutorialManagerProvider } from '../../history/state/history_tutorial';
 import { GeneratingFilter } from '../waiting/generating_filter';
@@ -10,10 +11,12 @@ import { showWaitingTutorial } from './show_waiting_tutorial';
 
 interface Props {
   readonly picture: GeneratedImage;
+  /** What is waited for: the picture, or its upscale. */
+  readonly state: GeneratePictureState;
   readonly isHistory: boolean;
 }
 
-export function WaitingView({ picture, isHistory }: Props) {
+export function WaitingView({ picture, state, isHistory }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const progress = useWatch(historyTutorialManagerProvider);
@@ -29,16 +32,16 @@ export function WaitingView({ picture, isHistory }: Props) {
     };
   }, [progress, context, ref]);
 
-  const { pictureId } = picture;
   const minimize = () => {
     const route = PreviewPictureRoute({
       dto: picture,
-      initialState: { kind: 'generating', pictureId },
+      initialState: state,
       isHistory,
       isTutorial: false,
       sourceRouteName: undefined,
     });
-    showPIPRoute(context, ref, route, `generate-picture-${pictureId}`);
+    const work = state.kind === 'upScaling' ? 'upscale' : 'generate';
+    showPIPRoute(context, ref, route, `${work}-picture-${picture.pictureId}`);
   };
   return <GeneratingFilter onMinimize={minimize} />;
 }

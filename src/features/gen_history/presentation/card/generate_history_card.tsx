@@ -1,6 +1,7 @@
 import { ArrowsClockwiseIcon } from '@phosphor-icons/react/dist/csr/ArrowsClockwise';
 import { EyeIcon } from '@phosphor-icons/react/dist/csr/Eye';
 import { PaperPlaneTiltIcon } from '@phosphor-icons/react/dist/csr/PaperPlaneTilt';
+import { SparkleIcon } from '@phosphor-icons/react/dist/csr/Sparkle';
 import type { Ref } from 'react';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { openingState } from '@/features/gen_common/domain/generate_picture_state';
@@ -15,6 +16,8 @@ import {
 } from '@/features/gen_common/history/domain/history_card';
 import { useHistoryPicture } from '@/features/gen_common/history/presentation/use_history_picture';
 import { navigateToGenPageWithSameSetting } from '@/features/gen_common/presentation/navigate_to_gen_page_with_same_setting';
+import { isUpscaleAvailable } from '@/features/gen_common/upscale/domain/upscale_rules';
+import { upscaleFromHistory } from '@/features/gen_common/upscale/presentation/upscale_from_history';
 import { useBuildContext, usePageIsVisible } from '@/router';
 import { PostSettingsRoute, PreviewPictureRoute } from '@/router/routes';
 import { useControlNames } from '@/shared/l10n/control_names';
@@ -26,6 +29,7 @@ import { CardThumbnail } from './card_thumbnail';
 import styles from './generate_history_card.module.css';
 import { HistoryCardActionButton } from './history_card_action_button';
 import { TypeIcon } from './type_icon';
+import { useCardUpscale } from './use_card_upscale';
 
 interface Props {
   readonly entry: GenerateHistory;
@@ -39,6 +43,7 @@ export function GenerateHistoryCard({ entry, ref: element }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const picture = useHistoryPicture(entry);
+  const upscaledUrl = useCardUpscale(picture);
   // The remaining time is worked out anew whenever the user comes back to the page.
   usePageIsVisible();
 
@@ -55,6 +60,7 @@ export function GenerateHistoryCard({ entry, ref: element }: Props) {
   };
   const post = () => void context.router.push(PostSettingsRoute({ dto: picture }));
   const reopenSettings = () => navigateToGenPageWithSameSetting(context, picture);
+  const upscale = () => upscaleFromHistory(context, ref, picture);
   const isCharacter = isCharacterImage(picture);
   const type = typeText(l10n, picture);
   const status = upScaleStatusText(l10n, picture);
@@ -68,6 +74,7 @@ export function GenerateHistoryCard({ entry, ref: element }: Props) {
           onClick={open}
         />
         <CardThumbnail picture={picture} />
+        {upscaledUrl && <CardThumbnail picture={{ ...picture, compressedImageUrl: upscaledUrl }} />}
         <div className={styles.information}>
           <span className={styles.type}>
             <TypeIcon picture={picture} />
@@ -94,6 +101,12 @@ export function GenerateHistoryCard({ entry, ref: element }: Props) {
           icon={<ArrowsClockwiseIcon weight="bold" />}
           label={l10n.createWithThisPromptSettings}
           onPressed={isCharacter || picture.type === 'theme' ? undefined : reopenSettings}
+        />
+        <HistoryCardActionButton
+          icon={<SparkleIcon weight="bold" />}
+          label={l10n.upscale}
+          waitSeconds={5}
+          onPressed={isUpscaleAvailable(picture) ? upscale : undefined}
         />
         <HistoryCardActionButton
           icon={<EyeIcon weight="bold" />}

@@ -8,11 +8,13 @@ interface Props {
   readonly label: string;
   /** Without it the button is disabled. */
   readonly onPressed: Action | undefined;
+  /** How long it stays busy after its action. */
+  readonly waitSeconds?: number;
 }
 
 /** One of the small buttons beside a picture of the history. */
-export function HistoryCardActionButton({ icon, label, onPressed }: Props) {
-  const { isBusy, run } = useBusyAction(onPressed);
+export function HistoryCardActionButton({ icon, label, onPressed, waitSeconds }: Props) {
+  const { isBusy, run } = useBusyAction(onPressed, { waitSeconds });
   return (
     <button
       type="button"

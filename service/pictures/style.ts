@@ -1,0 +1,36 @@
+import sharp from 'sharp';
+
+/** What a picture borrows from others: their colours from top to bottom, and how much of them. */
+export interface Style {
+  readonly colors: readonly string[];
+  readonly scale: number;
+}
+
+const BANDS = 3;
+
+/** Each picture lends the colours of its upper, middle and lower part. */
+export async function styleOf(pictures: readonly Buffer[], scale: number): Promise<Style> {
+  const colors = await Promise.all(pictures.map(bandColors));
+  return { colors: colors.flat(), scale };
+}
+
+async function bandColors(picture: Buffer): Promise<readonly string[]> {
+  const pixels = await sharp(picture)
+    .flatten({ background: '#fff' })
+    .toColourspace('srgb')
+    .resize(1, BANDS, { fit: 'fill' })
+    .raw()
+    .toBuffer();
+  return Array.from(
+    { length: BANDS },
+    (_, band) => `#${pixels.toString('hex', band * 3, band * 3 + 3)}`,
+  );
+}
+
+/** Lies over the whole picture: it changes the colours, and leaves the light as it is. */
+export function styleWash({ colors, scale }: Style): string {
+  const stops = colors.map(
+    (color, index) => `<stop offset="${index / (colors.length - 1)}" stop-color="${color}"/>`,
+  );
+  return `<linearGradient id="style" x2="0" y2="1">${stops.join('')}</linearGradient><rect width="100%" height="100%" fill="url(#style)" opacity="${Math.min(scale * 0.8, 1)}" style="mix-blend-mode:color"/>`;
+}

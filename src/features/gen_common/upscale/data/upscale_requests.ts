@@ -1,0 +1,69 @@
+import { checkUrlExist } from '@/shared/data/check_url_exist';
+import { type Result, resultOf } from '@/shared/domain/result';
+import { textAt } from '@/shared/model/json';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { directRequest } from '@/shared/network/direct_request';
+import type { Ref } from '@/state';
+import type { GeneratedImage } from '../../domain/generated_image';
+
+/** In milliseconds. */
+const patience = 10_000;
+
+interface PictureFiles {
+  readonly fullSize: string;
+  readonly compressed: string;
+}
+
+/** Orders an upscale. The service decides whether it takes tickets or diamonds. */
+export function requestUpscale(
+  ref: Ref,
+  pictureId: string,
+  heldTickets: number,
+): Promise<DirectOutcome<'accepted' | 'ticketOver'>> {
+  return directRequest(ref, {
+    method: 'POST',
+    path: '/upscale/',
+    form: {
+      picture_id: pictureId,
+      is_ios: 'false',
+      has_ticket: `${heldTickets >= 1}`,
+      has_ticket_count: `${heldTickets}`,
+    },
+    errorType: 'generateUpscaleError',
+    read: ({ statusCode, body }) => {
+      if (statusCode === 200) return 'accepted';
+      return statusCode === 400 && body.includes('You do not have ticket')
+        ? 'ticketOver'
+        : undefined;
+    },
+  });
+}
+
+/** The upscaled files once the storage has them. Without a connection they are not there yet. */
+export async function upscaleWait({
+  pictureId,
+  rawImageUrl,
+}: GeneratedImage): Promise<PictureFiles | undefined> {
+  const folder = `${new URL(rawImageUrl).origin}/upscale`;
+  const id = encodeURIComponent(pictureId);
+  const files = { fullSize: `${folder}/${id}.png`, compressed: `${folder}/press/${id}.webp` };
+  const isThere = await checkUrlExist(files.compressed, AbortSignal.timeout(patience)).catch(
+    () => false,
+  );
+  return isThere ? files : undefined;
+}
+
+/** Takes the upscale in place of the first picture, or drops it. Gives the files that stay. */
+export function upscaleChange(
+  ref: Ref,
+  pictureId: string,
+  isChange: boolean,
+): Promise<Result<PictureFiles>> {
+  return resultOf(async () => {
+    const answer = await ref
+      .read(appHttpClientProvider)
+      .put('upscale/change/', { picture_id: pictureId, is_change: isChange });
+    return { fullSize: textAt(answer, 's3'), compressed: textAt(answer, 'press_s3') };
+  });
+}

@@ -1,0 +1,102 @@
+import { useRef } from 'react';
+import { useBuildContext } from '@/router';
+import { useControlNames } from '@/shared/l10n/control_names';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
+import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { AppPage } from '@/shared/presentation/layout/app_page';
+import { AppPageView, usePageController } from '@/shared/presentation/layout/app_page_view';
+import { CustomPageIndicator } from '@/shared/presentation/layout/custom_page_indicator';
+import { globalCacheManager } from '@/shared/presentation/pictures/global_cache_manager';
+import { ContainNetworkImage } from '@/shared/presentation/pictures/network_images';
+import { showImageDialog } from '@/shared/presentation/viewer/show_image_dialog';
+import { s } from '@/shared/themes/scale';
+import type { Ref } from '@/state';
+import { useProviderRef } from '@/state/react';
+import type { SelectUpScaleResult } from '../../domain/generate_picture_state';
+import { generatedPictureProvider } from '../../state/generated_picture';
+import { upscaleChange } from '../data/upscale_requests';
+import styles from './upscale_choice_view.module.css';
+
+/** The upscale and the picture that it was made from: one of them stays. */
+export function UpscaleChoiceView({ choice }: { readonly choice: SelectUpScaleResult }) {
+  const l10n = useL10n();
+  const ref = useProviderRef();
+  const pages = usePageController();
+  // Each button holds back its own second press, but not the other's first.
+  const isSending = useRef(false);
+  const choose = async (isChange: boolean) => {
+    if (isSending.current) return;
+    isSending.current = true;
+    try {
+      await sendChoice(ref, choice, isChange);
+    } finally {
+      isSending.current = false;
+    }
+  };
+  return (
+    <AppPage className={styles.page} head={<AppBar title={l10n.upscale} leading={false} />}>
+      <div className={styles.pages}>
+        <AppPageView controller={pages}>
+          <Candidate
+            title={l10n.upscaleDone}
+            compressed={choice.upscaledCompressedImageUrl}
+            fullSize={choice.upscaledFullSizeImageUrl}
+          />
+          <Candidate
+            title={l10n.rawImage}
+            compressed={choice.baseCompressedImageUrl}
+            fullSize={choice.baseFullSizeImageUrl}
+          />
+        </AppPageView>
+      </div>
+      <CustomPageIndicator controller={pages} count={2} dotSize={8} spacing={8} />
+      <div className={styles.buttons}>
+        <AppElevatedButton
+          width="100%"
+          height={s(48)}
+          text={l10n.replaceUpscale}
+          onPressed={() => choose(true)}
+        />
+        <AsyncTextButton child={l10n.notReplaceUpscale} onPressed={() => choose(false)} />
+      </div>
+    </AppPage>
+  );
+}
+
+async function sendChoice(ref: Ref, choice: SelectUpScaleResult, isChange: boolean): Promise<void> {
+  const { pictureId } = choice.picture;
+  const kept = await upscaleChange(ref, pictureId, isChange);
+  if (!kept.ok) throw kept.error;
+  const notifier = ref.notifier(generatedPictureProvider(pictureId));
+  if (isChange) return notifier.updateToUpScaledPicture(kept.value.compressed, kept.value.fullSize);
+  notifier.cancelUpScaling();
+  // The next upscale of this picture comes under the same addresses.
+  globalCacheManager.removeFile(choice.upscaledCompressedImageUrl);
+  globalCacheManager.removeFile(choice.upscaledFullSizeImageUrl);
+}
+
+interface CandidateProps {
+  readonly title: string;
+  readonly compressed: string;
+  readonly fullSize: string;
+}
+
+function Candidate({ title, compressed, fullSize }: CandidateProps) {
+  const names = useControlNames();
+  const context = useBuildContext();
+  return (
+    <section className={styles.candidate}>
+      <h2 className={styles.title}>{title}</h2>
+      <button
+        type="button"
+        className={styles.picture}
+        aria-label={names.enlarge}
+        onClick={() => void showImageDialog(context, fullSize)}
+      >
+        {compressed !== '' && <ContainNetworkImage url={compressed} size={s(358)} />}
+      </button>
+    </section>
+  );
+}

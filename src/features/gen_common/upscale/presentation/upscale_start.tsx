@@ -1,0 +1,42 @@
+import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import { hapticImpact } from '@/platform/haptics';
+import type { BuildContext } from '@/router';
+import { EditResetAlertDialog } from '@/shared/presentation/dialogs/edit_reset_alert_dialog';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import type { Ref } from '@/state';
+import type { GeneratedImage } from '../../domain/generated_image';
+import { generatedPictureProvider } from '../../state/generated_picture';
+import { drawTips } from '../../state/tips';
+import { requestUpscale } from '../data/upscale_requests';
+
+/** Orders an upscale, and says whether the service has accepted it. Until then nothing changes. */
+export async function upscaleStart(
+  context: BuildContext,
+  ref: Ref,
+  picture: GeneratedImage,
+): Promise<boolean> {
+  if (picture.isEdit && !(await mayResetEdit(context))) return false;
+  ref.read(amplitudeServiceProvider).logEvent('startUpscale');
+  hapticImpact('medium');
+  drawTips(ref);
+  const heldTickets = ref.read(asyncDiamondProvider).value?.hasTicketCount ?? 0;
+  const answer = await orErrorScreen(context, requestUpscale(ref, picture.pictureId, heldTickets));
+  if (answer !== 'accepted') return false;
+
+  ref.invalidate(asyncDiamondProvider);
+  const notifier = ref.notifier(generatedPictureProvider(picture.pictureId));
+  // A card shows its picture without having opened it.
+  notifier.open({ kind: 'generated', picture });
+  notifier.startUpScaling();
+  return true;
+}
+
+/** The service upscales the picture as it has made it. */
+async function mayResetEdit(context: BuildContext): Promise<boolean> {
+  const question = showAppDialog<boolean>(context, (dialog) => (
+    <EditResetAlertDialog onConfirm={() => dialog.close(true)} />
+  ));
+  return (await question.closed) === true;
+}
