@@ -10,6 +10,7 @@ const openClient = useClients();
 
 const result = (page: Page) => route(page, 'PreviewPictureRoute');
 const field = (page: Page) => page.getByRole('textbox', { name: 'Text' });
+const layers = (page: Page) => editor(page).locator('button:has(canvas)');
 
 async function lastForm(service: LocalService, path: string) {
   return (await service.requests(path)).at(-1)?.body as Record<string, string> | undefined;
@@ -27,6 +28,19 @@ async function download(page: Page): Promise<Buffer> {
     page.getByRole('button', { name: 'Download' }).tap(),
   ]);
   return Buffer.concat(await (await file.createReadStream()).toArray());
+}
+
+async function dragFirstLayerToFront(page: Page): Promise<void> {
+  const { x, y } = (await layers(page).first().boundingBox())!;
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', way: number) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: x + way, y: y + 48 }] });
+  await touch('touchStart', 48);
+  await page.locator('[data-lifted=true]').first().waitFor();
+  for (let way = 58; way < 160; way += 10) await touch('touchMove', way);
+  await expect.poll(() => layers(page).first().getAttribute('aria-label')).toMatch(/^Text/);
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await page.locator('[data-dnd-placeholder]').waitFor({ state: 'detached' });
 }
 
 /** The part of the screen that the picture of 832 × 1216 fills while the view is not moved. */
@@ -61,19 +75,18 @@ test('a picture gets a stroke, a bubble and a vertical text, and is published as
   await tool(page, 'Text').tap();
   await page.keyboard.insertText('「やあ」\n花火ー');
   await tool(page, 'Write vertically').tap();
+  const font = page.waitForResponse(/hachi-maru-pop-\d+/);
   await tool(page, 'Hachi Maru Pop').tap();
+  await font;
   await slide(page, straight([90, 260], [150, 260]));
   await tool(page, 'Layer').tap();
   await expectAccessible(page);
+  await dragFirstLayerToFront(page);
+  await expect.poll(() => layers(page).first().getAttribute('aria-label')).toMatch(/^Text/);
+  await tool(page, 'Undo').tap();
+  await expect.poll(() => layers(page).first().getAttribute('aria-label')).toBe('Speech bubble');
   await tool(page, 'Layer').tap();
-  await page.getByRole('region', { name: 'Text' }).getByRole('button', { name: 'Close' }).tap();
-  await page.waitForFunction(
-    () =>
-      document.fonts.status === 'loaded' &&
-      [...document.fonts].some(
-        ({ family, status }) => family.includes('Hachi Maru Pop') && status === 'loaded',
-      ),
-  );
+  await page.evaluate(() => document.fonts.ready.then(() => {}));
   await page.evaluate(() => new Promise(requestAnimationFrame));
   const shown = await shownPicture(page);
   expect(await difference(shown, untouched)).toBeGreaterThan(0.05);

@@ -65,7 +65,10 @@ async function measureGesture({ page, session }: Phone, name: string): Promise<r
   const title = `Editor, ${name} among ${objects} objects`;
   return [
     frameTimes(title, times),
-    { name: `${title}: React renders, before and during ${moves} moves`, value: `${rendersBefore}, ${rendered}` },
+    {
+      name: `${title}: React renders, before and during ${moves} moves`,
+      value: `${rendersBefore}, ${rendered}`,
+    },
   ];
 }
 

@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { LocalService, withoutBonus } from '../../e2e/support/local_service';
 import { logIn } from '../../e2e/support/log_in';
-import { type Frames, recordFrames } from './frames';
+import { type Frames, frameTimes, recordFrames } from './frames';
 import { type Figure, openPhone, type Phone, slowdown } from './phone';
 
 const feedLength = 5000;
@@ -92,13 +92,8 @@ function feedFigures(name: string, frames: Frames): readonly Figure[] {
 }
 
 function frameFigures(name: string, { times, elements }: Frames): readonly Figure[] {
-  const sorted = [...times].sort((a, b) => a - b);
-  const share = (part: number) => `${sorted[Math.floor(sorted.length * part)]!.toFixed(1)} ms`;
   return [
-    {
-      name: `${name}: frame, median and 95 %, processor ÷ ${slowdown}`,
-      value: `${share(0.5)}, ${share(0.95)}`,
-    },
+    frameTimes(name, times),
     {
       name: `${name}: elements, fewest and most`,
       value: `${Math.min(...elements)}, ${Math.max(...elements)}`,

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { type Figure, slowdown } from './phone';
 
 export interface Frames {
   /** How long each took, in milliseconds. */
@@ -59,4 +60,13 @@ export async function recordFrames(page: Page, use: () => Promise<void>): Promis
     it.isOver = true;
   });
   return recording;
+}
+
+export function frameTimes(name: string, times: readonly number[]): Figure {
+  const sorted = [...times].sort((a, b) => a - b);
+  const share = (part: number) => `${sorted[Math.floor(sorted.length * part)]!.toFixed(1)} ms`;
+  return {
+    name: `${name}: frame, median and 95 %, processor ÷ ${slowdown}`,
+    value: `${share(0.5)}, ${share(0.95)}`,
+  };
 }

@@ -1,6 +1,7 @@
 import { type Browser, chromium } from 'playwright-core';
 import { logIn } from '../../e2e/support/log_in';
 import { startService } from '../../service/app';
+import { measureEditor } from './editor';
 import { measureFeed } from './feed';
 import { type Figure, openPhone, slowdown } from './phone';
 
@@ -11,6 +12,7 @@ async function main(): Promise<void> {
     ...(await measureFirstScreen(browser, service.url)),
     await measureCreateTab(browser, service.url),
     ...(await measureFeed(browser)),
+    ...(await measureEditor(browser)),
   ];
   for (const { name, value } of figures) console.log(`${name.padEnd(72)} ${value}`);
   await browser.close();

@@ -25,6 +25,7 @@ export function EditAppBar({ picture, onReset }: Props) {
   const canSave = useWatch(editImageUiStateProvider, hasPicture);
   return (
     <AppBar
+      className={styles.bar}
       title={l10n.edit}
       leading={
         <AppIconButton

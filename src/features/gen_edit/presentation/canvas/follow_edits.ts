@@ -28,13 +28,16 @@ export function followEdits(ref: Ref, host: HTMLElement, size: Size): () => void
   const paintSoon = () => {
     if (!isOver) frame ??= requestAnimationFrame(paint);
   };
+  const paintAnew = () => {
+    sheets.forget();
+    paintSoon();
+  };
   // A text is the selection whenever it changes.
   const paintWithFont = async (selected: PaintObject | undefined) => {
     if (selected?.kind !== 'text' || loadedLetterings.has(letteringOf(selected))) return;
     loadedLetterings.add(letteringOf(selected));
     await loadFont(selected);
-    sheets.forget();
-    paintSoon();
+    paintAnew();
   };
 
   const stops = [
@@ -45,8 +48,11 @@ export function followEdits(ref: Ref, host: HTMLElement, size: Size): () => void
     ref.listen(editToolsProvider, paintSoon),
     ref.listen(editViewProvider, paintSoon),
   ];
+  // A browser may drop its fonts when the page's style sheets change, and load them again.
+  document.fonts.addEventListener('loadingdone', paintAnew);
   paint();
   return () => {
+    document.fonts.removeEventListener('loadingdone', paintAnew);
     isOver = true;
     if (frame !== undefined) cancelAnimationFrame(frame);
     for (const stop of stops) stop();
