@@ -31,16 +31,22 @@ test('a session whose access has run out goes on, and nothing readable keeps its
   const { page, service } = await openClient({
     prepare: (service) => service.control('settings', { accessTokenSeconds: 60 }),
   });
+  const issued = page.waitForResponse('/api/token/').then((answer) => answer.json());
   await page.goto('/');
   await logIn(page);
   await page.getByRole('navigation').waitFor();
+  const first = await issued;
   await closeClient(page);
   await service.control('time', { advanceSeconds: 3600 });
+  const renewed = page.waitForResponse('/api/token/refresh/').then((answer) => answer.json());
   await page.goto('/');
   await page.getByRole('navigation').waitFor();
 
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
-  expect(stored).not.toMatch(/velmora-demo|eyJ|refresh|access/i);
+  const last = await renewed;
+  const secrets = ['velmora-demo', first.access, first.refresh, last.access, last.refresh];
+  expect(secrets).not.toContain(undefined);
+  expect(secrets.filter((secret) => stored.includes(secret))).toEqual([]);
 });
 
 test('a client without its settings says what to do', async () => {
