@@ -89,7 +89,7 @@ test('a guest designs a character, signs up, and makes a first picture with it',
   await shown(page).getByRole('textbox').first().fill('smile,');
   await page.getByRole('button', { name: /^Create with/ }).tap();
   const picture = route(page, 'PreviewPictureRoute').locator('img[src*="/picture/press/"]');
-  expect(await pointsLike(teal, await fileOf(picture))).toBeGreaterThan(200);
+  expect(await pointsLike(teal, await fileOf(picture.first()))).toBeGreaterThan(200);
 });
 
 test('refusals and a lost chibi leave a way on, and the character is made once', async () => {

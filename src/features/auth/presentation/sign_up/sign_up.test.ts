@@ -5,6 +5,7 @@ import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
 import {
   analyticsProvider,
   attributionProvider,
+  crashReporterProvider,
   pushProvider,
 } from '@/shared/services/device_providers';
 import { override } from '@/state';
@@ -22,6 +23,7 @@ beforeEach(async () => {
     override(initialL10nProvider, en),
     override(analyticsProvider, silent),
     override(attributionProvider, silent),
+    override(crashReporterProvider, { record() {} } as never),
     override(pushProvider, { needsPermission: async () => true } as never),
   ]);
 });
