@@ -74,7 +74,7 @@ function Limit({ category }: OptionPageProps) {
 interface ChipProps {
   readonly page: OptionPageProps;
   readonly option: CharacterPromptOption;
-  readonly className: string;
+  readonly className: string | undefined;
   /** Stands before the label. */
   readonly children?: ReactNode;
 }
