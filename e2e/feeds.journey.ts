@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { expectAccessible, openFragment, route, tab } from './support/screen';
+import { chooseFromMenu, expectAccessible, openFragment, route, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -92,4 +92,39 @@ test("a hashtag's sensitive posts stay veiled under the filter, and joining it l
   await page.getByRole('button', { name: 'From Text' }).tap();
   await route(page, 'T2iGenerateRoute').getByRole('button', { name: 'Back' }).tap();
   await page.getByRole('button', { name: 'From Theme' }).waitFor();
+});
+
+test('without the filter a veiled post opens once it is shown, and a removed one stays covered', async () => {
+  const unfiltered = {
+    is_private: false,
+    content_filter: 'ALL',
+    comment_privacy: 'PUBLIC',
+    mention_privacy: 'PUBLIC',
+  };
+  const posts = [
+    { picture_id: 'shadow-banned', name: 'Veiled', s3: [], is_shadowban: true },
+    { picture_id: 'nsfw', name: 'Removed', s3: [], is_nsfw: true },
+  ];
+  const { page } = await openClient({
+    signedInAs: 'member@example.com',
+    prepare: async (service) => {
+      const answer = (path: string, body: object) =>
+        service.control('fail', { path, status: 200, body, times: 1 });
+      await answer('/user/privacy/', unfiltered);
+      await answer('/v3/picture/pictures/favorite/', { results: posts });
+    },
+  });
+  await tab(page, 'My Page').tap();
+  await chooseFromMenu(page, 'Liked Posts');
+  const liked = route(page, 'LikedPostsRoute');
+  const show = liked.getByRole('button', { name: 'Show', exact: true });
+  await liked.getByRole('button', { name: 'Veiled' }).tap();
+  await show.nth(1).tap();
+  await liked.getByRole('button', { name: 'Hide', exact: true }).waitFor();
+  expect(await liked.getByText('Sensitive').count()).toBe(1);
+  expect(await route(page, 'PostRoute').count()).toBe(0);
+
+  await show.first().tap();
+  await liked.getByRole('button', { name: 'Veiled' }).tap();
+  await route(page, 'PostRoute').waitFor();
 });

@@ -6,6 +6,8 @@ import { type Figure, openPhone, type Phone, slowdown } from './phone';
 
 const feedLength = 5000;
 const flings = 12;
+/** Of a mobile network, in milliseconds: pictures come after their tiles. */
+const latency = 100;
 
 type Point = readonly [x: number, y: number];
 
@@ -26,6 +28,7 @@ export async function measureFeed(browser: Browser): Promise<readonly Figure[]> 
     recordFrames(page, async () => {
       for (let count = 0; count < times; count++) await fling(phone, from, to);
     });
+  await setLatency(phone, latency);
   const atStart = await flingsOf([195, 720], [195, 160]);
   await loadAllAndGoToMiddle(phone);
   const down = await flingsOf([195, 720], [195, 160]);
@@ -45,7 +48,15 @@ export async function measureFeed(browser: Browser): Promise<readonly Figure[]> 
   ];
 }
 
-async function loadAllAndGoToMiddle({ page, session }: Phone): Promise<void> {
+async function setLatency({ session }: Phone, latency: number): Promise<void> {
+  const unlimited = { offline: false, downloadThroughput: -1, uploadThroughput: -1 };
+  await session.send('Network.enable');
+  await session.send('Network.emulateNetworkConditions', { ...unlimited, latency });
+}
+
+async function loadAllAndGoToMiddle(phone: Phone): Promise<void> {
+  const { page, session } = phone;
+  await setLatency(phone, 0);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   const area = page.getByRole('tabpanel').locator('[tabindex="0"]').first();
   await area.evaluate(async (element, length) => {
@@ -57,6 +68,7 @@ async function loadAllAndGoToMiddle({ page, session }: Phone): Promise<void> {
   }, feedLength);
   await page.waitForTimeout(3000);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await setLatency(phone, latency);
 }
 
 async function openPostInView({ page }: Phone): Promise<void> {

@@ -46,7 +46,8 @@ export function HomeScreen() {
   useStream(selectedHomeActiveTabStreamControllerProvider, ({ tabIndex }) => {
     // The scroller is that feed's only once it shows.
     flushSync(() => tabs.select(tabIndex));
-    scrollToTop(scroller.current);
+    // At once: tiles that a glide uncovers from below are cut to the places kept for them.
+    scroller.current?.scrollTo({ top: 0 });
   });
 
   const pages = feeds.map(({ label, ...feed }, index) => (

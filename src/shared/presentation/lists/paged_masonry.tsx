@@ -145,6 +145,8 @@ function Place({ places, id, index, tiles, children }: PlaceProps) {
       index,
       lane: () => tiles.measurementsCache[index]?.lane ?? 0,
       keptHeight: () => tiles.measurementsCache[index]?.size ?? 0,
+      isInView: () =>
+        index >= (tiles.range?.startIndex ?? 0) && index <= (tiles.range?.endIndex ?? 0),
     }),
     [places, id, index, tiles],
   );

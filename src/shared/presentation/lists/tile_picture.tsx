@@ -9,6 +9,7 @@ interface Tile {
   readonly lane: () => number;
   /** How high the masonry takes the tile to be. */
   readonly keptHeight: () => number;
+  readonly isInView: () => boolean;
 }
 
 export const CurrentTile = createContext<Tile | undefined>(undefined);
@@ -20,7 +21,7 @@ export function TilePicture({ children }: { readonly children: ReactNode }) {
   useLayoutEffect(() => {
     const element = box.current!;
     if (tile === undefined) return;
-    const { places, keptHeight, ...place } = tile;
+    const { places, keptHeight, isInView, ...place } = tile;
     const whole = element.closest('li')!;
     const known = places.ratioOf(tile.key);
     element.style.aspectRatio = String(known ?? ratioBeforePicture);
@@ -37,7 +38,7 @@ export function TilePicture({ children }: { readonly children: ReactNode }) {
       show: (ratio: number) => {
         element.style.aspectRatio = String(ratio);
         whole.removeAttribute('data-waits');
-        whole.firstElementChild!.animate({ opacity: [0, 1] }, 150);
+        if (isInView()) whole.firstElementChild!.animate({ opacity: [0, 1] }, 150);
       },
     };
     const remove = places.add(placed);
