@@ -34,14 +34,15 @@ export function ScreenContainer({ isLaunch = false }: RouteContainerArgs) {
     const name = names[index]!;
     const { stack } = tabs.tabs[index]!;
     const isActive = index === tabs.activeIndex;
-    if (isActive) stack?.popToRoot();
-    else tabs.setActiveIndex(index);
+    if (!isActive) tabs.setActiveIndex(index);
     ref.notifier(selectedTabNameProvider).set(name);
     // The first visit is no return: the tab's page has just been made.
     if (stack) {
       const stream = isActive ? selectedActiveTabStreamProvider : selectedNextTabStreamProvider;
       ref.read(stream).emit(name);
     }
+    // Only now, so that whoever hears of the tap can tell whether their page was covered.
+    if (isActive) stack?.popToRoot();
   };
 
   return (

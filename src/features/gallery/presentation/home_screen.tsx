@@ -6,7 +6,7 @@ import {
   newArrivedPostsProvider,
   timelinePostsProvider,
 } from '@/features/post/state/home_feeds';
-import { usePageIsVisible } from '@/router';
+import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useStream } from '@/shared/hooks/use_stream';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -36,12 +36,13 @@ const feeds = [
 export function HomeScreen() {
   const l10n = useL10n();
   const tabs = useAppTabs();
-  const isVisible = usePageIsVisible();
+  const context = useBuildContext();
   const scroller = useWatch(scrollProvider);
   const hasTabs = useWatch(abTestConfigProvider, (config) => config.openSensitiveFeature);
   useStream(selectedActiveTabStreamProvider, (name) => {
     // A tap that comes back from a post finds the feed where it was left.
-    if (name === 'HomeRouterRoute' && isVisible) scrollToTop(scroller.current);
+    const isOnTop = context.router.top?.context === context;
+    if (name === 'HomeRouterRoute' && isOnTop) scrollToTop(scroller.current);
   });
   useStream(selectedHomeActiveTabStreamControllerProvider, ({ tabIndex }) => {
     // The scroller is that feed's only once it shows.
