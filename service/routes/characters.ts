@@ -2,7 +2,9 @@ import { forbidden, notFound, OK } from '../answers';
 import type { App, Call } from '../http';
 import { hasPicture } from '../pictures/option_picture';
 import type { DesignOption } from '../seed/design_options';
-import { type Character, characters, portraitPath } from '../world/characters';
+import { maySeeCharacter } from '../world/character_audience';
+import { type Character, characters, portraitPath, SCOPES } from '../world/characters';
+import { chatRooms } from '../world/chat_rooms';
 import { requireUser } from '../world/sessions';
 import { namedUser, users } from '../world/users';
 
@@ -15,69 +17,85 @@ export function register(app: App): void {
     return list(call, namedUser(call.world, call.query.get('username')).id);
   });
 
-  app.post('/character/detail/', (call) => {
-    requireUser(call);
-    return describe(call, find(call, 'character_id'));
+  app.post('/character/detail/', (call) =>
+    describe(call, findVisible(call, call.form.integer('character_id'))),
+  );
+
+  app.post('/character/name/', (call) => {
+    findOwn(call, call.form.integer('character_id')).name = call.form.text('avatar_name');
+    return OK;
   });
 
   app.post('/character/cover/', (call) => {
-    const character = findOwn(call, 'character_id');
+    const character = findOwn(call, call.form.integer('character_id'));
     character.cover = call.form.text('cover_image');
     return OK;
   });
 
   app.post('/character/delete/', (call) => {
-    characters(call.world).remove(findOwn(call, 'character_id'));
+    characters(call.world).remove(findOwn(call, call.form.integer('character_id')));
     return OK;
   });
 
   app.post('/character/change/', (call) => {
-    const first = findOwn(call, 'character_id_1');
-    characters(call.world).swap(first, findOwn(call, 'character_id_2'));
+    const first = findOwn(call, call.form.integer('character_id_1'));
+    characters(call.world).swap(first, findOwn(call, call.form.integer('character_id_2')));
     return OK;
   });
 }
 
 function list(call: Call, ownerId: number) {
+  const viewer = requireUser(call);
   return {
     characters: characters(call.world)
       .of(ownerId)
+      .filter((character) => maySeeCharacter(call.world, viewer.id, character))
       .map((character) => ({
-        character_id: character.id,
-        charactersetting_id: character.settingId ?? null,
-        avatar_id: character.avatar.id,
+        ...describeEntry(call, character),
         s3: call.fileUrl(portraitPath(character, 'face')),
-        avatar_name: character.name,
-        is_main: character.order === 1,
-        order: character.order,
-        chatroom_id: null,
       })),
     character_register_limit_v2: characters(call.world).limit(ownerId),
   };
 }
 
-function describe(call: Call, character: Character) {
-  const author = users(call.world).get(character.ownerId);
+function describeEntry(call: Call, character: Character) {
   return {
     character_id: character.id,
-    is_main: character.order === 1,
-    is_use: true,
+    charactersetting_id: character.persona?.id ?? null,
+    avatar_id: character.avatar.id,
+    avatar_name: character.name,
+    is_main: character.order === 0,
     order: character.order,
+    chatroom_id: chatRooms(call.world).between(requireUser(call).id, character)?.id ?? null,
+  };
+}
+
+/** The author is part of the persona: a character without one names nobody. */
+export function describePersona(call: Call, { id, name, cover, ownerId, persona }: Character) {
+  const author = persona && users(call.world).get(ownerId);
+  return {
+    character_id: id,
+    avatar_name: name,
+    cover_image: cover?.startsWith('/') ? call.fileUrl(cover) : (cover ?? null),
+    charactersetting_id: persona?.id ?? null,
+    author_name: author?.name ?? null,
+    author_username: author?.username ?? null,
+    sample_sentence: persona?.sentences ?? null,
+    personality: persona?.personality ?? null,
+    character_profile: persona?.profile ?? null,
+    is_public: persona ? SCOPES.indexOf(persona.scope) : null,
+    language: persona?.language ?? null,
+  };
+}
+
+function describe(call: Call, character: Character) {
+  return {
+    ...describeEntry(call, character),
+    ...describePersona(call, character),
+    is_use: true,
     s3_1: call.fileUrl(portraitPath(character, 'standing')),
     s3_2: call.fileUrl(portraitPath(character, 'face')),
     s3_3: call.fileUrl(portraitPath(character, 'chibi')),
-    avatar_name: character.name,
-    cover_image: character.cover ?? null,
-    charactersetting_id: character.settingId ?? null,
-    author_name: author?.name ?? null,
-    author_username: author?.username ?? null,
-    chatroom_id: null,
-    sample_sentence: character.sentences ?? null,
-    personality: character.personality ?? null,
-    character_profile: character.profile ?? null,
-    is_public: character.isPublic ?? 0,
-    language: character.language ?? 'en',
-    avatar_id: character.avatar.id,
     prompts: character.avatar.design.map((option, index) => ({
       ...describeOption(call, option),
       category: option.category,
@@ -98,15 +116,16 @@ export function describeOption(call: Call, option: DesignOption) {
   };
 }
 
-function find(call: Call, field: string): Character {
-  const character = characters(call.world).get(call.form.integer(field));
+export function findVisible(call: Call, id: number): Character {
+  const user = requireUser(call);
+  const character = characters(call.world).get(id);
   if (!character) throw notFound();
+  if (!maySeeCharacter(call.world, user.id, character)) throw forbidden();
   return character;
 }
 
-export function findOwn(call: Call, field: string): Character {
-  const user = requireUser(call);
-  const character = find(call, field);
-  if (character.ownerId === user.id) return character;
+export function findOwn(call: Call, id: number): Character {
+  const character = findVisible(call, id);
+  if (character.ownerId === requireUser(call).id) return character;
   throw forbidden();
 }

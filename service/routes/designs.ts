@@ -79,7 +79,9 @@ function registerDesign(call: Call) {
   if ([...new Intl.Segmenter().segment(name)].length > LONGEST_NAME) {
     throw fieldRefusal('avatar_name', `Ensure this has no more than ${LONGEST_NAME} characters.`);
   }
-  const redesigned = form.has('character_id') ? findOwn(call, 'character_id') : undefined;
+  const redesigned = form.has('character_id')
+    ? findOwn(call, form.integer('character_id'))
+    : undefined;
   return designing(world).redeem(user.id, form.integer('avatar_id'), (avatar) => {
     if (redesigned) {
       characters(world).redesign(redesigned, name, avatar);

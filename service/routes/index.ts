@@ -1,6 +1,7 @@
 import type { App } from '../http';
 import { register as accounts } from './accounts';
 import { register as characters } from './characters';
+import { register as chatRooms } from './chat_rooms';
 import { register as cloud } from './cloud';
 import { register as contests } from './contests';
 import { register as designs } from './designs';
@@ -12,6 +13,7 @@ import { register as mailbox } from './mailbox';
 import { register as moderation } from './moderation';
 import { register as notifications } from './notifications';
 import { register as people } from './people';
+import { register as personas } from './personas';
 import { register as postFeeds } from './post_feeds';
 import { register as posts } from './posts';
 import { register as privacy } from './privacy';
@@ -33,6 +35,7 @@ import { register as xLinks } from './x_links';
 const areas = [
   accounts,
   characters,
+  chatRooms,
   cloud,
   contests,
   designs,
@@ -44,6 +47,7 @@ const areas = [
   moderation,
   notifications,
   people,
+  personas,
   privacy,
   postFeeds,
   posts,

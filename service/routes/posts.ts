@@ -12,8 +12,6 @@ import { users } from '../world/users';
 import { describePost } from './post_description';
 
 const LONGEST_CAPTION = 1500;
-/** By a character's `isPublic`. */
-const CHARACTER_RANGES = ['AUTHOR_ONLY', 'FOLLOWER_ONLY', 'PUBLIC', 'FOLLOWEE_ONLY'];
 
 /** Reading and changing one post. */
 export function register(app: App): void {
@@ -102,6 +100,6 @@ function describeCharacter(call: Call, character: Character) {
     name: owner?.name ?? '',
     username: owner?.username ?? '',
     is_use: owner !== undefined && characters(call.world).get(character.id) !== undefined,
-    public_status: CHARACTER_RANGES[character.isPublic ?? 0],
+    public_status: character.persona?.scope ?? 'AUTHOR_ONLY',
   };
 }

@@ -5,6 +5,8 @@ export interface SeededCharacter {
   readonly owner: string;
   readonly name: string;
   readonly look: Partial<Look>;
+  /** The scene of its cover. */
+  readonly cover?: string;
   readonly profile?: string;
   readonly personality?: string;
   /** Example dialogues: a situation and what is said, joined by "*". */
@@ -70,6 +72,7 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'sora_no_iro',
     name: '茜',
+    cover: 'sunset, clouds',
     look: {
       cut: 'sideTail',
       bangs: 'soft',
@@ -89,6 +92,7 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'mika.moon',
     name: 'Luna',
+    cover: 'night, moon, stars, sea',
     look: {
       hair: ['silver'],
       eyes: ['violet', 'aqua'],
@@ -97,7 +101,8 @@ export const characters: readonly SeededCharacter[] = [
       accessories: ['star'],
       outfit: 'cape',
     },
-    profile: 'Keeper of a lighthouse on the moon.',
+    profile:
+      'Keeper of a lighthouse on the moon. No ship has come by in four hundred years, but she trims the lamp every night, writes the log in silver ink, and waves at whoever looks up.',
     personality: 'Calm, a little sarcastic.',
     sentences: ['You are up late. So is the moon.'],
     isPublic: 2,
@@ -105,6 +110,7 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'forest_letters',
     name: 'Elowen',
+    cover: 'forest, morning',
     look: {
       cut: 'braids',
       bangs: 'parted',
@@ -142,6 +148,7 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'neon.alley',
     name: 'Vesper',
+    cover: 'city, night, rain',
     look: {
       cut: 'bob',
       hair: ['black', 'rose'],
@@ -159,6 +166,7 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'minji_art',
     name: '봄이',
+    cover: 'cherry blossoms, spring',
     look: {
       cut: 'buns',
       bangs: 'soft',
@@ -178,6 +186,7 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'katya_snow',
     name: 'Снежка',
+    cover: 'snow, mountains',
     look: {
       cut: 'layered',
       bangs: 'soft',
@@ -197,6 +206,7 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'tea_and_dragons',
     name: 'Earl',
+    cover: 'mountains, clouds',
     look: {
       gender: 'male',
       age: 'mature',
@@ -216,6 +226,7 @@ export const characters: readonly SeededCharacter[] = [
   {
     owner: 'mika.moon',
     name: 'Nocturne',
+    cover: 'night, stars',
     look: {
       cut: 'pixie',
       bangs: 'swept',

@@ -1,8 +1,10 @@
 import { Refusal } from '../answers';
+import { HOUR } from '../clock';
 import { type PortraitKind, portrait } from '../pictures/portrait';
 import { characters as seededCharacters } from '../seed/characters';
 import { type Design, designOf, lookOf } from './design';
 import { missions } from './missions';
+import { pictures } from './pictures';
 import { storage } from './storage';
 import { seededUser, type User, users } from './users';
 import { area, type World } from './world';
@@ -18,16 +20,26 @@ export interface Character {
   readonly ownerId: number;
   avatar: Avatar;
   name: string;
-  /** Its place in the owner's list, from 1; the first one is the main character. */
+  /** Its place in the owner's list, from 0; the first one is the main character. */
   order: number;
+  readonly createdAt: number;
+  /** The path of a seeded picture, or the address that its owner sent. */
   cover?: string;
   /** Set once the character can be chatted with. */
-  settingId?: number;
-  personality?: string;
-  profile?: string;
-  sentences?: readonly string[];
-  isPublic?: number;
-  language?: string;
+  persona?: Persona;
+}
+
+/** Who may see a character, each at the place of its code. */
+export const SCOPES = ['AUTHOR_ONLY', 'FOLLOWER_ONLY', 'PUBLIC', 'FOLLOWEE_ONLY'] as const;
+
+export interface Persona {
+  readonly id: number;
+  readonly personality: string;
+  readonly profile: string;
+  /** Example dialogues: a situation and what is said, joined by "*", or only what is said. */
+  readonly sentences: readonly string[];
+  readonly scope: (typeof SCOPES)[number];
+  readonly language: string;
 }
 
 const PORTRAITS: readonly PortraitKind[] = ['standing', 'face', 'chibi'];
@@ -36,13 +48,18 @@ class Characters {
   private readonly byId = new Map<number, Character>();
   private lastId = 0;
   private lastAvatarId = 0;
+  private lastPersonaId = 0;
 
   constructor(private readonly world: World) {}
 
-  add(ownerId: number, values: Omit<Character, 'id' | 'ownerId' | 'order'>): Character {
+  add(
+    ownerId: number,
+    values: Pick<Character, 'name' | 'avatar'>,
+    createdAt = this.world.clock.now(),
+  ): Character {
     this.lastId += 1;
-    const order = this.of(ownerId).length + 1;
-    const character: Character = { ...values, id: this.lastId, ownerId, order };
+    const order = this.of(ownerId).length;
+    const character: Character = { ...values, id: this.lastId, ownerId, order, createdAt };
     this.byId.set(character.id, character);
     this.storePortraits(character);
     return character;
@@ -69,12 +86,22 @@ class Characters {
     if (isOwnersPicture) owner.icons = iconsOf(character);
   }
 
+  savePersona(character: Character, name: string, values: Omit<Persona, 'id'>): void {
+    if (!character.persona) this.lastPersonaId += 1;
+    character.name = name;
+    character.persona = { ...values, id: character.persona?.id ?? this.lastPersonaId };
+  }
+
+  all(): readonly Character[] {
+    return [...this.byId.values()];
+  }
+
   get(id: number): Character | undefined {
     return this.byId.get(id);
   }
 
   of(ownerId: number): readonly Character[] {
-    return [...this.byId.values()]
+    return this.all()
       .filter((character) => character.ownerId === ownerId)
       .sort((a, b) => a.order - b.order);
   }
@@ -85,7 +112,7 @@ class Characters {
 
   remove(character: Character): void {
     this.byId.delete(character.id);
-    for (const [index, left] of this.of(character.ownerId).entries()) left.order = index + 1;
+    for (const [index, left] of this.of(character.ownerId).entries()) left.order = index;
   }
 
   limit(ownerId: number) {
@@ -125,12 +152,24 @@ export function portraitPath(character: Character, kind: PortraitKind): string {
   return `/character/${character.avatar.id}/${kind}.webp`;
 }
 
+function drawCover(world: World, character: Character, prompt: string): string {
+  const id = `cover-${character.id}`;
+  const people = [lookOf(character.avatar.design)];
+  pictures(world).reserve({ prompt, width: 832, height: 1248, seed: id, people }, 0, id);
+  return `/picture/press/${id}.webp`;
+}
+
 export const characters = area((world) => {
   const all = new Characters(world);
-  for (const { owner, look, ...seeded } of seededCharacters) {
+  for (const [index, { owner, name, look, cover, ...persona }] of seededCharacters.entries()) {
     const avatar = all.newAvatar(designOf(look));
-    const character = all.add(seededUser(world, owner).id, { ...seeded, avatar });
-    if (seeded.personality !== undefined) character.settingId = character.id;
+    const createdAt = world.startedAt - (index + 1) * HOUR;
+    const character = all.add(seededUser(world, owner).id, { name, avatar }, createdAt);
+    if (cover !== undefined) character.cover = drawCover(world, character, cover);
+    const { personality, profile = '', sentences = [], isPublic = 0, language = 'en' } = persona;
+    if (personality === undefined) continue;
+    const scope = SCOPES[isPublic];
+    all.savePersona(character, name, { personality, profile, sentences, scope, language });
   }
   return all;
 });

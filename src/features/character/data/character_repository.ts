@@ -1,14 +1,21 @@
-import { AppException } from '@/shared/domain/app_exception';
 import { type Result, resultOf } from '@/shared/domain/result';
-import type { JsonMap } from '@/shared/model/json';
+import { jsonMap, listAt, optionalMapAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
-import { type HttpAnswer, jsonOf } from '@/shared/network/http_answer';
-import { plainRequest } from '@/shared/network/plain_request';
+import { jsonOf } from '@/shared/network/http_answer';
 import { provider, type Ref } from '@/state';
 import type { CharacterDetail } from '../domain/character_detail';
 import type { CharacterListResponse } from '../domain/character_list_response';
+import type { CharacterBatch, ChatStartableCharacter } from '../domain/chat_startable_character';
 import { readCharacterDetail } from './character_detail_response';
 import { readCharacterList } from './character_response';
+import {
+  readCharacterBatch,
+  readChatStartableCharacter,
+} from './chat_startable_character_response';
+import { postOnce } from './post_once';
+
+/** The characters of those whom the person follows, or everybody's newest. */
+export type OthersList = 'following' | 'latest';
 
 export class CharacterRepository {
   constructor(
@@ -34,7 +41,9 @@ export class CharacterRepository {
 
   getCharacterDetail(characterId: number): Promise<Result<CharacterDetail>> {
     return resultOf(async () => {
-      const answer = await this.#post('/character/detail/', { character_id: characterId });
+      const answer = await postOnce(this.ref, '/character/detail/', {
+        form: { character_id: characterId },
+      });
       return readCharacterDetail(jsonOf(answer));
     });
   }
@@ -42,13 +51,13 @@ export class CharacterRepository {
   changeCharacterCoverImage(characterId: number, coverImage: string): Promise<Result<void>> {
     return resultOf(async () => {
       const form = { character_id: characterId, cover_image: coverImage };
-      await this.#post('/character/cover/', form);
+      await postOnce(this.ref, '/character/cover/', { form });
     });
   }
 
   deleteCharacter(characterId: number): Promise<Result<void>> {
     return resultOf(async () => {
-      await this.#post('/character/delete/', { character_id: characterId });
+      await postOnce(this.ref, '/character/delete/', { form: { character_id: characterId } });
     });
   }
 
@@ -56,15 +65,24 @@ export class CharacterRepository {
   changeCharacterOrder(firstId: number, secondId: number): Promise<Result<void>> {
     return resultOf(async () => {
       const form = { character_id_1: firstId, character_id_2: secondId };
-      await this.#post('/character/change/', form);
+      await postOnce(this.ref, '/character/change/', { form });
     });
   }
 
-  /** These requests don't renew the session, and only status 200 says that they were done. */
-  async #post(path: string, form: JsonMap): Promise<HttpAnswer> {
-    const answer = await plainRequest(this.ref, { method: 'POST', path, form });
-    if (answer.statusCode === 200) return answer;
-    throw new AppException({ message: 'systemError', code: 'unknown' });
+  getChatStartableMyCharacters(): Promise<Result<readonly ChatStartableCharacter[]>> {
+    return resultOf(async () => {
+      const answer = jsonOf(await postOnce(this.ref, '/character/list/notroom/'));
+      return listAt(answer, 'characters', (item) => readChatStartableCharacter(jsonMap(item)));
+    });
+  }
+
+  /** The batch that follows the one whose `acquiredTime` is given. */
+  getChatStartableCharacters(list: OthersList, cursor = ''): Promise<Result<CharacterBatch>> {
+    return resultOf(async () => {
+      const path = `character/others/${list}/?last_acquired_time=${encodeURIComponent(cursor)}`;
+      const batch = optionalMapAt(await this.client.get(path), `${list}_characters`);
+      return batch === undefined ? { characters: [] } : readCharacterBatch(batch);
+    });
   }
 }
 

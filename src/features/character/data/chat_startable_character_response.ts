@@ -1,11 +1,13 @@
 import {
   type JsonMap,
+  jsonMap,
+  listAt,
   numberAt,
   optionalListAt,
   optionalTextAt,
   textAt,
 } from '@/shared/model/json';
-import type { ChatStartableCharacter } from '../domain/chat_startable_character';
+import type { CharacterBatch, ChatStartableCharacter } from '../domain/chat_startable_character';
 import { optionalWholeAt } from './character_response';
 
 export function readChatStartableCharacter(json: JsonMap): ChatStartableCharacter {
@@ -23,5 +25,16 @@ export function readChatStartableCharacter(json: JsonMap): ChatStartableCharacte
     characterProfile: optionalTextAt(json, 'character_profile'),
     isPublic: optionalWholeAt(json, 'is_public'),
     language: optionalTextAt(json, 'language'),
+  };
+}
+
+/** Other people's characters are shown by their covers. */
+export function readCharacterBatch(json: JsonMap): CharacterBatch {
+  return {
+    characters: listAt(json, 'characters', (item) => {
+      const character = jsonMap(item);
+      return readChatStartableCharacter({ ...character, s3: character.cover_image ?? '' });
+    }),
+    acquiredTime: optionalTextAt(json, 'acquired_time'),
   };
 }

@@ -51,3 +51,7 @@ export const emptyCharacterDetail: CharacterDetail = {
   language: '',
   avatarId: 0,
 };
+
+export function isLoaded(detail: CharacterDetail): boolean {
+  return detail.characterId !== emptyCharacterDetail.characterId;
+}

@@ -15,3 +15,9 @@ export interface ChatStartableCharacter extends Identifiable {
   readonly isPublic?: number;
   readonly language?: string;
 }
+
+export interface CharacterBatch {
+  readonly characters: readonly ChatStartableCharacter[];
+  /** The service's mark of where the batch ends. */
+  readonly acquiredTime?: string;
+}

@@ -1,6 +1,6 @@
 import { family, Notifier, notifierProvider } from '@/state';
 import { characterRepositoryProvider } from '../data/character_repository';
-import { type CharacterDetail, emptyCharacterDetail } from '../domain/character_detail';
+import { type CharacterDetail, emptyCharacterDetail, isLoaded } from '../domain/character_detail';
 
 export class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
   constructor(private readonly characterId: number) {
@@ -17,6 +17,11 @@ export class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
     const repository = this.ref.read(characterRepositoryProvider);
     const result = await repository.getCharacterDetail(this.characterId);
     if (result.ok) this.state = result.value;
+  }
+
+  /** Takes over what the service has just confirmed, so that it holds even if the refresh fails. */
+  setSaved(saved: Partial<CharacterDetail>): void {
+    if (isLoaded(this.state)) this.state = { ...this.state, ...saved };
   }
 }
 

@@ -8,9 +8,6 @@ import { provider, type Ref } from '@/state';
 export interface JoinedFeatures {
   /** Gives the id of the collection that an invitation link opens. */
   readonly isValidInviteLink?: (ref: Ref, invitationLinkId: string) => Promise<Result<string>>;
-  readonly getMainCharacterWithChatRoom?: (
-    ref: Ref,
-  ) => Promise<Result<{ readonly roomId: string; readonly roomTitle: string } | undefined>>;
 }
 
 export const joinedFeaturesProvider = provider<JoinedFeatures>(() => ({}), {

@@ -1,3 +1,4 @@
+import { getMainCharacterWithChatRoom } from '@/features/character/state/main_character_chat_room';
 import type { L10n } from '@/gen_l10n/l10n';
 import { openUrlWithoutTap } from '@/platform/open_url';
 import { onQuickAction, setQuickActions } from '@/platform/quick_actions';
@@ -11,7 +12,6 @@ import {
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { launchInApp } from '@/shared/utils/launch_url';
 import type { Ref } from '@/state';
-import { joinedFeaturesProvider } from '../joined_features';
 
 interface AppQuickAction {
   readonly type: string;
@@ -50,9 +50,8 @@ export function followQuickActions(context: BuildContext, ref: Ref): () => void 
 }
 
 async function chatWithMainCharacter(context: BuildContext, ref: Ref): Promise<void> {
-  const { getMainCharacterWithChatRoom } = ref.read(joinedFeaturesProvider);
-  const answer = await getMainCharacterWithChatRoom?.(ref);
+  const answer = await getMainCharacterWithChatRoom(ref);
   if (!context.mounted) return;
-  const room = answer?.ok ? answer.value : undefined;
+  const room = answer.ok ? answer.value : undefined;
   void context.router.push(room ? ChatRoomRoute(room) : ChatStartRoute);
 }

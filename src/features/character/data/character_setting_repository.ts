@@ -1,0 +1,83 @@
+import { type Result, resultOf } from '@/shared/domain/result';
+import {
+  type JsonMap,
+  numberAt,
+  optionalListAt,
+  optionalTextAt,
+  textAt,
+} from '@/shared/model/json';
+import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
+import { jsonOf } from '@/shared/network/http_answer';
+import { provider, type Ref } from '@/state';
+import { joinDialogues } from '../domain/dialogue';
+import { Language } from '../domain/language';
+import type { CharacterSetting, Persona } from '../domain/persona';
+import { postOnce } from './post_once';
+
+/** The requests that change what an owner has written about a character. */
+export class CharacterSettingRepository {
+  constructor(
+    private readonly client: AppHttpClient,
+    private readonly ref: Ref,
+  ) {}
+
+  createCharacterSetting(characterId: number, persona: Persona): Promise<Result<CharacterSetting>> {
+    return resultOf(async () => {
+      const json = writePersona(characterId, persona);
+      const answer = await postOnce(this.ref, '/chat/charactersetting/', { json }, 201);
+      return readCharacterSetting(jsonOf(answer));
+    });
+  }
+
+  updateCharacterSetting(
+    charactersettingId: number,
+    characterId: number,
+    persona: Persona,
+  ): Promise<Result<CharacterSetting>> {
+    return resultOf(async () => {
+      const path = `chat/charactersetting/${charactersettingId}/`;
+      const form = writePersona(characterId, persona);
+      return readCharacterSetting(await this.client.patch(path, form, { enableJsonEncode: false }));
+    });
+  }
+
+  updateCharacterName(characterId: number, avatarName: string): Promise<Result<void>> {
+    return resultOf(async () => {
+      const form = { character_id: characterId, avatar_name: avatarName };
+      await postOnce(this.ref, '/character/name/', { form });
+    });
+  }
+}
+
+export const characterSettingRepositoryProvider = provider(
+  (ref) => new CharacterSettingRepository(ref.watch(appHttpClientProvider), ref),
+  { name: 'characterSettingRepositoryProvider' },
+);
+
+/** The service takes every value as a text, in JSON too. */
+function writePersona(characterId: number, persona: Persona): JsonMap {
+  return {
+    character_id: String(characterId),
+    avatar_name: persona.avatarName,
+    sample_sentence: joinDialogues(persona.sampleSentence),
+    is_public: String(persona.isPublic),
+    personality: persona.personality,
+    character_profile: persona.characterProfile,
+    language: Language.nameToCode(persona.language),
+  };
+}
+
+function readCharacterSetting(json: JsonMap): CharacterSetting {
+  return {
+    charactersettingId: Math.trunc(numberAt(json, 'charactersetting_id')),
+    characterId: Math.trunc(numberAt(json, 'character_id')),
+    avatarName: textAt(json, 'avatar_name'),
+    authorUsername: textAt(json, 'author_username'),
+    authorName: textAt(json, 'author_name'),
+    sampleSentence: optionalListAt(json, 'sample_sentence', String),
+    personality: optionalTextAt(json, 'personality'),
+    characterProfile: optionalTextAt(json, 'character_profile'),
+    language: textAt(json, 'language'),
+    isPublic: Math.trunc(numberAt(json, 'is_public')),
+  };
+}
