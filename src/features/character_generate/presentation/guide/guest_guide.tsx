@@ -25,7 +25,9 @@ export function GuestGuide({ isReady, tabs, done }: Props) {
   const ref = useProviderRef();
   const config = useWatch(abTestConfigProvider);
   const hasTutorial = config.isCharacterGenerateTutorialNewVersion;
-  const [isSwipeOverlayVisible, setSwipeOverlayVisible] = useState(!hasTutorial);
+  const [isSwipeOverlayVisible, setSwipeOverlayVisible] = useState(
+    () => !hasTutorial && ref.read(tutorialShownProvider),
+  );
 
   useOnMount(() =>
     ref.read(amplitudeServiceProvider).logEvent('viewCharacterGenerateScreen', {
@@ -38,7 +40,7 @@ export function GuestGuide({ isReady, tabs, done }: Props) {
     if (!isReady || ref.read(tutorialShownProvider)) return;
     ref.notifier(tutorialShownProvider).update(true);
     if (hasTutorial) void showCharacterGenerateTutorial(context, tabs, done);
-    else showCharacterGenerateGuideDialog(context);
+    else void showCharacterGenerateGuideDialog(context).then(() => setSwipeOverlayVisible(true));
   }, [context, ref, isReady, hasTutorial, tabs, done]);
 
   if (!isReady || !isSwipeOverlayVisible) return null;
