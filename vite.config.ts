@@ -14,7 +14,13 @@ export default defineConfig({
       output: {
         codeSplitting: {
           groups: [
-            { name: 'start', tags: ['$initial'], priority: 2 },
+            { name: 'start', tags: ['$initial'], priority: 3 },
+            // With their imports, all that the signed-out start needs of what many screens use.
+            {
+              name: 'welcome',
+              test: /\/(auth_page|app_elevated_button|start_as_guest|character_prompt_options)\.tsx?$/,
+              priority: 2,
+            },
             // What many screens use comes in one file, not in fifty small ones.
             { name: 'shared', minShareCount: 5, priority: 1 },
           ],
