@@ -57,3 +57,12 @@ test('the page of X links the account that asked for it, once', async () => {
   expect((await ask('/x/link/', { token })).body).toEqual({ is_link_success: true, post_count: 0 });
   expect((await ask('/x/link/', { token, json: {} })).status).toBe(409);
 });
+
+test('an account that is made public takes all who have asked as its followers', async () => {
+  const token = await tokenOf('private@example.com');
+  await ask('/user/privacy/', { token, method: 'PATCH', json: { is_private: false } });
+  const followers = await ask('/users/followers/?username=secret_garden', { token });
+  expect(names(followers.body.results)).toEqual(
+    expect.arrayContaining(['mika.moon', 'yume_lurker']),
+  );
+});

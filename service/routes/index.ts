@@ -3,6 +3,7 @@ import { register as accounts } from './accounts';
 import { register as characters } from './characters';
 import { register as chatRooms } from './chat_rooms';
 import { register as cloud } from './cloud';
+import { register as comments } from './comments';
 import { register as contests } from './contests';
 import { register as designs } from './designs';
 import { register as edits } from './edits';
@@ -10,6 +11,7 @@ import { register as generation } from './generation';
 import { register as inputs } from './inputs';
 import { register as invitations } from './invitations';
 import { register as mailbox } from './mailbox';
+import { register as mentions } from './mentions';
 import { register as moderation } from './moderation';
 import { register as notifications } from './notifications';
 import { register as people } from './people';
@@ -37,6 +39,7 @@ const areas = [
   characters,
   chatRooms,
   cloud,
+  comments,
   contests,
   designs,
   edits,
@@ -44,6 +47,7 @@ const areas = [
   inputs,
   invitations,
   mailbox,
+  mentions,
   moderation,
   notifications,
   people,

@@ -45,8 +45,7 @@ export function register(app: App): void {
 
   app.post('/received-follow-requests/accept/', (call) => {
     const [user, requester] = sidesOfRequest(call);
-    follows(call.world).set(requester.id, user.id, 'accepted');
-    missions(call.world).did(requester.id, 'FOLLOW');
+    follows(call.world).accept(requester.id, user.id);
     return OK;
   });
 

@@ -3,7 +3,6 @@ import type { Fields } from '../body';
 import type { App, Call } from '../http';
 import { type Character, characters, portraitPath } from '../world/characters';
 import { likes } from '../world/likes';
-import { mentionsIn } from '../world/mentions';
 import { missions } from '../world/missions';
 import { namedPost } from '../world/post_audience';
 import { type Post, PromptStatus, posts } from '../world/posts';
@@ -23,10 +22,6 @@ export function register(app: App): void {
     results: find(call, call.query.get('picture_id')).characters.map((character) =>
       describeCharacter(call, character),
     ),
-  }));
-
-  app.post('/picture/mention/', (call) => ({
-    mentions: mentionsIn(call.world, requireUser(call), call.json.text('text')),
   }));
 
   app.post('/favorite/', (call) => {

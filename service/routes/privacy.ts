@@ -1,5 +1,6 @@
 import { fieldRefusal } from '../answers';
 import type { App, Call } from '../http';
+import { follows } from '../world/follows';
 import { AUDIENCES, CONTENT_FILTERS, privacy } from '../world/privacy';
 import { requireUser } from '../world/sessions';
 
@@ -8,13 +9,16 @@ export function register(app: App): void {
 
   // Takes any of the four choices, and leaves the others as they are.
   app.patch('/user/privacy/', (call) => {
-    const choices = privacy(call.world).of(requireUser(call).id);
+    const { id } = requireUser(call);
+    const choices = privacy(call.world).of(id);
     Object.assign(choices, {
       isPrivate: call.json.has('is_private') ? call.json.truth('is_private') : choices.isPrivate,
       filter: choice(call, 'content_filter', CONTENT_FILTERS) ?? choices.filter,
       comments: choice(call, 'comment_privacy', AUDIENCES) ?? choices.comments,
       mentions: choice(call, 'mention_privacy', AUDIENCES) ?? choices.mentions,
     });
+    // Nobody has to ask to follow a public account.
+    if (!choices.isPrivate) follows(call.world).acceptAll(id);
     return describe(call);
   });
 }

@@ -104,6 +104,7 @@ export const experience = {
   FOLLOW: 2,
   FAVORITE: 1,
   FAVORITE_RECEIVED: 2,
+  COMMENT: 2,
   SEND_CHAT: 1,
 } as const;
 

@@ -150,6 +150,13 @@ export const people: readonly SeededPerson[] = [
     bio: 'Sketches for friends only. Knock first. 🌿',
     birthday: [1996, 5, 23],
   },
+  {
+    username: 'loud_lantern',
+    name: 'Loud Lantern',
+    email: 'restricted@example.com',
+    bio: '',
+    birthday: [1994, 2, 14],
+  },
   ...dreamers.map(
     ([username, name, bio]): SeededPerson => ({
       username,

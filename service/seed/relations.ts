@@ -45,6 +45,16 @@ export const seededFollowRequests = [
 
 export const privateAccounts: readonly string[] = ['secret_garden'];
 
+export const restrictedAccounts: readonly string[] = ['loud_lantern'];
+
+/** Who lets fewer than everybody comment on their posts, or mention them. */
+export const seededAudiences = {
+  katya_snow: { comments: 'PRIVATE' },
+  minji_art: { comments: 'FOLLOWING_ONLY' },
+  kaze99: { comments: 'FOLLOWING_ONLY' },
+  zhou_ink: { mentions: 'FOLLOWING_ONLY' },
+} as const;
+
 /** Who has invited whom. An invitation is fulfilled by the first post of the invited person. */
 export const seededInvitations = [
   { inviter: 'hana_draws', invitee: 'star_sailor', isAchieved: true, isReceived: true },

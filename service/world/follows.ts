@@ -1,4 +1,5 @@
 import { seededFollowRequests, seededFollows } from '../seed/relations';
+import { missions } from './missions';
 import { seededUser, type User, users } from './users';
 import { area, type World } from './world';
 
@@ -26,6 +27,17 @@ class Follows {
 
   set(followerId: number, followeeId: number, kind: Follow['kind']): void {
     this.all.set(keyOf(followerId, followeeId), { followerId, followeeId, kind });
+  }
+
+  accept(followerId: number, followeeId: number): void {
+    this.set(followerId, followeeId, 'accepted');
+    missions(this.world).did(followerId, 'FOLLOW');
+  }
+
+  acceptAll(followeeId: number): void {
+    for (const { id } of this.requestersOf(followeeId)) {
+      if (this.isRequested(id, followeeId)) this.accept(id, followeeId);
+    }
   }
 
   /** Ends a follow, or takes back the request for one. */

@@ -1,4 +1,4 @@
-import { privateAccounts } from '../seed/relations';
+import { privateAccounts, seededAudiences } from '../seed/relations';
 import { blocks } from './blocks';
 import { follows } from './follows';
 import { seededUser } from './users';
@@ -52,5 +52,8 @@ class Privacy {
 export const privacy = area((world) => {
   const all = new Privacy(world);
   for (const username of privateAccounts) all.of(seededUser(world, username).id).isPrivate = true;
+  for (const [username, audiences] of Object.entries(seededAudiences)) {
+    Object.assign(all.of(seededUser(world, username).id), audiences);
+  }
   return all;
 });

@@ -1,3 +1,5 @@
+import { restrictedAccounts } from '../seed/relations';
+import { seededUser } from './users';
 import { area } from './world';
 
 export interface Restriction {
@@ -30,4 +32,10 @@ class Restrictions {
   }
 }
 
-export const restrictions = area(() => new Restrictions());
+export const restrictions = area((world) => {
+  const all = new Restrictions();
+  for (const username of restrictedAccounts) {
+    all.set(seededUser(world, username).id, { warning_type: 2, warnings_count: 2, cause: 3 });
+  }
+  return all;
+});
