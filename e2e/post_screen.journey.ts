@@ -96,8 +96,18 @@ test.each([
     .getByRole('button', { name: /^Likes/, pressed: true })
     .waitFor();
   await open();
+
+  // Pulled down, it closes, and its picture flies home.
+  const flown = await screen.evaluateHandle(({ parentElement }) => {
+    const names: string[] = [];
+    new MutationObserver((changes) => {
+      names.push(...changes.flatMap(({ addedNodes }) => [...addedNodes].map((it) => it.nodeName)));
+    }).observe(parentElement!, { childList: true });
+    return names;
+  });
   await drag(pointer, [200, 250], [240, 550]);
   await screen.waitFor({ state: 'detached' });
+  expect(await flown.jsonValue()).toContain('IMG');
   expect(await page.getByRole('dialog').count()).toBe(0);
 });
 
