@@ -13,12 +13,19 @@ const button = (place: Page | Locator, name: string | RegExp) =>
 const inReach = (place: Page | Locator) =>
   ('page' in place ? place.page() : place).locator(':not([inert] *)');
 
+const feedTile = (page: Page, index: number) =>
+  page.getByRole('tabpanel', { name: 'For You' }).locator(`li[data-index="${index}"]`);
 const picture = (page: Page) => button(route(page, 'PostRoute'), 'Illustration');
 const text = (page: Page, words: string) =>
   page.getByText(words, { exact: true }).and(inReach(page));
 
 /** Waits until the post has moved in, or back into its place, and can be touched. */
-const atRest = (page: Page) => picture(page).hover({ trial: true });
+const atRest = (page: Page) =>
+  page.waitForFunction(() => {
+    const touched = document.elementFromPoint(195, 200)?.closest('[aria-label=Illustration]');
+    const place = touched?.getBoundingClientRect();
+    return place?.left === 0 && place.width === 390 && !touched?.closest('[data-lifted]');
+  });
 
 async function openPost(page: Page, pictureId: string) {
   await openFragment(page, `#link=${encodeURIComponent(`tarnvik://p/${pictureId}/`)}`);
@@ -38,7 +45,7 @@ test.each([
   const pointer = await pointerOn(page);
   const screen = route(page, 'PostRoute');
   await tab(page, 'Gallery').tap();
-  const tile = (index: number) => page.locator(`[data-route=HomeRoute] li[data-index="${index}"]`);
+  const tile = (index: number) => feedTile(page, index);
   const tagOf = (index: number) => tile(index).locator('[data-hero]').getAttribute('data-hero');
   const [first, second, third] = [await tagOf(0), await tagOf(1), await tagOf(2)];
   const open = async () => {
@@ -82,13 +89,15 @@ test.each([
   await page.goBack();
   await atRest(page);
 
+  // A stroke upwards is no tap, and a finger's scrolls.
+  await drag(pointer, [200, 330], [195, 180], [195, 181]);
   if (pointerOn === fingerOn) {
-    await drag(pointer, [200, 700], [170, 400]);
     await expect.poll(scrolled).toBe(true);
     // What is scrolled goes back to its top first.
     await drag(pointer, [200, 200], [200, 700]);
-    await expectShown(third);
   }
+  await expect.poll(scrolled).toBe(false);
+  await expectShown(third);
 
   await drag(pointer, [10, 300], [41, 300]);
   await screen.waitFor({ state: 'detached' });
@@ -185,10 +194,11 @@ test('an author replaces a pin and deletes a post; what fails changes nothing', 
 test('a post that does not load can be asked for again, and a ban takes two taps', async () => {
   const { page, service } = await openClient({ signedInAs: 'staff@example.com' });
   await tab(page, 'Gallery').tap();
-  const tile = page.locator('li[data-index="0"]').getByRole('button').first();
-  const fail = (status: number) =>
-    service.control('fail', { path: '/v3/picture/pictures/*', status, times: 1 });
-  await tile.waitFor();
+  const first = feedTile(page, 0);
+  const tile = first.getByRole('button').first();
+  const heroTag = await first.locator('[data-hero]').getAttribute('data-hero');
+  const path = `/v3/picture/pictures/${heroTag?.replace('Place.recommendedTimeline-', '')}`;
+  const fail = (status: number) => service.control('fail', { path, status, times: 1 });
 
   await fail(404);
   await tile.tap();
@@ -197,7 +207,7 @@ test('a post that does not load can be asked for again, and a ban takes two taps
   await route(page, 'PostRoute').waitFor({ state: 'detached' });
   await fail(500);
   await tile.tap();
-  await button(page, 'Reload').tap();
+  await button(route(page, 'PostRoute'), 'Reload').tap();
 
   const ban = 'シャドウバン(ダブルタップ)';
   const banTwice = async () => {

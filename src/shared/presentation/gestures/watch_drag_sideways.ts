@@ -40,7 +40,11 @@ export function watchDragSideways(
       if (drag === undefined) {
         const vertical = Math.abs(event.clientY - start[1]);
         if (Math.max(Math.abs(distance), vertical) < slop) return;
-        if (Math.abs(distance) <= vertical) return pressing.abort();
+        if (Math.abs(distance) <= vertical) {
+          // A finger that scrolls doesn't click, but a mouse would.
+          if (press.pointerType === 'mouse') ignoreNextClick();
+          return pressing.abort();
+        }
         drag = begin(start);
       }
       getSelection()?.removeAllRanges();
