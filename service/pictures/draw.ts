@@ -66,8 +66,10 @@ async function repaint(
     .png()
     .toBuffer();
   if (guide) {
-    const blend = guide === 'lines' ? 'screen' : 'soft-light';
-    return encode(sharp(scene).composite([{ input: source, blend }]), format);
+    // Outlines come white on black, and are drawn as ink.
+    const input = guide === 'lines' ? await sharp(source).negate().blur(0.8).toBuffer() : source;
+    const blend = guide === 'lines' ? 'multiply' : 'hard-light';
+    return encode(sharp(scene).composite([{ input, blend }]), format);
   }
   const veil = await sharp(scene)
     .removeAlpha()

@@ -32,5 +32,5 @@ export function styleWash({ colors, scale }: Style): string {
   const stops = colors.map(
     (color, index) => `<stop offset="${index / (colors.length - 1)}" stop-color="${color}"/>`,
   );
-  return `<linearGradient id="style" x2="0" y2="1">${stops.join('')}</linearGradient><rect width="100%" height="100%" fill="url(#style)" opacity="${Math.min(scale * 0.8, 1)}" style="mix-blend-mode:color"/>`;
+  return `<linearGradient id="style" x2="0" y2="1">${stops.join('')}</linearGradient><rect width="100%" height="100%" fill="url(#style)" opacity="${Math.min(scale * 0.65, 1)}" style="mix-blend-mode:color"/>`;
 }

@@ -15,6 +15,7 @@ import {
   type Order,
   upscaleStatuses,
 } from '../world/generations';
+import { guides } from '../world/guides';
 import { sensitiveWord } from '../world/language';
 import { missions } from '../world/missions';
 import {
@@ -134,7 +135,7 @@ async function createFromPicture(call: Call) {
   readCommon(form);
   const { path, bytes } = await readStored(world, form.text('s3'));
   const strength = form.integer('strength');
-  const guide = guideOf(path);
+  const guide = await guides(world).recognize(user.id, bytes);
   const order: Order = {
     method: 'i2i',
     model: model.id,
@@ -193,12 +194,6 @@ async function chosenStyle({ form, world }: Call, model: AiModel): Promise<Drawi
     stored.map(({ bytes }) => bytes),
     form.number('style_extraction_scale'),
   );
-}
-
-/** Preprocessed pictures say by their folder what of them is followed. */
-function guideOf(path: string): 'lines' | 'relief' | undefined {
-  if (path.startsWith('/preprocessed/canny/')) return 'lines';
-  return path.startsWith('/preprocessed/depth/') ? 'relief' : undefined;
 }
 
 /** Fields that every form carries and the service only notes. */

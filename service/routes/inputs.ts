@@ -3,6 +3,7 @@ import type { App } from '../http';
 import { describePicture, outlines, relief } from '../pictures/read';
 import { aiModels } from '../seed/ai_models';
 import { generations } from '../world/generations';
+import { guides } from '../world/guides';
 import { completions, sensitiveWord, translate } from '../world/language';
 import { requireUser } from '../world/sessions';
 import { storage } from '../world/storage';
@@ -47,13 +48,14 @@ export function register(app: App): void {
   });
 
   app.post('/preprocessing/', async (call) => {
-    requireUser(call);
+    const user = requireUser(call);
     const kind = call.form.text('cnet');
     if (kind !== 'canny' && kind !== 'depth') {
       throw fieldRefusal('cnet', `"${kind}" is not a valid choice.`);
     }
     const { path, bytes } = await readStored(call.world, call.form.text('s3'));
     const processed = await (kind === 'canny' ? outlines(bytes) : relief(bytes));
+    await guides(call.world).add(user.id, kind === 'canny' ? 'lines' : 'relief', processed);
     const name = path
       .split('/')
       .at(-1)

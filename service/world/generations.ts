@@ -1,6 +1,7 @@
 import { DAY, HOUR } from '../clock';
 import type { Drawing } from '../pictures/draw';
 import { seededGenerations } from '../seed/generations';
+import type { Guide } from './guides';
 import { picturePaths, pictures } from './pictures';
 import { settings } from './settings';
 import { seededUser } from './users';
@@ -23,7 +24,7 @@ export interface Order {
   readonly height: number;
   readonly strength?: number;
   /** What of the source is followed, where not the picture itself. */
-  readonly guide?: 'lines' | 'relief';
+  readonly guide?: Guide;
   readonly themeId?: string;
   readonly characterIds?: readonly number[];
   readonly isStyleTransfer?: boolean;

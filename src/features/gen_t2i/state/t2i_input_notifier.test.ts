@@ -132,3 +132,11 @@ test('another model brings its own values, and keeps given ones as far as it can
   remade.notifier.followModel({ ...model, supportsCustomSize: false });
   expect(remade.container.read(remade.input).imageSize).toEqual({ width: 832, height: 1216 });
 });
+
+test('two picks that overlap leave three style pictures', () => {
+  const { container, input, notifier } = openScreen();
+  notifier.addStyleImageUrls(['a', 'b']);
+  notifier.addStyleImageUrls(['c', 'd', 'e']);
+  notifier.clearStyleImageUrls(1);
+  expect(container.read(input).styleImageUrls).toEqual(['a', 'c']);
+});

@@ -72,7 +72,7 @@ function StylePictures({ input }: Pick<Props, 'input'>) {
       ref.notifier(input).addStyleImageUrls(uploaded),
     );
   const addBox = <AddPictureBox label={l10n.buttonAlbum} onPressed={add} />;
-  if (urls.length === 0) return addBox;
+  if (urls.length === 0) return <div className={styles.empty}>{addBox}</div>;
   return (
     <div className={styles.slots}>
       {slots.map((slot) => (

@@ -1,0 +1,155 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+import { expect, test } from 'vitest';
+import { useClients } from './support/client';
+import type { LocalService } from './support/local_service';
+import { expectAccessible, tab } from './support/screen';
+
+const openClient = useClients();
+const email = 'member@example.com';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const settingsTab = (page: Page, name: string) => page.getByRole('tab', { name }).tap();
+
+/** A picture of one colour. Orientation 6 is how a phone stores a photo that was taken upright. */
+async function photo(width: number, height: number, orientation = 1) {
+  const buffer = await sharp({ create: { width, height, channels: 3, background: '#20c040' } })
+    .withMetadata({ orientation })
+    .jpeg()
+    .toBuffer();
+  return { name: 'photo.jpg', mimeType: 'image/jpeg', buffer };
+}
+
+type Picked = Awaited<ReturnType<typeof photo>>;
+
+async function pickFromAlbum(page: Page, files: Picked | Picked[]) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Album').first().tap();
+  await (await chooser).setFiles(files);
+}
+
+async function pickBase(page: Page, file: Picked) {
+  await button(page, 'Please upload Based Image').tap();
+  await pickFromAlbum(page, file);
+}
+
+async function fetched(address: string) {
+  return sharp(await (await fetch(address)).arrayBuffer());
+}
+
+/** Orders a picture and comes back to the settings. Gives what was sent. */
+async function create(page: Page, service: LocalService, path = '/i2i/') {
+  await button(page, /^Create with/).tap();
+  await button(page, 'View later').tap();
+  // The next press needs no cool-down.
+  await page.clock.fastForward(7000);
+  return (await service.requests(path)).at(-1)!.body as Record<string, string>;
+}
+
+test("a phone's photo goes through all three types, in the sizes that each model takes", async () => {
+  const { page, service } = await openClient({ signedInAs: email });
+  await service.control('balance', { email, ticket: 0, exp: 100, super: 0 });
+  await service.control('settings', { pictureSeconds: 600 });
+  await page.clock.install();
+  await page.getByText('From Image').tap();
+  await pickBase(page, await photo(4032, 3024, 6));
+  const createAndMeasure = async () => {
+    const { model, s3, width, height } = await create(page, service);
+    const file = await (await fetched(s3!)).metadata();
+    return `model ${model} asked for ${width}x${height} of ${file.width}x${file.height}`;
+  };
+  expect(await createAndMeasure()).toBe('model 3 asked for 1000x1336 of 880x1176');
+  await expectAccessible(page);
+
+  await settingsTab(page, 'Type');
+  await button(page, /^Color Change/).tap();
+  await expectAccessible(page);
+  expect(await createAndMeasure()).toBe('model 2 asked for 664x888 of 664x888');
+  await button(page, /^Form Lock/).tap();
+  await settingsTab(page, "AI's Style");
+  await button(page, /^Contour/).tap();
+  expect(await createAndMeasure()).toBe('model 5 asked for 1000x1336 of 1000x1336');
+  await settingsTab(page, 'Based Image');
+  await button(page, 'Swap').tap();
+  await page.locator('img[src*="/preprocessed/depth/"]').waitFor();
+  expect(await service.control('balance', { email })).toMatchObject({ exp: 100 - 10 - 6 - 8 });
+
+  await button(page, /^Back$/).tap();
+  await tab(page, 'History').tap();
+  const cards = page.getByRole('article').filter({ hasText: 'From Image' });
+  await cards.first().getByRole('button', { name: 'Use these settings' }).tap();
+  await settingsTab(page, 'Type');
+  await page.getByRole('button', { name: /^Form Lock/, pressed: true }).waitFor();
+});
+
+test('whatever fails on the way is told, and costs neither the prompt nor the price', async () => {
+  const { page, service } = await openClient({ signedInAs: email });
+  const balance = await service.control('balance', { email });
+  await page.clock.install();
+  await page.getByText('From Image').tap();
+  await settingsTab(page, 'Prompt');
+  await page.getByRole('textbox').first().fill('castle');
+  const small = await photo(501, 303);
+  const expectToast = async (text = 'An error has occurred') => {
+    await page.getByText(text).waitFor();
+    expect(await page.getByText(/An error has occurred|Failed to load/).count()).toBe(1);
+    await page.clock.fastForward(7000);
+  };
+
+  await pickBase(page, { ...small, buffer: Buffer.from('no picture') });
+  await expectToast();
+
+  let uploads = 0;
+  await page.route('**/s3convert/', (request) =>
+    ++uploads === 2 ? request.abort() : request.continue(),
+  );
+  await pickBase(page, small);
+  await expectToast();
+  expect(uploads).toBe(2);
+
+  await pickBase(page, small);
+  await button(page, /^Create with/).waitFor();
+  await page.route('**/preprocessing/', (request) => request.abort(), { times: 1 });
+  await settingsTab(page, 'Type');
+  await button(page, /^Color Change/).tap();
+  await expectToast();
+  await button(page, 'Reload').tap();
+
+  await service.control('fail', { path: '/preprocessed/*', status: 500 });
+  await button(page, /^Create with/).tap();
+  await expectToast('Failed to load');
+  expect(await service.control('balance', { email })).toEqual(balance);
+
+  expect(await create(page, service)).toMatchObject({
+    raw_character: 'castle',
+    s3: expect.stringContaining('/preprocessed/canny/'),
+    width: '496',
+    height: '296',
+  });
+});
+
+test('three style pictures at most lend their colours to a picture from words', async () => {
+  const { page, service } = await openClient({ signedInAs: email });
+  await service.control('settings', { pictureSeconds: 0 });
+  await page.getByText('From Text').tap();
+  await settingsTab(page, 'Prompt');
+  await page.getByRole('textbox').first().fill('red sunset, sea');
+  await settingsTab(page, 'Style Transfer');
+  const green = await photo(64, 64);
+  await pickFromAlbum(page, [green, green, green, green]);
+  await button(page, 'Delete').nth(1).tap();
+  await page.getByRole('slider', { name: 'Style Transfer Intensity' }).fill('110');
+  await expectAccessible(page);
+  await button(page, /^Create with/).tap();
+  const result = page.locator('img[src*="/picture/press/"]').first();
+  await page.getByRole('heading', { name: 'Perfect!!' }).waitFor();
+
+  expect(await service.requests('/s3convert/')).toHaveLength(3);
+  const [order] = await service.requests('/picture/create/');
+  expect(order!.body).toMatchObject({
+    style_source_image_urls: expect.stringMatching(/^http[^,]+,http[^,]+$/),
+    style_extraction_scale: '1.1',
+  });
+  const { channels } = await (await fetched((await result.getAttribute('src'))!)).stats();
+  expect(channels[1]!.mean).toBeGreaterThan(channels[0]!.mean);
+});

@@ -1,0 +1,60 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { BuildContext } from '@/router';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { override } from '@/state';
+import { startTestClient, type TestClient } from '@/testing/test_client';
+import { generateHistoryRepositoryProvider } from '../../history/data/generate_history_repository';
+import { generatedImageFromHistory } from '../../history/domain/generate_history';
+import { generatedPictureProvider } from '../../state/generated_picture';
+import { upscaleStart } from './upscale_start';
+
+vi.mock('@/platform/haptics');
+
+let client: TestClient;
+
+beforeEach(async () => {
+  client = await startTestClient([override(amplitudeServiceProvider, { logEvent() {} } as never)]);
+  await client.signIn('member@example.com');
+});
+afterEach(() => client.close());
+
+const untouched = { kind: 'generated', picture: { isEdit: true, upScaleStatus: 'notUpScaled' } };
+
+test.each([
+  [
+    'starts after a renewed session',
+    () => client.answer('/upscale/', 401),
+    true,
+    { kind: 'upScaling', picture: { isEdit: false } },
+  ],
+  [
+    'changes nothing without tickets',
+    () => client.answer('/upscale/', 400, { message: 'You do not have ticket' }),
+    false,
+    untouched,
+  ],
+  [
+    'changes nothing when the session has ended',
+    () => {
+      client.answer('/upscale/', 401);
+      client.answer('/checklogout/', 200, { need_logout: true });
+    },
+    false,
+    untouched,
+  ],
+])('the upscale of an edited picture %s', async (_, prepare, isStarted, state) => {
+  const { ref } = client;
+  const history = await ref.read(generateHistoryRepositoryProvider).getGenerateHistories(1);
+  if (!history.ok) throw history.error;
+  const picture = { ...generatedImageFromHistory(history.value[0]!), isEdit: true };
+  const provider = generatedPictureProvider(picture.pictureId);
+  ref.listen(provider, () => {});
+  ref.notifier(provider).open({ kind: 'generated', picture });
+  const confirms = { showModal: () => ({ closed: Promise.resolve(true) }) };
+  const context = { ...client.context, overlay: confirms } as unknown as BuildContext;
+
+  prepare();
+  expect(await upscaleStart(context, ref, picture)).toBe(isStarted);
+  expect(ref.read(provider)).toMatchObject(state);
+  expect(client.opened).toEqual([]);
+});
