@@ -27,8 +27,8 @@ export function TilePicture({ children }: { readonly children: ReactNode }) {
     element.style.aspectRatio = String(known ?? ratioBeforePicture);
     whole.toggleAttribute('data-waits', known === undefined);
     let keptRatio = ratioBeforePicture;
-    // A fling has passed over this tile. Its picture makes up for words that are longer or shorter.
-    if (known === undefined && places.wouldMoveOthers(place)) {
+    // A fling may have passed before this tile was measured: its picture makes up the difference.
+    if (places.wouldMoveOthers(place)) {
       keptRatio = ratioThatFills(element, whole, keptHeight());
       element.style.aspectRatio = String(keptRatio);
     }
