@@ -6,8 +6,8 @@ import { WebSocketServer } from 'ws';
 import { Refusal, Reply } from './answers';
 import { readBody } from './body';
 import { ClientFiles } from './client_files';
-import { registerControl } from './control';
-import { App, Call, requestUrl } from './http';
+import { mayControl, registerControl } from './control';
+import { App, Call, hasUrl, requestUrl } from './http';
 import { Interventions } from './interventions';
 import { RequestLog } from './requests';
 import { registerAreas } from './routes';
@@ -51,7 +51,15 @@ export function createService(): Service {
     },
 
     async handle(request, response) {
+      if (!hasUrl(request)) {
+        send(request, response, new Reply(400, 'Bad Request (400)'));
+        return true;
+      }
       const { pathname } = requestUrl(request);
+      if (pathname.startsWith(CONTROL) && !mayControl(request)) {
+        send(request, response, new Reply(403, 'The switches answer no other origin'));
+        return true;
+      }
       const method = request.method ?? 'GET';
       const known = app.requests.methodsOf(pathname);
       if (known.length === 0 && isForClient(method, pathname)) return false;
@@ -78,11 +86,14 @@ export function createService(): Service {
     },
 
     upgrade(request, socket, head) {
+      if (!hasUrl(request)) return false;
       const { pathname } = requestUrl(request);
       const found = app.sockets.find('GET', pathname);
       if (!found) return false;
       sockets.handleUpgrade(request, socket, head, (client) => {
         const body = { json: undefined, form: {}, files: {} };
+        // A broken frame ends its own connection and nothing else.
+        client.on('error', () => client.terminate());
         found.handler(client, new Call(request, world, body, found.params));
       });
       return true;
@@ -103,6 +114,8 @@ export function createService(): Service {
 export interface StartOptions {
   /** 0 takes any free port. */
   readonly port: number;
+  /** The interface to listen on: this machine's own unless given. */
+  readonly host?: string;
   /** Folder of the built client, served beside the service. */
   readonly client?: string;
 }
@@ -113,7 +126,7 @@ export interface RunningService {
   close(): Promise<void>;
 }
 
-export async function startService({ port, client }: StartOptions): Promise<RunningService> {
+export async function startService({ port, host, client }: StartOptions): Promise<RunningService> {
   const service = createService();
   const files = client === undefined ? undefined : new ClientFiles(client);
   const server = createServer(async (request, response) => {
@@ -126,7 +139,7 @@ export async function startService({ port, client }: StartOptions): Promise<Runn
   });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
-    server.listen(port, resolve);
+    server.listen(port, host || '127.0.0.1', resolve);
   });
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,

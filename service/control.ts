@@ -1,6 +1,8 @@
+import type { IncomingMessage } from 'node:http';
+import { isIP } from 'node:net';
 import { Refusal } from './answers';
 import type { Service } from './app';
-import type { App, Call } from './http';
+import { type App, type Call, requestUrl } from './http';
 import { page } from './page';
 import type { ReceivedRequest } from './requests';
 import { type Settings, settings } from './world/settings';
@@ -70,6 +72,16 @@ export function registerControl(app: App, service: Service): void {
     }
     return Object.assign(current, changes as Partial<Settings>);
   });
+}
+
+/**
+ * Any web page can have a browser send requests here: under its own origin, or under a name of its
+ * own that it has pointed at this machine.
+ */
+export function mayControl(request: IncomingMessage): boolean {
+  const { origin, hostname } = requestUrl(request);
+  const isOwnName = hostname === 'localhost' || isIP(hostname.replace(/^\[|]$/g, '')) !== 0;
+  return isOwnName && (request.headers.origin ?? origin) === origin;
 }
 
 /** The account whose address a control call carries. */

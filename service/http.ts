@@ -105,11 +105,20 @@ export class App {
 }
 
 export function requestUrl(request: IncomingMessage): URL {
+  return new URL(addressOf(request));
+}
+
+/** Anything can stand in a request's target and its Host header. */
+export function hasUrl(request: IncomingMessage): boolean {
+  return URL.canParse(addressOf(request));
+}
+
+function addressOf(request: IncomingMessage): string {
   const forwarded = request.headers['x-forwarded-proto'];
   const secure = forwarded === 'https' || 'encrypted' in request.socket;
   const origin = `${secure ? 'https' : 'http'}://${request.headers.host ?? 'localhost'}`;
   // Joined, not resolved: a path like "//name" must not become a host.
-  return new URL(origin + (request.url ?? '/'));
+  return origin + (request.url ?? '/');
 }
 
 export function isRecord(value: unknown): value is Record<string, unknown> {

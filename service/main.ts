@@ -1,11 +1,18 @@
 import { startService } from './app';
 
+// What a handler does later, on a socket's message or a timer, must not end everybody's world.
+process.on('uncaughtException', (error) => console.error(error));
+
 const port = Number(process.env.PORT ?? 4173);
 try {
-  const { url } = await startService({ port, client: `${import.meta.dirname}/../dist` });
+  const { url } = await startService({
+    port,
+    host: process.env.HOST,
+    client: `${import.meta.dirname}/../dist`,
+  });
   console.log(`Velmora runs at ${url}`);
 } catch (error) {
-  if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${port} is taken. PORT sets another one.`);
+  const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
+  console.error(isTaken ? `Port ${port} is taken. PORT sets another one.` : error);
   process.exitCode = 1;
 }

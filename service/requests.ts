@@ -2,9 +2,9 @@ import { type Call, isRecord } from './http';
 import { sessions, tokenOf } from './world/sessions';
 
 const KEPT = 2000;
-const SECRET_FIELD = /password/i;
+const SECRET_FIELD = /password|^(id_)?token$/i;
 
-/** One request as it arrived. Tokens are named by their owner, passwords are left out. */
+/** One request as it arrived. A session's tokens are named by their owner, other secrets left out. */
 export interface ReceivedRequest {
   readonly at: string;
   readonly method: string;

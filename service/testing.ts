@@ -1,4 +1,6 @@
 import { once } from 'node:events';
+import { connect } from 'node:net';
+import { text } from 'node:stream/consumers';
 import { afterAll, beforeAll, beforeEach } from 'vitest';
 import { WebSocket } from 'ws';
 import { type RunningService, startService } from './app';
@@ -35,6 +37,13 @@ export async function ask(path: string, { method, form, json, token }: Sent = {}
   // biome-ignore lint/suspicious/noExplicitAny: each test knows the shape of its answer.
   const body: any = text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : text;
   return { status: response.status, text, body };
+}
+
+/** Sends bytes that no well-made client would, and gives all that came back before the end. */
+export async function sendRaw(...parts: (string | Buffer)[]): Promise<string> {
+  const socket = connect(Number(new URL(running.url).port), '127.0.0.1');
+  for (const part of parts) socket.write(part);
+  return text(socket);
 }
 
 /** Opens a websocket and gathers its frames. */

@@ -25,6 +25,11 @@ class Restrictions {
     return this.byUser.get(userId) ?? NONE;
   }
 
+  isFrozen(userId: number, now: number): boolean {
+    const { warning_type: type, restrict_until: until } = this.of(userId);
+    return type >= 1 && type <= 3 && (until === null || Date.parse(until) > now);
+  }
+
   set(userId: number, restriction: Partial<Restriction>): Restriction {
     const changed = { ...NONE, ...restriction };
     this.byUser.set(userId, changed);

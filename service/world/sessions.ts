@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
-import { Refusal } from '../answers';
+import { forbidden, Refusal } from '../answers';
 import type { Call } from '../http';
+import { restrictions } from './restrictions';
 import { settings } from './settings';
 import { type User, users } from './users';
 import { area, type World } from './world';
@@ -103,8 +104,31 @@ function currentUser(call: Call): User | undefined {
   return token === undefined ? undefined : sessions(call.world).userOf(token, 'access');
 }
 
+/** What a frozen account may still send: what only reads, and what every start of a client does. */
+const OPEN_WHILE_FROZEN = new Set([
+  '/avatar/generate_counts',
+  '/character/detail/',
+  '/character/list/notroom/',
+  '/chat/chatroom/list/',
+  '/check_login_obj/',
+  '/comment/get/',
+  '/push/add/',
+  '/reply/get/',
+  '/ticket/dist/',
+  '/ticket/get/',
+  '/user/delete/',
+  '/user/initial/',
+  '/v3/timeline/followtimeline/',
+]);
+
+function isBarred({ method, path, world }: Call, user: User): boolean {
+  const isAction = method !== 'GET' && !OPEN_WHILE_FROZEN.has(path);
+  return isAction && restrictions(world).isFrozen(user.id, world.clock.now());
+}
+
 export function requireUser(call: Call): User {
   const user = currentUser(call);
+  if (user && isBarred(call, user)) throw forbidden();
   if (user) return user;
   const detail =
     tokenOf(call) === undefined
