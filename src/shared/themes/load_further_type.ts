@@ -12,6 +12,7 @@ const delays: Partial<Record<SupportedLocale, number>> = { ja: 0, en: later, id:
 export function loadFurtherType(localeName: SupportedLocale): () => void {
   const delay = delays[localeName];
   if (delay === undefined) return () => {};
-  const timer = setTimeout(() => void import('./further_type.css'), delay);
+  // Without a connection the phone's own fonts stand in.
+  const timer = setTimeout(() => import('./further_type.css').catch(() => {}), delay);
   return () => clearTimeout(timer);
 }

@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
+
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { renderPage } from '@/testing/render_page';
 import { AppCupertinoContextMenu } from './app_cupertino_context_menu';
+import { ContextMenuSheet } from './context_menu_sheet';
 
 afterEach(() => {
   cleanup();
@@ -35,4 +37,13 @@ test.each([
   lift(tile);
   act(() => void vi.advanceTimersByTime(1000));
   expect(screen.queryByRole('menu') !== null).toBe(opens);
+});
+
+test('of quick taps on the actions only the first counts', async () => {
+  const onPress = vi.fn(() => new Promise(() => {}));
+  const actions = ['Like', 'Pin'].map((label) => ({ label, onPress }));
+  await renderPage(<ContextMenuSheet actions={actions} onDone={() => {}} />);
+  for (const name of ['Like', 'Like', 'Pin'])
+    fireEvent.click(screen.getByRole('menuitem', { name }));
+  expect(onPress).toHaveBeenCalledOnce();
 });

@@ -26,6 +26,7 @@ export function ContextMenuPage(props: Props) {
   const context = useBuildContext();
   const backdrop = useRef<HTMLButtonElement>(null);
   const preview = useRef<HTMLDivElement>(null);
+  const sheetPlace = useRef<HTMLDivElement>(null);
   const sheet = useRef<HTMLDivElement>(null);
   const isClosing = useRef(false);
   const tile = useRef(home());
@@ -53,6 +54,7 @@ export function ContextMenuPage(props: Props) {
     };
   });
   useLayoutEffect(() => open(), []);
+  useLayoutEffect(() => keepWithin(sheetPlace.current!, sheet.current!), []);
 
   const leave = () => {
     if (!context.mounted) return;
@@ -83,7 +85,7 @@ export function ContextMenuPage(props: Props) {
     // A page opens over the menu, which goes once it is out of sight.
     setTimeout(leave, openingTime);
   };
-  const bind = usePreviewDrag(preview, sheet, close);
+  const bind = usePreviewDrag(preview, sheetPlace, close);
 
   return (
     <div className={styles.page}>
@@ -94,13 +96,12 @@ export function ContextMenuPage(props: Props) {
         aria-label="Dismiss"
         onClick={close}
       />
-      <div className={styles.layout}>
+      <div {...bind()} className={styles.layout}>
         <div className={styles.previewPlace}>
           {/* biome-ignore lint/a11y/useKeyWithClickEvents: the tile itself is a button for the keyboard */}
           {/* biome-ignore lint/a11y/noStaticElementInteractions: the tile itself is a button for the keyboard */}
           <div
             ref={preview}
-            {...bind()}
             className={styles.preview}
             style={{ '--ratio': ratio } as React.CSSProperties}
             onClick={tap}
@@ -108,7 +109,7 @@ export function ContextMenuPage(props: Props) {
             {children}
           </div>
         </div>
-        <div className={styles.sheetPlace}>
+        <div ref={sheetPlace} className={styles.sheetPlace}>
           <div ref={sheet} className={styles.sheet}>
             <ContextMenuSheet actions={actions} onDone={close} />
           </div>
@@ -116,6 +117,16 @@ export function ContextMenuPage(props: Props) {
       </div>
     </div>
   );
+}
+
+/** Scales down a sheet that is taller than its room, since it doesn't scroll. */
+function keepWithin(room: HTMLElement, sheet: HTMLElement): () => void {
+  const observer = new ResizeObserver(() => {
+    sheet.style.scale = String(Math.min(1, room.clientHeight / sheet.offsetHeight));
+  });
+  observer.observe(room);
+  observer.observe(sheet);
+  return () => observer.disconnect();
 }
 
 /** The transform that puts an element on a place on the screen, however it is transformed now. */

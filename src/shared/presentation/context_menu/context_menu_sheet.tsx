@@ -1,4 +1,4 @@
-import type { KeyboardEvent, ReactNode } from 'react';
+import { type KeyboardEvent, type ReactNode, useRef } from 'react';
 import { useBuildContext } from '@/router';
 import type { Action } from '../buttons/use_busy_action';
 import { useFailureReport } from '../use_failure_report';
@@ -22,7 +22,10 @@ const steps: Partial<Record<string, number>> = { ArrowDown: 1, ArrowUp: -1 };
 export function ContextMenuSheet({ actions, onDone }: Props) {
   const context = useBuildContext();
   const report = useFailureReport();
+  const isChosen = useRef(false);
   const run = async (action: ContextMenuAction) => {
+    if (isChosen.current) return;
+    isChosen.current = true;
     try {
       await action.onPress();
     } catch (error) {

@@ -95,7 +95,7 @@ export function AppTextFormField(props: AppTextFormFieldProps) {
     <div className={styles.field}>
       <div className={isBordered ? styles.bordered : styles.box}>
         <div
-          className={props.drawText ? styles.drawn : styles.lines}
+          className={isMultiline && props.drawText ? styles.drawn : styles.lines}
           style={{ minHeight: `${minLines * 1.5}em`, maxHeight: `${maxLines * 1.5}em` }}
         >
           {isMultiline ? (
@@ -206,7 +206,10 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
       const field = event.currentTarget;
       const start = field.value.slice(0, field.selectionStart ?? undefined);
       const end = field.value.slice(field.selectionEnd ?? undefined);
-      if (accept(start + event.data + end, field.value) === field.value) event.preventDefault();
+      const typed = start + event.data + end;
+      // A letter typed over the same one changes no text, but must still end the selection.
+      if (typed !== field.value && accept(typed, field.value) === field.value)
+        event.preventDefault();
     },
     onChange: (event: { target: TextElement }) => {
       if (beforeComposing.current === undefined) settle(event.target, value);

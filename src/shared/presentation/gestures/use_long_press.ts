@@ -1,10 +1,9 @@
 import { type MouseEvent, type PointerEvent, useEffect, useRef } from 'react';
 import { hapticImpact } from '@/platform/haptics';
 import { ignoreNextClick } from './ignore_next_click';
+import { slop } from './slop';
 
 const holdTime = 500;
-/** A thumb that rests still drifts this far. */
-const slop = 12;
 
 interface Press {
   readonly x: number;

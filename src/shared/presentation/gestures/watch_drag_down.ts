@@ -1,5 +1,6 @@
 import { FingerSpeed, type Point } from './finger_speed';
 import { ignoreNextClick } from './ignore_next_click';
+import { slop } from './slop';
 
 interface DragDown {
   /** Whether a drag that starts here is of interest. */
@@ -10,8 +11,8 @@ interface DragDown {
   readonly end: (distance: number, speed: number) => void;
 }
 
-/** How far a finger may drift, in pixels, before it drags. */
-export const slop = 8;
+/** Presses that a watcher has taken: a list that is pulled leaves the sheet around it in place. */
+const takenPresses = new WeakSet<Event>();
 
 /**
  * Tells of a finger, or a mouse, that drags `place` down. What scrolls inside goes first: the drag
@@ -25,11 +26,13 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
   let isDragging = false;
   let distance = 0;
 
-  const begin = (target: EventTarget | null, point: Point, now: number) => {
-    const isFree = !isScrolledDown(target) && (begins?.() ?? true);
+  const begin = (press: Event, point: Point) => {
+    const isFree =
+      !takenPresses.has(press) && !isScrolledDown(press.target) && (begins?.() ?? true);
+    if (isFree) takenPresses.add(press);
     start = isFree ? point : undefined;
     isDragging = false;
-    speed.start(point, now);
+    speed.start(point, press.timeStamp);
   };
   /** Gives whether the movement belongs to a drag. */
   const follow = (point: Point, now: number): boolean => {
@@ -68,9 +71,10 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
   let touch = new AbortController();
   place.addEventListener(
     'touchstart',
-    ({ target, touches, timeStamp }) => {
+    (press) => {
+      const { target, touches, timeStamp } = press;
       if (touches.length > 1) return finish(timeStamp, true);
-      begin(target, pointOf(touches[0]!), timeStamp);
+      begin(press, pointOf(touches[0]!));
       touch.abort();
       touch = new AbortController();
       // When what was touched is replaced meanwhile, the finger is heard of only there.
@@ -84,9 +88,10 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
 
   place.addEventListener(
     'pointerdown',
-    ({ pointerType, button, target, clientX, clientY, timeStamp }) => {
+    (press) => {
+      const { pointerType, button, target, clientX, clientY } = press;
       if (pointerType !== 'mouse' || button !== 0 || isTextField(target)) return;
-      begin(target, [clientX, clientY], timeStamp);
+      begin(press, [clientX, clientY]);
       const pressing = new AbortController();
       const whilePressed = { signal: AbortSignal.any([signal, pressing.signal]) };
       const onMove = (event: PointerEvent) => {

@@ -1,6 +1,6 @@
 import { FingerSpeed, type Point } from './finger_speed';
 import { ignoreNextClick } from './ignore_next_click';
-import { slop } from './watch_drag_down';
+import { slop } from './slop';
 
 export interface SidewaysDrag {
   /** The finger is this far to the right of where it came down. */

@@ -42,6 +42,8 @@ export function TilePicture({ children }: { readonly children: ReactNode }) {
       },
     };
     const remove = places.add(placed);
+    // A picture without an address is not even tried, so no event will tell of it.
+    if (element.querySelector('img') === null) places.pictureIsThere(placed, ratioBeforePicture);
     const onPicture = ({ target }: Event) => {
       const { naturalWidth = 0, naturalHeight = 0 } = target as HTMLImageElement;
       const ratio = naturalHeight > 0 ? naturalWidth / naturalHeight : ratioBeforePicture;

@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { wantsLessMotion } from '@/platform/motion';
 import { useDragSpeed } from '../gestures/finger_speed';
+import { tapsMayDrift } from '../gestures/slop';
 import type { AppTabs } from './app_tabs';
 import type { TabScroll } from './tab_scroll';
 
@@ -121,7 +122,7 @@ export function useTabMovement(
       thrownFrom.current = position;
       tabs.select(next);
     },
-    { axis: 'x', filterTaps: true, enabled: canSwipe },
+    { ...tapsMayDrift, axis: 'x', enabled: canSwipe },
   );
 }
 

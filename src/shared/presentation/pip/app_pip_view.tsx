@@ -4,6 +4,7 @@ import type { AppRouter } from '@/router';
 import { RouterView } from '@/router/router_view';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { useProviderRef, useWatch } from '@/state/react';
+import { tapsMayDrift } from '../gestures/slop';
 import styles from './app_pip_view.module.css';
 import {
   cornerOffsets,
@@ -54,22 +55,19 @@ export function AppPIPView({ router, size }: Props) {
 
   const offsets = screen && cornerOffsets(screen.size, size, screen.padding);
   const at: Offset = (isSmall && offsets?.[corner]) || { x: 0, y: 0 };
-  const bind = useDrag(
-    ({ first, last, movement: [x, y], tap }) => {
-      if (tap || offsets === undefined) return;
-      const element = view.current!;
-      const from = offsets[corner];
-      const now = { x: from.x + x, y: from.y + y };
-      if (first) element.toggleAttribute('data-dragged', true);
-      element.style.transform = `translate(${now.x}px, ${now.y}px)`;
-      if (!last) return;
-      element.toggleAttribute('data-dragged', false);
-      const next = nearestCorner(offsets, now);
-      element.style.transform = `translate(${offsets[next].x}px, ${offsets[next].y}px)`;
-      setCorner(next);
-    },
-    { filterTaps: true },
-  );
+  const bind = useDrag(({ first, last, movement: [x, y], tap }) => {
+    if (tap || offsets === undefined) return;
+    const element = view.current!;
+    const from = offsets[corner];
+    const now = { x: from.x + x, y: from.y + y };
+    if (first) element.toggleAttribute('data-dragged', true);
+    element.style.transform = `translate(${now.x}px, ${now.y}px)`;
+    if (!last) return;
+    element.toggleAttribute('data-dragged', false);
+    const next = nearestCorner(offsets, now);
+    element.style.transform = `translate(${offsets[next].x}px, ${offsets[next].y}px)`;
+    setCorner(next);
+  }, tapsMayDrift);
   const onKeyDown = (event: KeyboardEvent) => {
     const next = cornerAfter(corner, event.key);
     if (next === undefined) return;

@@ -41,6 +41,8 @@ const closingTime = 200;
 function Item({ icon, label, onTap, onDoubleTap, color }: AppBottomSheetItem) {
   const context = useBuildContext();
   const closeThen = (act: () => void) => () => {
+    // A sheet that is on its way out has had its answer.
+    if (!context.mounted) return;
     context.close();
     setTimeout(act, closingTime);
   };

@@ -3,6 +3,7 @@ import { type RefObject, useRef } from 'react';
 import { hapticImpact } from '@/platform/haptics';
 import { useDragSpeed } from '../gestures/finger_speed';
 import { glide } from '../gestures/glide';
+import { tapsMayDrift } from '../gestures/slop';
 
 const largestZoom = 1.75;
 /** Let go beyond this share of the screen's height, or thrown, the picture goes away. */
@@ -134,7 +135,7 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
         if (!isByFinger.current) onHeld();
       },
     },
-    { drag: { filterTaps: true }, pinch: { pointer: { touch: true } } },
+    { drag: tapsMayDrift, pinch: { pointer: { touch: true } } },
   );
   const zoomBy = (factor: number) => {
     const { zoom, x, y } = place.current;

@@ -1,3 +1,4 @@
+import { slop } from '@/shared/presentation/gestures/slop';
 import { focalPoint, type Movement, movementBetween } from '../../domain/fingers';
 import { distance, type Point } from '../../domain/geometry';
 
@@ -12,9 +13,6 @@ export interface TouchActions {
   /** Gives nothing where there is nothing to move. */
   start(focal: Point, firstFinger: Point): Gesture | undefined;
 }
-
-/** How far a thumb drifts in a tap. */
-const slop = 8;
 
 /** Tells taps from gestures. A gesture keeps its target until the last finger has left. */
 export class Touches {
