@@ -86,6 +86,27 @@ test('a deleted account is left for good', async () => {
   await page.getByText('Wrong email address or password').waitFor();
 });
 
+test('whoever could not be deleted is told so', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await service.control('fail', { path: '/user/delete/', status: 500 });
+  await openSettings(page, 'hana_draws');
+  await page.getByRole('button', { name: 'Delete Account' }).tap();
+  await page.getByRole('button', { name: 'Delete', exact: true }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).tap();
+  await route(page, 'ErrorRoute').getByText('Your account was not deleted.').waitFor();
+});
+
+test('a warning is shown also when the account does not tell its identifier', async () => {
+  const { page, service } = await openClient({ prepare: withoutBonus });
+  const warning = { warning_type: 0, warnings_count: 1, cause: 2 };
+  await service.control('restriction', { email: 'member@example.com', ...warning });
+  await service.control('fail', { path: '/user/uuid/', status: 500, times: 9 });
+  await page.goto('/');
+  await logIn(page);
+  await page.getByRole('dialog', { name: 'Your account may be suspended' }).waitFor();
+  expect(await route(page, 'ErrorRoute').count()).toBe(0);
+});
+
 test('whoever is frozen out can appeal and log out, and nothing else', async () => {
   const { page, service } = await openClient({ prepare: withoutBonus });
   await service.control('restriction', {
@@ -99,6 +120,8 @@ test('whoever is frozen out can appeal and log out, and nothing else', async () 
   const notice = page.getByRole('dialog', { name: 'Your account has been permanently banned' });
   await notice.waitFor();
   await page.goBack();
+  await openFragment(page, '#quick=create');
+  await openFragment(page, `#link=${encodeURIComponent('tarnvik://tags/sky/')}`);
   await expectAccessible(page);
 
   await notice.getByRole('button', { name: 'Object to a decision' }).tap();

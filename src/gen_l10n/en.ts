@@ -8,6 +8,7 @@ export const en = {
   accountPrivacySettingExplanation:
     'When your account is private, only followers you have approved can see your posts.',
   accountRegisteredWithAppleId: 'This account is registered with your Apple ID.',
+  accountNotDeleted: 'Your account was not deleted.',
   accountSuspension: 'Your account has been suspended',
   achievement: 'Achievements',
   achievementRate: 'Achieved',

@@ -10,6 +10,7 @@ export const id: L10n = {
   accountPrivacySettingExplanation:
     'Kalau akunmu privat, hanya pengikut yang kamu setujui yang bisa melihat postinganmu.',
   accountRegisteredWithAppleId: 'Akun ini terdaftar dengan Apple ID-mu.',
+  accountNotDeleted: 'Akunmu tidak terhapus.',
   accountSuspension: 'Akun kamu ditangguhkan',
   achievement: 'Pencapaian',
   achievementRate: 'Tercapai',

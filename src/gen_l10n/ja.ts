@@ -9,6 +9,7 @@ export const ja: L10n = {
   accountInformation: 'アカウント情報',
   accountPrivacySettingExplanation: '非公開にすると、承認したフォロワーだけが投稿を見られます。',
   accountRegisteredWithAppleId: 'このアカウントはApple IDで登録されています。',
+  accountNotDeleted: 'アカウントは削除されていません。',
   accountSuspension: 'アカウントが一時停止されています',
   achievement: '実績',
   achievementRate: '達成率',

@@ -10,6 +10,7 @@ export const ko: L10n = {
   accountPrivacySettingExplanation:
     '비공개 계정으로 설정하면 승인한 팔로워만 게시물을 볼 수 있어요.',
   accountRegisteredWithAppleId: 'Apple ID로 가입한 계정이에요.',
+  accountNotDeleted: '계정이 삭제되지 않았습니다.',
   accountSuspension: '계정이 정지되었어요',
   achievement: '업적',
   achievementRate: '달성률',

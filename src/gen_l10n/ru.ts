@@ -10,6 +10,7 @@ export const ru: L10n = {
   accountPrivacySettingExplanation:
     'Если аккаунт закрыт, ваши посты видят только одобренные подписчики.',
   accountRegisteredWithAppleId: 'Этот аккаунт зарегистрирован через Apple ID.',
+  accountNotDeleted: 'Аккаунт не был удалён.',
   accountSuspension: 'Ваш аккаунт временно заблокирован',
   achievement: 'Достижения',
   achievementRate: 'Выполнено',

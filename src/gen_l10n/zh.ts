@@ -9,6 +9,7 @@ export const zh: L10n = {
   accountInformation: '帳號資訊',
   accountPrivacySettingExplanation: '將帳號設為不公開後，只有你核准的粉絲能看到你的貼文。',
   accountRegisteredWithAppleId: '這個帳號是用 Apple ID 註冊的。',
+  accountNotDeleted: '你的帳號並未刪除。',
   accountSuspension: '你的帳號已被停權',
   achievement: '成就',
   achievementRate: '達成率',

@@ -6,6 +6,11 @@ export function parseDate(text: string): Date {
   return parse(text, (...parts) => new Date(...parts));
 }
 
+/** Reads a date of the backend, taking one without a zone for UTC. */
+export function parseUtcDate(text: string): Date {
+  return parse(text, (...parts) => new Date(Date.UTC(...parts)));
+}
+
 type DateParts = [number, number, number, number, number, number, number];
 
 function parse(text: string, inOwnZone: (...parts: DateParts) => Date): Date {
@@ -70,6 +75,6 @@ export function convertUtcToLocalTime(): string {
 
 /** A time that the backend writes in UTC without saying so. */
 export function formatToCurrentTimezone(text: string): { date: string; time: string } {
-  const date = parse(text, (...parts) => new Date(Date.UTC(...parts)));
+  const date = parseUtcDate(text);
   return { date: formatDate(date, 'M/d'), time: formatDate(date, 'HH:mm') };
 }

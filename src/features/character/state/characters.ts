@@ -3,16 +3,28 @@ import { characterRepositoryProvider } from '../data/character_repository';
 import type { Character } from '../domain/character';
 import { type CharacterListResponse, emptyCharacterList } from '../domain/character_list_response';
 
-export class CharactersStateNotifier extends Notifier<CharacterListResponse> {
-  override build(): CharacterListResponse {
-    void this.refreshCharacterList();
-    return emptyCharacterList;
+interface OwnCharacters extends CharacterListResponse {
+  /** Only a list that is loaded and empty means that there are none. */
+  readonly phase: 'loading' | 'loaded' | 'failed';
+}
+
+export class CharactersStateNotifier extends Notifier<OwnCharacters> {
+  override build(): OwnCharacters {
+    void this.load();
+    return { ...emptyCharacterList, phase: 'loading' };
+  }
+
+  /** Never fails: a list that is there stays, and otherwise the state tells of the failure. */
+  async load(): Promise<void> {
+    await this.refreshCharacterList().catch(() => {
+      if (this.state.phase === 'loading') this.state = { ...this.state, phase: 'failed' };
+    });
   }
 
   async refreshCharacterList(): Promise<void> {
     const result = await this.#repository.getCharacterList();
     if (!result.ok) throw result.error;
-    this.state = result.value;
+    this.state = { ...result.value, phase: 'loaded' };
   }
 
   /** Shows another order at once; the service is told of it elsewhere. */

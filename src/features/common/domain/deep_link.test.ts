@@ -5,6 +5,7 @@ test.each([
   ['tarnvik://change_pw/?token=a%2Bb', { kind: 'passwordReset', token: 'a+b' }],
   ['tarnvik://change_pw/', { kind: 'user', username: 'change_pw' }],
   ['tarnvik://theme/123/', { kind: 'theme', themeId: '123' }],
+  ['tarnvik://tags/a%2Fb/', { kind: 'hashtag', hashtagName: 'a/b' }],
   ['tarnvik://p/987', { kind: 'post', pictureId: '987' }],
   ['tarnvik://tags/%E3%81%82/', { kind: 'hashtag', hashtagName: 'あ' }],
   [

@@ -35,7 +35,7 @@ export function readDeepLink(link: string): DeepLink | undefined {
 
   const target = targetsWithId.get(host);
   if (target) {
-    const id = readId(path.replaceAll('/', ''));
+    const id = (host === 'tags' ? readText : readId)(path.replaceAll('/', ''));
     return id === undefined ? undefined : target(id);
   }
   const username = readId(host);
@@ -48,10 +48,16 @@ export function isPasswordReset(link: string): boolean {
 }
 
 /** Ids become parts of a path. "." and ".." would survive their encoding and lead elsewhere. */
-function readId(text: string): string | undefined {
+function readId(encoded: string): string | undefined {
+  const id = readText(encoded);
+  return id === undefined || /^\.{1,2}$|[/\\]/.test(id) ? undefined : id;
+}
+
+/** A tag travels in a query, where it may hold any sign. */
+function readText(encoded: string): string | undefined {
   try {
-    const id = decodeURIComponent(text);
-    return /^\.{0,2}$|[/\\\p{Cc}]/u.test(id) ? undefined : id;
+    const text = decodeURIComponent(encoded);
+    return /^$|\p{Cc}/u.test(text) ? undefined : text;
   } catch {
     return undefined;
   }

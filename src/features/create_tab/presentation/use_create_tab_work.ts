@@ -2,7 +2,7 @@ import { initializeAppPermissions } from '@/features/auth/presentation/initializ
 import { dailyBonusCheck } from '@/features/common/presentation/launch/bonus_checks';
 import { checkResourceRecovery } from '@/features/gen_common/presentation/resource_recovery/check_resource_recovery';
 import { timelinePostsProvider } from '@/features/post/state/home_feeds';
-import { getUuid } from '@/features/profile/presentation/get_uuid';
+import { optionalUuid } from '@/features/profile/data/profile_requests';
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { type BuildContext, useBuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
@@ -21,7 +21,7 @@ export function useCreateTabWork(): void {
     welcome(context, ref);
     // Whoever needs the profile and doesn't find it loads it again.
     getMyProfile(ref).catch(() => {});
-    void reloadReviewersTimeline(context, ref);
+    void reloadReviewersTimeline(ref);
   });
   useListen(selectedTabNameProvider, (name) => {
     if (name !== 'GenerateRouterRoute') return;
@@ -38,6 +38,7 @@ function welcome(context: BuildContext, ref: Ref): void {
   AuthPrefsDataSource.setShouldInitializePermissions(ref, false);
 }
 
-async function reloadReviewersTimeline(context: BuildContext, ref: Ref): Promise<void> {
-  if (isReviewer(ref, await getUuid(context, ref))) ref.invalidate(timelinePostsProvider);
+async function reloadReviewersTimeline(ref: Ref): Promise<void> {
+  const uuid = await optionalUuid(ref);
+  if (uuid !== undefined && isReviewer(ref, uuid)) ref.invalidate(timelinePostsProvider);
 }

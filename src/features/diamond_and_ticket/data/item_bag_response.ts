@@ -10,7 +10,7 @@ import {
   optionalListAt,
   textAt,
 } from '@/shared/model/json';
-import { parseDate } from '@/shared/utils/dates';
+import { parseDate, parseUtcDate } from '@/shared/utils/dates';
 import type { BlueDiamond, ItemBag } from '../domain/item_bag';
 
 /** The service's names of what a grant was for. */
@@ -41,9 +41,10 @@ export function readItemBag(json: JsonMap): ItemBag {
   };
 }
 
-function readBlueDiamond(json: JsonMap): BlueDiamond {
+export function readBlueDiamond(json: JsonMap): BlueDiamond {
   return {
     exp: parseDate(textAt(json, 'exp')),
+    expAsReceived: parseUtcDate(textAt(json, 'exp')),
     count: Math.trunc(numberAt(json, 'count')),
     rewardType: memberAt(json, 'reward_type', rewardTypes),
   };

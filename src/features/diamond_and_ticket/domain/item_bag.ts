@@ -21,6 +21,8 @@ export type RewardType =
 /** One grant of blue diamonds. */
 export interface BlueDiamond {
   readonly exp: Date;
+  /** Its UTC fields are the service's own day and time, whatever the device's zone. */
+  readonly expAsReceived: Date;
   readonly count: number;
   readonly rewardType: RewardType;
 }
@@ -40,11 +42,11 @@ export interface ItemBag {
 const bonusLifetime = 72 * 60 * 60 * 1000;
 
 /** What a grant of blue diamonds was for. */
-export function grantSource({ exp, rewardType }: BlueDiamond, l10n: L10n): string {
+export function grantSource({ expAsReceived, rewardType }: BlueDiamond, l10n: L10n): string {
   switch (rewardType) {
     case 'loginBonus':
     case 'rookieBonus': {
-      const day = new Date(exp.getTime() - bonusLifetime);
+      const day = new Date(expAsReceived.getTime() - bonusLifetime);
       return l10n.freeDistribution(`${day.getUTCMonth() + 1}/${day.getUTCDate()}`);
     }
     case 'levelUpBonus':

@@ -5,7 +5,6 @@ import {
   motherScoreProvider,
 } from '@/features/level/state/level_state';
 import { useBuildContext } from '@/router';
-import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useSeconds } from '@/shared/hooks/use_seconds';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
@@ -14,12 +13,15 @@ import { AppProgressBar } from '@/shared/presentation/layout/app_progress_bar';
 import { TicketImage } from '@/shared/presentation/pictures/ticket_image';
 import { s } from '@/shared/themes/scale';
 import { formatNumberWithCommas } from '@/shared/utils/numbers';
-import { useProviderRef, useWatch } from '@/state/react';
+import { useWatch } from '@/state/react';
 import { countdownText, isArriving, timeUntilNextTicket } from '../domain/ticket_countdown';
 import { asyncDiamondProvider, knownBalance } from '../state/diamond_state';
 import { ticketText } from './balance_texts';
 import styles from './level_dialog.module.css';
 import { TicketCharge } from './ticket_charge';
+
+/** The service refills tickets at the even hours of UTC. */
+const refillHours = 2;
 
 /** What the header's numbers mean: the way to the next level and to the next free ticket. */
 export function LevelDialog() {
@@ -59,10 +61,9 @@ function LevelGauge() {
 function TicketGauge() {
   const l10n = useL10n();
   const balance = useWatch(asyncDiamondProvider, knownBalance);
-  const { ticketIntervalHours } = useProviderRef().read(abTestConfigProvider);
-  const time = timeUntilNextTicket(useSeconds(), ticketIntervalHours);
+  const time = timeUntilNextTicket(useSeconds(), refillHours);
   const places = Array.from({ length: balance?.maxTicketCount ?? 0 }, (_, index) => index + 1);
-  const countdown = isArriving(time, ticketIntervalHours) ? undefined : countdownText(time);
+  const countdown = isArriving(time, refillHours) ? undefined : countdownText(time);
   return (
     <div className={styles.gauge}>
       <strong>{l10n.freeTicket}</strong>

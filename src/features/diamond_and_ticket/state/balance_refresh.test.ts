@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest';
 import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
-import { success } from '@/shared/domain/result';
+import { AppException } from '@/shared/domain/app_exception';
+import { failure, success } from '@/shared/domain/result';
 import { remoteConfigProvider } from '@/shared/services/device_providers';
 import { Container, override } from '@/state';
 import { diamondRepositoryProvider } from '../data/diamond_repository';
@@ -33,4 +34,20 @@ test.each([2, 0])('tickets every %i hours are asked for once, by all headers', a
   for (const stop of stops) stop();
   await vi.advanceTimersByTimeAsync(2 * 60 * 60 * 1000);
   expect(getDiamond).toHaveBeenCalledTimes(4);
+});
+
+test('a balance that failed is asked for again, as long as it is shown', async () => {
+  vi.useFakeTimers();
+  const refusal = failure(new AppException({ message: 'systemError', code: 'unknown' }));
+  const getDiamond = vi.fn().mockResolvedValue(refusal);
+  const container = new Container([override(diamondRepositoryProvider, { getDiamond } as never)]);
+  container.listen(asyncDiamondProvider, () => {})();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(getDiamond).toHaveBeenCalledOnce();
+
+  getDiamond.mockResolvedValueOnce(refusal).mockResolvedValue(success({}));
+  container.listen(asyncDiamondProvider, () => {});
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(container.read(asyncDiamondProvider).kind).toBe('data');
+  expect(getDiamond).toHaveBeenCalledTimes(3);
 });

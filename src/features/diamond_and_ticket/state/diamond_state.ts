@@ -2,12 +2,17 @@ import { type AsyncValue, asyncProvider } from '@/state';
 import { diamondRepositoryProvider } from '../data/diamond_repository';
 import type { Diamond } from '../domain/diamond';
 
+/** Nothing can be bought without a balance, so one that failed is asked for again while it is shown. */
+const retryTime = 3000;
+
 /** The balance. Whoever does something that may change it invalidates it afterwards. */
 export const asyncDiamondProvider = asyncProvider(
   async (ref) => {
     const balance = await ref.read(diamondRepositoryProvider).getDiamond();
-    if (!balance.ok) throw balance.error;
-    return balance.value;
+    if (balance.ok) return balance.value;
+    const retry = setTimeout(() => ref.invalidateSelf(), retryTime);
+    ref.onDispose(() => clearTimeout(retry));
+    throw balance.error;
   },
   { name: 'asyncDiamondProvider' },
 );

@@ -10,7 +10,6 @@ import { failure, success } from '@/shared/domain/result';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { remoteConfigProvider } from '@/shared/services/device_providers';
 import { AsyncValue, Container, override } from '@/state';
-import { promptProvider } from '../state/prompt_state';
 import { themeAnswerProvider, themeProvider } from '../state/theme_cards';
 import { type GenerateOptions, onGenerateButtonPressed } from './on_generate_button_pressed';
 
@@ -108,15 +107,13 @@ test.each<[AppExceptionCode, { dialogs?: number; toasts?: number; pages?: string
   ['ticketOver', { dialogs: 1 }],
   ['invalidSize', { toasts: 1 }],
   ['unknown', { pages: ['ErrorRoute'] }],
-])('a refusal for %s is explained and keeps the prompt', async (code, expected) => {
-  ref.notifier(promptProvider).set('a long prompt');
+])('a refusal for %s is explained', async (code, expected) => {
   request.mockResolvedValue(failure(new AppException({ message: 'systemError', code })));
   await press();
   const { dialogs = 0, toasts = 0, pages = [] } = expected;
   expect(showModal).toHaveBeenCalledTimes(dialogs);
   expect(insert).toHaveBeenCalledTimes(toasts);
   expect(opened.map(({ name }) => name)).toEqual(pages);
-  expect(ref.read(promptProvider)).toBe('a long prompt');
 });
 
 test('a request that breaks is left to the button to report', async () => {

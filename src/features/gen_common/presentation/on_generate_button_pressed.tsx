@@ -10,6 +10,7 @@ import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import type { AppException } from '@/shared/domain/app_exception';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { reportFailure } from '@/shared/presentation/use_failure_report';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
@@ -76,7 +77,10 @@ export async function onGenerateButtonPressed(
   await waitForCoolDown(context, ref, options.lastStart);
   const flagged = PromptQualityValidator.validate(options.rawPrompt ?? '');
   if (flagged.length === 0) return start(context, ref, press);
-  if (context.mounted) showPromptAlertDialog(context, flagged, () => start(context, ref, press));
+  // The alert closes with the request, so a failure is told on the screen.
+  const goOn = () =>
+    start(context, ref, press).catch((error) => reportFailure(context, ref, error));
+  if (context.mounted) showPromptAlertDialog(context, flagged, goOn);
   return false;
 }
 

@@ -30,6 +30,8 @@ export function T2iGenerateBar({ input, model }: Props) {
   const list = useWatch(charactersProvider);
   const { characters, isTwoShot } = settings;
   const isEnough = isCharacterEnough(settings);
+  // The picture would be paid for and made without the character that is ticked.
+  const isCharacterAwaited = list.phase !== 'loaded' && characters.slots?.length === 0;
   const config = ref.read(abTestConfigProvider);
 
   const request: GenerationRequest = (press) =>
@@ -44,12 +46,15 @@ export function T2iGenerateBar({ input, model }: Props) {
         onGenerate={request}
         showPrice={isEnough}
         customLabel={isEnough ? undefined : l10n.selectTwoCharacters}
-        disabled={shouldDisableGenerateButton({
-          characters: list.characters,
-          isCharacterEnough: isEnough,
-          selectedCharacters: characters.selected,
-          twoShotWithOtherCharacter: othersCharacters(characters.slots, list).length > 0,
-        })}
+        disabled={
+          isCharacterAwaited ||
+          shouldDisableGenerateButton({
+            characters: list.characters,
+            isCharacterEnough: isEnough,
+            selectedCharacters: characters.selected,
+            twoShotWithOtherCharacter: othersCharacters(characters.slots, list).length > 0,
+          })
+        }
         imageSize={settings.imageSize}
         rawPrompt={settings.prompts.whole}
         negativePrompt={settings.negativePrompt}

@@ -7,7 +7,6 @@ import {
   asyncDiamondProvider,
   knownBalance,
 } from '@/features/diamond_and_ticket/state/diamond_state';
-import { promptProvider } from '@/features/gen_common/state/prompt_state';
 import { getLevelCheck } from '@/features/level/state/level_state';
 import { assets } from '@/gen/assets';
 import { useBuildContext } from '@/router';
@@ -49,10 +48,6 @@ export function AppHeader(props: Props) {
     if (shouldFetchLevel) void getLevelCheck(ref);
   });
 
-  const leave = () => {
-    context.router.pop();
-    ref.notifier(promptProvider).set('');
-  };
   const openLevel = () => {
     void getLevelCheck(ref);
     ref.invalidate(asyncDiamondProvider);
@@ -65,7 +60,7 @@ export function AppHeader(props: Props) {
   return (
     <header className={styles.header}>
       <div className={styles.top}>
-        {hasBackButton && <AppPopButton onPressed={leave} />}
+        {hasBackButton && <AppPopButton onPressed={() => context.router.pop()} />}
         {title === productName && (
           <button
             type="button"

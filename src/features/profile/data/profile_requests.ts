@@ -28,11 +28,17 @@ export function requestProfile(ref: Ref, username: string): Promise<Result<UserD
 }
 
 /** The account's lasting identifier, which a change of the user name leaves alone. */
-export function requestUuid(ref: Ref): Promise<DirectOutcome<string>> {
+function requestUuid(ref: Ref): Promise<DirectOutcome<string>> {
   return directRequest(ref, {
     method: 'GET',
     path: '/user/uuid/',
     errorType: 'getUuidError',
     read: whenOk((answer) => optionalTextAt(jsonOf(answer), 'uuid') ?? ''),
   });
+}
+
+/** The same for whoever can do without it: nothing after any failure. */
+export async function optionalUuid(ref: Ref): Promise<string | undefined> {
+  const outcome = await requestUuid(ref).catch(() => undefined);
+  return outcome?.kind === 'answered' ? outcome.value : undefined;
 }

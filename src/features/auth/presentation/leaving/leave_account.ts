@@ -7,6 +7,7 @@ import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { saveToken } from '@/shared/network/session';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { ShownException } from '@/shared/presentation/use_failure_report';
 import type { Ref } from '@/state';
 import { postAccountDelete, requestLogout, storeDeleteReason } from '../../data/leaving_requests';
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
@@ -28,9 +29,15 @@ export async function deleteAccount(
 ): Promise<void> {
   if (reason !== '') keepReason(ref, reason);
   void Authentication.signOut(context, ref);
-  const isDeleted = await getLogout(context, ref, { deletes: email });
+  const tellNotDeleted = () =>
+    showToast(context, ref, context.l10n.accountNotDeleted, { type: 'error' });
+  const isDeleted = await getLogout(context, ref, { deletes: email }).catch((error) => {
+    // The backend may have ended the session already: the next start then looks like a deletion.
+    tellNotDeleted();
+    throw new ShownException(error);
+  });
   await context.router.replaceAll([OnboardingRoute]);
-  if (!isDeleted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+  if (!isDeleted) tellNotDeleted();
 }
 
 interface LogoutOptions {

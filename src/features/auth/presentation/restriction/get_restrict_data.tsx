@@ -1,9 +1,10 @@
-import { getUuid } from '@/features/profile/presentation/get_uuid';
+import { optionalUuid } from '@/features/profile/data/profile_requests';
 import type { BuildContext } from '@/router';
 import { crashReporterProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
 import { requestRestrictData } from '../../data/restriction_requests';
 import { type RestrictData, restrictionKind } from '../../domain/restriction';
+import { isFrozenProvider } from '../../state/frozen';
 import { warningsCountProvider } from '../../state/warnings_count';
 import { UserAlertDialog } from './user_alert_dialog';
 import { UserFreezeDialog } from './user_freeze_dialog';
@@ -20,15 +21,19 @@ export async function getRestrictData(context: BuildContext, ref: Ref): Promise<
     const restrictData = await requestRestrictData(ref);
     const kind = restrictionKind(restrictData);
     if (kind === 'warning') await showNewWarning(context, ref, restrictData);
-    if (kind === 'freeze' && context.mounted) {
-      context.overlay.showModal(
-        () => <UserFreezeDialog restrictData={restrictData} />,
-        unavoidable,
-      );
-    }
+    if (kind === 'freeze' && context.mounted) showFreeze(context, ref, restrictData);
   } catch (error) {
     ref.read(crashReporterProvider).record(error, { fatal: false });
   }
+}
+
+function showFreeze(context: BuildContext, ref: Ref, restrictData: RestrictData): void {
+  const dialog = context.overlay.showModal(
+    () => <UserFreezeDialog restrictData={restrictData} />,
+    unavoidable,
+  );
+  ref.notifier(isFrozenProvider).set(true);
+  void dialog.closed.then(() => ref.notifier(isFrozenProvider).set(false));
 }
 
 async function showNewWarning(
@@ -38,8 +43,10 @@ async function showNewWarning(
 ): Promise<void> {
   const count = restrictData.warningsCount ?? 0;
   if (count === 0) return;
-  const shown = warningsCountProvider(await getUuid(context, ref));
-  if (count <= ref.read(shown) || !context.mounted) return;
+  const uuid = await optionalUuid(ref);
+  // Where it can't be told whose count applies, a warning is better shown twice than never.
+  const shown = uuid === undefined ? undefined : warningsCountProvider(uuid);
+  if (!context.mounted || (shown && count <= ref.read(shown))) return;
   context.overlay.showModal(() => <UserAlertDialog restrictData={restrictData} />, unavoidable);
-  ref.notifier(shown).update(count);
+  if (shown) ref.notifier(shown).update(count);
 }

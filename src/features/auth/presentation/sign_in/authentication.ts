@@ -32,6 +32,7 @@ export const Authentication = {
     ref: Ref,
     kind: AccountKind,
     signal: AbortSignal,
+    isGivenUp: () => boolean,
   ): Promise<void> {
     const fail = (message: string) => {
       if (context.mounted) showToast(context, ref, message, { type: 'error' });
@@ -47,7 +48,7 @@ export const Authentication = {
     if (signal.aborted) return;
     if (account === undefined) return fail(defaultMessage(context, kind));
     try {
-      await exchange(context, ref, kind, account);
+      await exchange(context, ref, kind, account, isGivenUp);
     } catch (error) {
       ref.read(crashReporterProvider).record(error, { fatal: false });
       fail(context.l10n.errorOccurred);
@@ -94,6 +95,7 @@ async function exchange(
   ref: Ref,
   kind: AccountKind,
   { idToken, email }: SignedInAccount,
+  isGivenUp: () => boolean,
 ): Promise<void> {
   const session = await requestExternalSession(ref, {
     idToken,
@@ -101,7 +103,7 @@ async function exchange(
     inviteCode: ref.read(inviteCodeControllerProvider),
   });
   // A refusal says nothing: the person can simply try again.
-  if (session === undefined) return;
+  if (session === undefined || isGivenUp()) return;
   const { isBirthdayPending } = await startSession(ref, { ...session, email });
   await LoginMethodStorage.saveLoginMethod(ref, kind);
 

@@ -50,10 +50,10 @@ export function ExternalIdButtons({ mayStart }: Props) {
 }
 
 function signInWith(context: BuildContext, ref: Ref, kind: AccountKind): Promise<void> {
-  return oneSignInAtATime(ref, async () => {
+  return oneSignInAtATime(context, ref, async (isGivenUp) => {
     const waiting = showSignInWaiting(context);
     try {
-      await Authentication.signIn(context, ref, kind, waiting.signal);
+      await Authentication.signIn(context, ref, kind, waiting.signal, isGivenUp);
     } finally {
       waiting.close();
     }

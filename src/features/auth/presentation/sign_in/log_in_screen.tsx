@@ -36,8 +36,8 @@ export function LogInScreen({ isSignup }: Props) {
   const passwordField = useRef<HTMLInputElement>(null);
 
   const logIn = () =>
-    oneSignInAtATime(ref, async () => {
-      const isIn = await postLogin(context, ref, email, password, isSignup);
+    oneSignInAtATime(context, ref, async (isGivenUp) => {
+      const isIn = await postLogin(context, ref, { email, password, isSignup }, isGivenUp);
       if (isIn) ref.notifier(passwordControllerProvider).set('');
     });
 

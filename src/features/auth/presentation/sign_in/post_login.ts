@@ -1,5 +1,5 @@
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
-import { getMyProfile } from '@/features/profile/state/my_profile';
+import { refreshMyProfile } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { BirthdayRoute } from '@/router/routes';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
@@ -11,19 +11,26 @@ import type { Ref } from '@/state';
 import { LoginMethodStorage } from '../../data/login_method_storage';
 import { requestTokens } from '../../data/sign_in_requests';
 import { startSession } from '../../domain/start_session';
+import { tellAnalyticsWho } from '../../domain/tell_analytics_who';
 import { navigateAfterAuth } from '../navigate_after_auth';
+
+interface LogIn {
+  readonly email: string;
+  readonly password: string;
+  readonly isSignup: boolean;
+}
 
 /** Signs in with a password, and tells whether that worked. */
 export async function postLogin(
   context: BuildContext,
   ref: Ref,
-  email: string,
-  password: string,
-  isSignup: boolean,
+  { email, password, isSignup }: LogIn,
+  isGivenUp: () => boolean,
 ): Promise<boolean> {
   const tokens = await requestTokens(ref, email, password);
+  if (isGivenUp()) return false;
   if (tokens === undefined) {
-    if (context.mounted) showToast(context, ref, context.l10n.wrongLogin, { type: 'warning' });
+    showToast(context, ref, context.l10n.wrongLogin, { type: 'warning' });
     return false;
   }
   ref.notifier(tabTypeProvider).set('home');
@@ -35,7 +42,8 @@ export async function postLogin(
   if (!context.mounted) return true;
 
   ref.invalidate(asyncDiamondProvider);
-  void getMyProfile(ref);
+  refreshMyProfile(ref);
+  if (isSignup) void tellAnalyticsWho(ref);
   if (isBirthdayPending) void context.router.push(BirthdayRoute);
   else await navigateAfterAuth(context, ref, { isLaunch: false });
   return true;

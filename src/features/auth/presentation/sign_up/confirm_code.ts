@@ -1,4 +1,3 @@
-import { getUuid } from '@/features/profile/presentation/get_uuid';
 import type { BuildContext } from '@/router';
 import { BirthdayRoute, LogInRoute } from '@/router/routes';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
@@ -7,6 +6,7 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import type { Ref } from '@/state';
 import { confirmCode, requestFirstTokens, resendCode } from '../../data/sign_up_requests';
 import { startSession } from '../../domain/start_session';
+import { tellAnalyticsWho } from '../../domain/tell_analytics_who';
 import {
   emailControllerProvider,
   inviteCodeControllerProvider,
@@ -44,7 +44,7 @@ export async function postConfirmCode(
     return;
   }
   ref.read(amplitudeServiceProvider).logEvent('codeAuthentication');
-  void tellAnalyticsWho(context, ref);
+  void tellAnalyticsWho(ref);
   // Also where the code's screen was left meanwhile: the account exists and owes its birthday.
   void context.router.replace(BirthdayRoute);
 }
@@ -60,11 +60,6 @@ export async function signUpToken(
   if (tokens === undefined || tokens === 'passwordMissing') return false;
   await startSession(ref, { tokens, email, isNewAccount: true });
   return true;
-}
-
-async function tellAnalyticsWho(context: BuildContext, ref: Ref): Promise<void> {
-  const uuid = await getUuid(context, ref);
-  ref.read(amplitudeServiceProvider).setUserProperty('uuid', uuid.replaceAll('-', ''));
 }
 
 export async function postConfirmCodeResend(

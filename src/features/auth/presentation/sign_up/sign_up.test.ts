@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { en } from '@/gen_l10n/en';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
@@ -13,12 +13,14 @@ import { startTestClient, type TestClient } from '@/testing/test_client';
 import { oneSignInAtATime } from '../../domain/one_sign_in_at_a_time';
 import { startSession } from '../../domain/start_session';
 import { signUpSteps, storedSignUpStep } from '../../state/sign_up_step';
+import { postLogin } from '../sign_in/post_login';
 import { finishSignUp } from './finish_sign_up';
 
+const setUserProperty = vi.fn();
 let client: TestClient;
 
 beforeEach(async () => {
-  const silent = { logEvent() {}, setUserProperty() {}, start: async () => {} };
+  const silent = { logEvent() {}, setUserProperty, start: async () => {} };
   client = await startTestClient([
     override(initialL10nProvider, en),
     override(analyticsProvider, silent),
@@ -76,11 +78,20 @@ test('the birthday leaves the rest of the profile as it is', async () => {
 test('a second tap starts no second sign-in', async () => {
   const started: string[] = [];
   const signIn = (name: string) =>
-    oneSignInAtATime(client.ref, async () => {
+    oneSignInAtATime(client.context, client.ref, async () => {
       started.push(name);
       await Promise.reject(new Error('no connection'));
     });
   await Promise.allSettled([signIn('first'), signIn('second tap')]);
   await signIn('another try').catch(() => {});
   expect(started).toEqual(['first', 'another try']);
+});
+
+test('a log-in that goes on with a sign-up names the account to analytics, also without its profile', async () => {
+  client.answer('/profile/me/', 500);
+  const logIn = { email: 'new@example.com', password: 'velmora-demo', isSignup: true };
+  await postLogin(client.context, client.ref, logIn, () => false);
+  await vi.waitFor(() =>
+    expect(setUserProperty).toHaveBeenCalledWith('uuid', expect.stringMatching(/^[0-9a-f]{32}$/)),
+  );
 });

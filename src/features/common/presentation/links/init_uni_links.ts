@@ -15,9 +15,11 @@ import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
 import { readDeepLink } from '../../domain/deep_link';
 import { joinedFeaturesProvider } from '../joined_features';
+import { mayOpen } from './may_open';
 
 /** Opens what a link of the client's own scheme names. It is never logged: it can hold a token. */
 export async function initUniLinks(context: BuildContext, ref: Ref, text: string): Promise<void> {
+  if (!mayOpen(context, ref)) return;
   const { router } = context;
   const link = readDeepLink(text);
   switch (link?.kind) {
@@ -47,7 +49,7 @@ export async function initUniLinks(context: BuildContext, ref: Ref, text: string
 
 async function openPost(context: BuildContext, ref: Ref, pictureId: string): Promise<void> {
   const post = await ref.read(postRepositoryProvider).getPost(pictureId);
-  if (!context.mounted) return;
+  if (!mayOpen(context, ref)) return;
   if (!post.ok) {
     showToast(context, ref, context.l10n.failedToGetPostData, { type: 'error' });
     return;
@@ -61,7 +63,9 @@ function openInvitation(context: BuildContext, ref: Ref, invitationLinkId: strin
   const { isValidInviteLink } = ref.read(joinedFeaturesProvider);
   const collection = isValidInviteLink?.(ref, invitationLinkId) ?? Promise.resolve(success(''));
   return appAsyncAction(context, ref, collection, {
-    onSuccess: (postCollectionId) =>
-      void context.router.push(PostCollectionDetailsRoute({ postCollectionId, invitationLinkId })),
+    onSuccess: (postCollectionId) => {
+      if (!mayOpen(context, ref)) return;
+      void context.router.push(PostCollectionDetailsRoute({ postCollectionId, invitationLinkId }));
+    },
   });
 }

@@ -15,6 +15,7 @@ import {
   appNotificationBadgeCountProvider,
 } from '@/shared/services/app_badge_counter';
 import type { Ref } from '@/state';
+import { mayOpen } from './may_open';
 
 /** Leads a notification that the user has tapped to what it tells of. */
 export async function openPushMessage(
@@ -23,6 +24,7 @@ export async function openPushMessage(
   tabs: TabsRouter,
   { data }: PushMessage,
 ): Promise<void> {
+  if (!mayOpen(context, ref)) return;
   const counter = ref.read(appBadgeCounterProvider);
   switch (notificationTypeFrom(data.type ?? '')) {
     case 'replyFromCharacter':
@@ -52,7 +54,7 @@ async function openNotification(
   const { router } = context;
   if (pictureId) {
     const post = await ref.read(postRepositoryProvider).getPost(pictureId);
-    if (!post.ok || !context.mounted) return;
+    if (!post.ok || !mayOpen(context, ref)) return;
     const route = { initialPost: post.value, heroTag: '', isNSFW: false, fromLink: true };
     void router.push(PostRoute(route));
   } else if (username) {

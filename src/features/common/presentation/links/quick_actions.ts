@@ -12,6 +12,7 @@ import {
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { launchInApp } from '@/shared/utils/launch_url';
 import type { Ref } from '@/state';
+import { mayOpen } from './may_open';
 
 interface AppQuickAction {
   readonly type: string;
@@ -45,13 +46,14 @@ export function followQuickActions(context: BuildContext, ref: Ref): () => void 
     quickActions.map(({ type, title }) => ({ type, localizedTitle: title(context.l10n) })),
   );
   return onQuickAction((type) => {
+    if (!mayOpen(context, ref)) return;
     quickActions.find((action) => action.type === type)?.perform(context, ref);
   });
 }
 
 async function chatWithMainCharacter(context: BuildContext, ref: Ref): Promise<void> {
   const answer = await getMainCharacterWithChatRoom(ref);
-  if (!context.mounted) return;
+  if (!mayOpen(context, ref)) return;
   const room = answer.ok ? answer.value : undefined;
   void context.router.push(room ? ChatRoomRoute(room) : ChatStartRoute);
 }

@@ -22,6 +22,9 @@ export function ErrorScreen({ statusCode, errorType }: ErrorRouteArgs) {
         <h1 className={styles.message}>
           {message}({generateErrorCode(statusCode, errorType)})
         </h1>
+        {errorType === 'deleteAccountError' && (
+          <p className={styles.message}>{l10n.accountNotDeleted}</p>
+        )}
         {keepsInput ? (
           <button type="button" className={styles.reload} onClick={() => context.close()}>
             {l10n.reload}

@@ -4,6 +4,7 @@ import { hapticSelection } from '@/platform/haptics';
 import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
 import { AppCheckboxText } from '@/shared/presentation/fields/app_checkbox_text';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { useProviderRef, useWatch } from '@/state/react';
@@ -48,12 +49,13 @@ export function CharacterSelector({
   const ref = useProviderRef();
   const list = useWatch(charactersProvider);
   const own = list.characters;
+  const hasFailed = list.phase === 'failed';
   const others = othersCharacters(selectedCharacters, list);
   const usesCharacter = selectedCharacters !== undefined;
   const canBeTwoShot = own.length >= 2 && usesCharacter;
 
   const changeUse = (isChecked: boolean) => {
-    if (own.length === 0) {
+    if (own.length === 0 && !hasFailed) {
       showToast(context, ref, l10n.characterNotRegistered, { type: 'warning' });
       return;
     }
@@ -81,7 +83,7 @@ export function CharacterSelector({
               value={usesCharacter}
               onChanged={changeUse}
               activeColor="var(--primary)"
-              color={own.length > 0 ? undefined : 'var(--text-disabled)'}
+              color={own.length > 0 || hasFailed ? undefined : 'var(--text-disabled)'}
             />
           )}
           {showsTwoShot && (
@@ -100,29 +102,33 @@ export function CharacterSelector({
       {isTwoShot && others.length === 0 && (
         <p className={styles.hint}>{l10n.selectTwoCharacters}</p>
       )}
-      {rowsOf(own).map((row, index) => (
-        // A row is a place, whoever stands in it.
-        // biome-ignore lint/suspicious/noArrayIndexKey: the place is the row's identity
-        <div key={index} className={styles.row}>
-          {row.map((character) => (
-            <OwnCharacterTile
-              key={character.characterId}
-              character={character}
-              isSelected={hasCharacter(selectedCharacters ?? [], character)}
-              isDimmed={!usesCharacter}
-              onTap={() => onCharacterTapped(character)}
-            />
-          ))}
-          {row.length < tilesInRow && own.length < avatarHoldingLimit && (
-            <NewCharacterCreateOption />
-          )}
-          {!usesCharacter && own.length > 0 && (
-            <div className={styles.band} aria-hidden="true">
-              <span className={styles.words}>{l10n.notUseOCAndCreate}</span>
-            </div>
-          )}
-        </div>
-      ))}
+      {hasFailed && (
+        <AppErrorReloadWidget onReload={() => ref.notifier(charactersProvider).load()} />
+      )}
+      {!hasFailed &&
+        rowsOf(own).map((row, index) => (
+          // A row is a place, whoever stands in it.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the place is the row's identity
+          <div key={index} className={styles.row}>
+            {row.map((character) => (
+              <OwnCharacterTile
+                key={character.characterId}
+                character={character}
+                isSelected={hasCharacter(selectedCharacters ?? [], character)}
+                isDimmed={!usesCharacter}
+                onTap={() => onCharacterTapped(character)}
+              />
+            ))}
+            {row.length < tilesInRow && own.length < avatarHoldingLimit && (
+              <NewCharacterCreateOption />
+            )}
+            {!usesCharacter && own.length > 0 && (
+              <div className={styles.band} aria-hidden="true">
+                <span className={styles.words}>{l10n.notUseOCAndCreate}</span>
+              </div>
+            )}
+          </div>
+        ))}
     </section>
   );
 }

@@ -94,6 +94,6 @@ function useFreshAccount(): void {
   useOnMount(() => {
     ref.invalidate(asyncDiamondProvider);
     const [first] = ref.read(charactersProvider).characters;
-    if (first?.avatarS3 === '') void ref.notifier(charactersProvider).refreshCharacterList();
+    if (first?.avatarS3 === '') void ref.notifier(charactersProvider).load();
   });
 }

@@ -1,0 +1,95 @@
+import type { Locator } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { useClients } from './support/client';
+import { withoutBonus } from './support/local_service';
+import { logIn } from './support/log_in';
+import { drag, fingerOn, type Point } from './support/pointers';
+import { openFragment, tab } from './support/screen';
+
+const openClient = useClients();
+
+async function middleOf(control: Locator): Promise<Point> {
+  // Waits until it stands still.
+  await control.tap({ trial: true });
+  const { x, y, width, height } = (await control.boundingBox())!;
+  return [x + width / 2, y + height / 2];
+}
+
+test('a thumb that drifts still taps, and a letter can be typed over itself', async () => {
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  await openFragment(page, '#quick=create');
+  const [x, y] = await middleOf(page.getByRole('checkbox', { name: 'Use character' }));
+  await drag(await fingerOn(page), [x, y], [x + 7, y + 2]);
+  await page.getByRole('checkbox', { name: 'Use character', checked: false }).waitFor();
+
+  await page.getByRole('tab', { name: 'Prompt' }).tap();
+  const prompt = page.getByRole('textbox', { name: 'Prompt' });
+  await prompt.fill('m');
+  await prompt.selectText();
+  await page.keyboard.type('moon');
+  expect(await prompt.inputValue()).toBe('moon');
+});
+
+test('on a low screen all of a menu is in reach, and its actions drag it away too', async () => {
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  await page.setViewportSize({ width: 375, height: 500 });
+  await tab(page, 'My Page').tap();
+  const tile = page.locator('[data-hero="Place.myPage-hana-morning"]');
+  await tile.locator('xpath=../../button').click({ button: 'right' });
+  const actions = page.getByRole('menuitem');
+  const [x, y] = await middleOf(actions.first());
+  const last = (await actions.last().boundingBox())!;
+  expect(last.y + last.height).toBeLessThan(501);
+
+  await drag(await fingerOn(page), [x, y], [x, y + 200]);
+  await page.getByRole('menu').waitFor({ state: 'detached' });
+});
+
+test('characters that fail to load hold the order back, and a lost connection after the alert is told', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const create = button(/^Create with/);
+  await service.control('fail', { path: '/character/list/', status: 500, times: 99 });
+  await page.reload();
+  await page.getByRole('navigation').waitFor();
+  await openFragment(page, '#quick=create');
+  await button('Reload').waitFor();
+  expect(await create.isDisabled()).toBe(true);
+  await service.control('fail', undefined, 'DELETE');
+  await button('Reload').tap();
+  await button('レン').waitFor();
+
+  await page.getByRole('tab', { name: 'Prompt' }).tap();
+  await page.getByRole('textbox', { name: 'Prompt' }).fill('(cat:1.6), ');
+  await page.getByRole('textbox', { name: 'Prompt' }).blur();
+  await create.tap();
+  await page.route('**/status/', (request) => request.abort(), { times: 1 });
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Continue/ })
+    .tap();
+  await page.getByText('An error has occurred').waitFor();
+});
+
+test('a log-in that is never answered is given up with its screen', async () => {
+  const { page } = await openClient({ prepare: withoutBonus });
+  await page.goto('/');
+  const answerLate = new Promise<() => Promise<void>>((held) => {
+    void page.route('/api/token/', (request) => held(() => request.continue()), { times: 1 });
+  });
+  await logIn(page, 'staff@example.com');
+  const answer = await answerLate;
+  await page.goBack();
+  await logIn(page);
+  await page.getByRole('navigation').waitFor();
+
+  await Promise.all([
+    page.waitForEvent('requestfinished', (request) => request.url().endsWith('/api/token/')),
+    answer(),
+  ]);
+  await tab(page, 'My Page').tap();
+  await page.getByText('hana_draws').first().waitFor();
+  await page.reload();
+  await tab(page, 'My Page').tap();
+  await page.getByText('hana_draws').first().waitFor();
+});
