@@ -78,6 +78,12 @@ export class Fields {
     if (Array.isArray(value)) return value;
     throw fieldRefusal(name, 'Expected a list of items.');
   }
+
+  texts(name: string): readonly string[] {
+    const items = this.list(name);
+    if (items.every((item) => typeof item === 'string')) return items;
+    throw fieldRefusal(name, 'Not a valid string.');
+  }
 }
 
 /** What a request carried, in the one form it was sent in; the others are empty. */

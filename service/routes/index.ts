@@ -3,6 +3,8 @@ import { register as accounts } from './accounts';
 import { register as characters } from './characters';
 import { register as chatRooms } from './chat_rooms';
 import { register as cloud } from './cloud';
+import { register as collections } from './collections';
+import { register as collectors } from './collectors';
 import { register as comments } from './comments';
 import { register as contests } from './contests';
 import { register as designs } from './designs';
@@ -39,6 +41,8 @@ const areas = [
   characters,
   chatRooms,
   cloud,
+  collections,
+  collectors,
   comments,
   contests,
   designs,

@@ -17,6 +17,8 @@ export function register(app: App): void {
     storeListingUrl: `${origin}/web/store/`,
     communityChatUrl: `${origin}/web/community/`,
     xAccountUrl: `${origin}/web/x/`,
+    xComposerUrl: `${origin}/web/x-post/`,
+    lineShareUrl: `${origin}/web/line/R/share`,
     objectionFormUrl: `${origin}/web/objection/`,
     objectionFormDisplayLink: 'velmora.example/objection',
     reviewerAccountIds: [],

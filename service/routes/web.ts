@@ -13,6 +13,8 @@ const pages: Readonly<Record<string, readonly [title: string, text: string]>> = 
   store: ['Velmora', 'Here the store would offer the latest version.'],
   community: ['Community', 'Here the community chat would open.'],
   objection: ['Objection', 'Here a form would take an objection to the removal of a post.'],
+  line: ['LINE', 'Here LINE would ask whom to send the message to.'],
+  'x-post': ['Post on X', 'Here X would open a new post with the message.'],
   x: ['Velmora on X', 'Here the account of the service would open.'],
 };
 

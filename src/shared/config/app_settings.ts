@@ -46,6 +46,9 @@ export interface AppSettings extends AppEnv {
   readonly storeListingUrl: string;
   readonly communityChatUrl: string;
   readonly xAccountUrl: string;
+  /** Where X and LINE take a message to share. Either may have the scheme of its application. */
+  readonly xComposerUrl: string;
+  readonly lineShareUrl: string;
   /** Where people object to the removal of a post, and how that address is written for them. */
   readonly objectionFormUrl: string;
   readonly objectionFormDisplayLink: string;
@@ -88,6 +91,8 @@ export function readSettings(json: JsonMap): AppSettings {
       storeListingUrl: textAt(json, 'storeListingUrl'),
       communityChatUrl: textAt(json, 'communityChatUrl'),
       xAccountUrl: textAt(json, 'xAccountUrl'),
+      xComposerUrl: textAt(json, 'xComposerUrl'),
+      lineShareUrl: textAt(json, 'lineShareUrl'),
       objectionFormUrl: textAt(json, 'objectionFormUrl'),
       objectionFormDisplayLink: textAt(json, 'objectionFormDisplayLink'),
       reviewerAccountIds: listAt(json, 'reviewerAccountIds', String),
