@@ -1,12 +1,17 @@
-import { forbidden, notFound, OK } from '../answers';
+import { fieldRefusal, forbidden, notFound, OK } from '../answers';
 import type { App, Call } from '../http';
+import { pageOf } from '../paging';
 import { hasPicture } from '../pictures/option_picture';
 import type { DesignOption } from '../seed/design_options';
 import { maySeeCharacter } from '../world/character_audience';
 import { type Character, characters, portraitPath, SCOPES } from '../world/characters';
 import { chatRooms } from '../world/chat_rooms';
+import { postsFor } from '../world/post_audience';
 import { requireUser } from '../world/sessions';
 import { namedUser, users } from '../world/users';
+import { describePosts } from './post_description';
+
+const POSTS_A_PAGE = 8;
 
 export function register(app: App): void {
   app.get('/character/list/', (call) => list(call, requireUser(call).id));
@@ -20,6 +25,26 @@ export function register(app: App): void {
   app.post('/character/detail/', (call) =>
     describe(call, findVisible(call, call.form.integer('character_id'))),
   );
+
+  app.get('/v3/picture/pictures/character/', (call) => {
+    const { world, query } = call;
+    const character = findVisible(call, Number(query.get('character_id')));
+    const type = query.get('display_type');
+    if (type !== 'author' && type !== 'others') {
+      throw fieldRefusal('display_type', `"${type}" is not a valid choice.`);
+    }
+    const found = postsFor(world, requireUser(call))
+      .filter((post) => post.characters.includes(character))
+      .filter((post) => (post.authorId === character.ownerId) === (type === 'author'));
+    const page = pageOf(call, found, POSTS_A_PAGE);
+    const next = new URLSearchParams(query);
+    next.set('page', String(Number(query.get('page') ?? 1) + 1));
+    const isLast = page.length === 0 || page.at(-1) === found.at(-1);
+    return {
+      next: isLast ? null : `${call.origin}${call.path}?${next}`,
+      results: describePosts(call, page),
+    };
+  });
 
   app.post('/character/name/', (call) => {
     findOwn(call, call.form.integer('character_id')).name = call.form.text('avatar_name');
@@ -52,10 +77,14 @@ function list(call: Call, ownerId: number) {
       .filter((character) => maySeeCharacter(call.world, viewer.id, character))
       .map((character) => ({
         ...describeEntry(call, character),
-        s3: call.fileUrl(portraitPath(character, 'face')),
+        s3: iconUrl(call, character),
       })),
     character_register_limit_v2: characters(call.world).limit(ownerId),
   };
+}
+
+export function iconUrl(call: Call, character: Character): string {
+  return character.isIconPending ? '' : call.fileUrl(portraitPath(character, 'face'));
 }
 
 function describeEntry(call: Call, character: Character) {
@@ -94,7 +123,7 @@ function describe(call: Call, character: Character) {
     ...describePersona(call, character),
     is_use: true,
     s3_1: call.fileUrl(portraitPath(character, 'standing')),
-    s3_2: call.fileUrl(portraitPath(character, 'face')),
+    s3_2: iconUrl(call, character),
     s3_3: call.fileUrl(portraitPath(character, 'chibi')),
     prompts: character.avatar.design.map((option, index) => ({
       ...describeOption(call, option),

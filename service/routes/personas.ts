@@ -2,11 +2,11 @@ import { fieldRefusal, notFound, Reply } from '../answers';
 import type { Fields } from '../body';
 import type { App, Call } from '../http';
 import { maySeeCharacter } from '../world/character_audience';
-import { type Character, characters, portraitPath, SCOPES } from '../world/characters';
+import { type Character, characters, SCOPES } from '../world/characters';
 import { chatRooms } from '../world/chat_rooms';
 import { follows } from '../world/follows';
 import { requireUser } from '../world/sessions';
-import { describePersona, findOwn } from './characters';
+import { describePersona, findOwn, iconUrl } from './characters';
 
 const BATCH_SIZE = 4;
 
@@ -32,7 +32,7 @@ export function register(app: App): void {
         .filter((character) => !chatRooms(call.world).between(id, character))
         .map((character) => ({
           ...describePersona(call, character),
-          s3: call.fileUrl(portraitPath(character, 'face')),
+          s3: iconUrl(call, character),
         })),
     };
   });

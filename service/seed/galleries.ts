@@ -8,6 +8,8 @@ export interface Gallery {
   readonly hashtags: string;
   /** An empty look leaves the scene without a figure. */
   readonly looks: readonly string[];
+  /** The characters that stand in for some of the looks, by the look's place. */
+  readonly casts?: Readonly<Record<number, readonly string[]>>;
   readonly scenes: readonly (readonly [prompt: string, story: string])[];
 }
 
@@ -16,6 +18,7 @@ export const galleries: readonly Gallery[] = [
     author: 'sora_no_iro',
     count: 44,
     hashtags: '#sky #夕焼け',
+    casts: { 0: ['茜'], 2: ['茜', 'Mio'] },
     looks: [
       'girl, long red hair, yellow kimono, smile',
       '',
@@ -37,6 +40,7 @@ export const galleries: readonly Gallery[] = [
     author: 'mika.moon',
     count: 14,
     hashtags: '#moonlight #night',
+    casts: { 0: ['Luna'], 1: ['Nocturne'] },
     looks: [
       'girl, long silver hair, blue dress',
       'girl, short black hair, cat ears, yellow eyes',
@@ -55,6 +59,7 @@ export const galleries: readonly Gallery[] = [
     author: 'forest_letters',
     count: 13,
     hashtags: '#fantasy #forest',
+    casts: { 0: ['Elowen'] },
     looks: [
       'elf girl, long green hair, flower crown, green dress',
       'elf boy, blonde hair, glasses, brown coat',

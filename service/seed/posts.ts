@@ -67,6 +67,7 @@ const member: readonly Omit<SeededPost, 'author'>[] = [
     id: 'hana-shadow-banned',
     hoursAgo: 5 * DAY,
     isShadowBanned: true,
+    characters: ['Mio'],
     prompt: 'girl, blonde hair, beach, summer',
     caption: 'Too hot to draw. #sea',
   },
@@ -218,6 +219,7 @@ const notable: readonly SeededPost[] = [
     author: 'neon.alley',
     hoursAgo: 23,
     isNsfw: true,
+    characters: ['Vesper', 'Mio'],
     prompt: 'girl, red hair, black dress, neon, night',
     caption: 'After hours. #night #sky',
   },
@@ -279,7 +281,8 @@ export const seededLikes: Readonly<Record<string, readonly string[]>> = {
   'mika.moon': ['hana-morning', 'hana-guitar'],
 };
 
-function postsOf({ author, count, hashtags, looks, scenes }: Gallery, place: number): SeededPost[] {
+function postsOf(gallery: Gallery, place: number): SeededPost[] {
+  const { author, count, hashtags, looks, casts, scenes } = gallery;
   return Array.from({ length: count }, (_, index) => {
     const [scene, story] = inTurn(scenes, index);
     const round = Math.floor(index / scenes.length);
@@ -289,6 +292,7 @@ function postsOf({ author, count, hashtags, looks, scenes }: Gallery, place: num
       author,
       hoursAgo: 1 + place * 1.7 + (index * 14 * DAY) / count,
       prompt: look === '' ? scene : `${look}, ${scene}`,
+      characters: casts?.[looks.indexOf(look)],
       caption: round === 0 ? `${story} ${hashtags}` : hashtags,
       size: inTurn(SIZES, index + place),
       promptStatus: inTurn(PROMPT_STATUSES, index),

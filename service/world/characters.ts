@@ -5,6 +5,7 @@ import { characters as seededCharacters } from '../seed/characters';
 import { type Design, designOf, lookOf } from './design';
 import { missions } from './missions';
 import { pictures } from './pictures';
+import { settings } from './settings';
 import { storage } from './storage';
 import { seededUser, type User, users } from './users';
 import { area, type World } from './world';
@@ -23,6 +24,7 @@ export interface Character {
   /** Its place in the owner's list, from 0; the first one is the main character. */
   order: number;
   readonly createdAt: number;
+  isIconPending?: boolean;
   /** The path of a seeded picture, or the address that its owner sent. */
   cover?: string;
   /** Set once the character can be chatted with. */
@@ -74,6 +76,10 @@ class Characters {
   register(owner: User, name: string, avatar: Avatar) {
     this.checkRoom(owner.id);
     const character = this.add(owner.id, { name, avatar });
+    character.isIconPending = true;
+    this.world.clock.after(settings(this.world).iconSeconds * 1000, () => {
+      character.isIconPending = false;
+    });
     if (owner.icons.length === 0) owner.icons = iconsOf(character);
     return { character, mission: missions(this.world).did(owner.id, 'REGISTER_CHARACTER') };
   }

@@ -13,6 +13,8 @@ export interface Settings {
   designSeconds: number;
   /** So many of the next pictures of designs, chibis too, never arrive. */
   failingDesigns: number;
+  /** How long the icon of a newly registered character stays empty. */
+  iconSeconds: number;
   /** Added to every answer, in milliseconds. */
   latency: number;
   /** Whether a day's first start brings gifts, whose pop-ups lie over the tabs. */
@@ -30,6 +32,7 @@ export const settings = area<Settings>(() => ({
   failingPictures: 0,
   designSeconds: 2,
   failingDesigns: 0,
+  iconSeconds: 0,
   latency: 0,
   dailyBonus: true,
   maintenance: false,

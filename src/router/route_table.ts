@@ -29,16 +29,59 @@ const screens: Screens = {
       (await import('@/features/auth/presentation/sign_up/birthday_screen')).BirthdayScreen,
   ),
   BlockUserRoute: unbuilt('Block User'),
-  CharacterCardRoute: unbuilt('Character Card'),
-  CharacterCoverRoute: unbuilt('Character Cover'),
-  CharacterCoverSettingRoute: unbuilt('Character Cover Setting'),
-  CharacterDetailRoute: unbuilt('Character Detail'),
-  CharacterEditRoute: unbuilt('Character Edit'),
-  CharacterListRoute: unbuilt('Character List'),
-  CharacterNameRoute: unbuilt('Character Name'),
-  CharacterPublishSettingsEditRoute: unbuilt('Character Publish Settings Edit'),
-  CharacterPublishSettingsRoute: unbuilt('Character Publish Settings'),
-  CharacterSettingDetailRoute: unbuilt('Character Setting Detail'),
+  CharacterCardRoute: screen(
+    async () =>
+      (await import('@/features/character/presentation/card/character_card_page'))
+        .CharacterCardPage,
+  ),
+  CharacterCoverRoute: screen(
+    async () =>
+      (await import('@/features/character/presentation/cover/character_cover_page'))
+        .CharacterCoverPage,
+  ),
+  CharacterCoverSettingRoute: screen(
+    async () =>
+      (await import('@/features/character/presentation/cover/character_cover_setting_page'))
+        .CharacterCoverSettingPage,
+  ),
+  CharacterDetailRoute: screen(
+    async () =>
+      (await import('@/features/character/presentation/detail/character_detail_page'))
+        .CharacterDetailPage,
+  ),
+  CharacterEditRoute: screen(
+    async () =>
+      (await import('@/features/character/presentation/persona/character_edit_page'))
+        .CharacterEditPage,
+  ),
+  CharacterListRoute: screen(
+    async () =>
+      (await import('@/features/character/presentation/list/character_list_page'))
+        .CharacterListPage,
+  ),
+  CharacterNameRoute: screen(
+    async () =>
+      (await import('@/features/character/presentation/persona/character_name_page'))
+        .CharacterNamePage,
+  ),
+  CharacterPublishSettingsEditRoute: screen(
+    async () =>
+      (
+        await import(
+          '@/features/character/presentation/persona/character_publish_settings_edit_page'
+        )
+      ).CharacterPublishSettingsEditPage,
+  ),
+  CharacterPublishSettingsRoute: screen(
+    async () =>
+      (await import('@/features/character/presentation/persona/character_publish_settings_page'))
+        .CharacterPublishSettingsPage,
+  ),
+  CharacterSettingDetailRoute: screen(
+    async () =>
+      (await import('@/features/character/presentation/persona/character_setting_detail_page'))
+        .CharacterSettingDetailPage,
+  ),
   ChatCharacterSearchRoute: unbuilt('Chat Character Search'),
   ChatRoomListRoute: unbuilt('Chat Room List'),
   ChatRoomRoute: unbuilt('Chat Room'),
@@ -195,7 +238,11 @@ const screens: Screens = {
   ),
   PrivacyRoute: unbuilt('Privacy'),
   QRRoute: unbuilt('QR'),
-  QuoteExampleRoute: unbuilt('Quote Example'),
+  QuoteExampleRoute: screen(
+    async () =>
+      (await import('@/features/character/presentation/persona/quote_example_page'))
+        .QuoteExamplePage,
+  ),
   RankingRoute: unbuilt('Ranking'),
   ResetPasswordRoute: screen(
     async () =>

@@ -15,7 +15,7 @@ import type { Mission } from '@/features/quest/domain/mission';
 import type { AppErrorType } from '@/shared/network/app_error_type';
 import type { Place } from '@/shared/services/analytics/place';
 import type { AppRoute, RouteName } from './route';
-import type { PostCollection, QuoteExample } from './unbuilt_types';
+import type { PostCollection } from './unbuilt_types';
 
 /** One route for each screen: a constant, or a function of what the screen needs. */
 export const AccountPrivacySettingsRoute = constant('AccountPrivacySettingsRoute');
@@ -344,8 +344,8 @@ export interface QRRouteArgs {
 export const QRRoute = route<QRRouteArgs>('QRRoute');
 
 export interface QuoteExampleRouteArgs {
-  readonly currentSelectedQuote: QuoteExample;
-  readonly otherSelectedQuote: readonly QuoteExample[];
+  readonly currentSelectedQuote: string;
+  readonly otherSelectedQuote: readonly string[];
 }
 export const QuoteExampleRoute = route<QuoteExampleRouteArgs>('QuoteExampleRoute');
 

@@ -3,4 +3,3 @@
  * type moves to its feature together with the first screen that looks inside.
  */
 export type PostCollection = object;
-export type QuoteExample = object;

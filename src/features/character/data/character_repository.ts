@@ -1,5 +1,7 @@
+import { postsAt } from '@/features/post/data/post_response';
+import type { Post } from '@/features/post/domain/post';
 import { type Result, resultOf } from '@/shared/domain/result';
-import { jsonMap, listAt, optionalMapAt } from '@/shared/model/json';
+import { jsonMap, listAt, optionalMapAt, optionalTextAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { jsonOf } from '@/shared/network/http_answer';
 import { provider, type Ref } from '@/state';
@@ -16,6 +18,12 @@ import { postOnce } from './post_once';
 
 /** The characters of those whom the person follows, or everybody's newest. */
 export type OthersList = 'following' | 'latest';
+
+/** The posts with a character: those of its creator, or everybody else's. */
+export interface CharacterPosts {
+  readonly characterId: number;
+  readonly displayType: 'author' | 'others';
+}
 
 export class CharacterRepository {
   constructor(
@@ -66,6 +74,18 @@ export class CharacterRepository {
     return resultOf(async () => {
       const form = { character_id_1: firstId, character_id_2: secondId };
       await postOnce(this.ref, '/character/change/', { form });
+    });
+  }
+
+  getCharacterRelatedPosts(
+    { characterId, displayType }: CharacterPosts,
+    page: number,
+  ): Promise<Result<{ readonly posts: readonly Post[]; readonly hasNextPage: boolean }>> {
+    return resultOf(async () => {
+      const query = `character_id=${characterId}&display_type=${displayType}&page=${page}`;
+      const answer = await this.client.get(`v3/picture/pictures/character/?${query}`);
+      const hasNextPage = optionalTextAt(answer, 'next') !== undefined;
+      return { posts: postsAt(answer, 'results'), hasNextPage };
     });
   }
 

@@ -1,5 +1,6 @@
 import type { JsonMap } from '@/shared/model/json';
 import type { Identifiable } from '@/shared/model/paged_async_value';
+import type { Character } from './character';
 
 /** Everything the service tells about one character. */
 export interface CharacterDetail extends Identifiable {
@@ -54,4 +55,20 @@ export const emptyCharacterDetail: CharacterDetail = {
 
 export function isLoaded(detail: CharacterDetail): boolean {
   return detail.characterId !== emptyCharacterDetail.characterId;
+}
+
+/** Somebody else's character, as the choice of a picture's characters takes it. */
+export function asCharacter(detail: CharacterDetail): Character {
+  const { contentId, characterId, avatarId = 0, avatarName, order, chatroomId } = detail;
+  const avatarS3 = detail.chibiS3;
+  return {
+    contentId,
+    characterId,
+    avatarId,
+    avatarS3,
+    avatarName,
+    isMain: false,
+    order,
+    chatroomId,
+  };
 }

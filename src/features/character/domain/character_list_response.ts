@@ -18,8 +18,13 @@ export const emptyCharacterList: CharacterListResponse = {
   characterRegisterLimitV2: { subscriptionLimit: 0, withoutSubscriptionLimit: 0 },
 };
 
+export function registrationLimit({
+  characterRegisterLimitV2: limit,
+}: CharacterListResponse): number {
+  return limit.subscriptionLimit + limit.withoutSubscriptionLimit;
+}
+
 /** Whether there is no room for another character; also true until the list is there. */
 export function isReachLimit(list: CharacterListResponse): boolean {
-  const { subscriptionLimit, withoutSubscriptionLimit } = list.characterRegisterLimitV2;
-  return list.characters.length >= subscriptionLimit + withoutSubscriptionLimit;
+  return list.characters.length >= registrationLimit(list);
 }

@@ -1,6 +1,11 @@
+import { type Result, success } from '@/shared/domain/result';
 import { family, Notifier, notifierProvider } from '@/state';
 import { characterRepositoryProvider } from '../data/character_repository';
+import { characterSettingRepositoryProvider } from '../data/character_setting_repository';
 import { type CharacterDetail, emptyCharacterDetail, isLoaded } from '../domain/character_detail';
+import { type Persona, personaOf } from '../domain/persona';
+import { charactersProvider } from './characters';
+import { chatStartableMyCharactersProvider } from './chat_startable_characters';
 
 export class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
   constructor(private readonly characterId: number) {
@@ -19,9 +24,39 @@ export class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
     if (result.ok) this.state = result.value;
   }
 
+  /** A persona is saved whole: what `changes` leaves out is sent as the detail holds it. */
+  async savePersona(changes: Partial<Persona>): Promise<Result<'created' | 'updated'>> {
+    const { characterId, ref } = this;
+    if (!isLoaded(this.state)) throw new Error('A persona must be known before it is changed');
+    const { charactersettingId: id } = this.state;
+    const persona = { ...personaOf(this.state), ...changes };
+    const repository = ref.read(characterSettingRepositoryProvider);
+    const result = await (id === undefined
+      ? repository.createCharacterSetting(characterId, persona)
+      : repository.updateCharacterSetting(id, characterId, persona));
+    if (!result.ok) return result;
+    this.setSaved({ ...result.value, characterProfile: result.value.characterProfile ?? '' });
+    this.#tellLists(persona.avatarName);
+    if (id === undefined) void ref.notifier(charactersProvider).load();
+    return success(id === undefined ? 'created' : 'updated');
+  }
+
+  async rename(avatarName: string): Promise<void> {
+    const repository = this.ref.read(characterSettingRepositoryProvider);
+    const result = await repository.updateCharacterName(this.characterId, avatarName);
+    if (!result.ok) throw result.error;
+    this.setSaved({ avatarName });
+    this.#tellLists(avatarName);
+  }
+
   /** Takes over what the service has just confirmed, so that it holds even if the refresh fails. */
   setSaved(saved: Partial<CharacterDetail>): void {
     if (isLoaded(this.state)) this.state = { ...this.state, ...saved };
+  }
+
+  #tellLists(avatarName: string): void {
+    this.ref.notifier(charactersProvider).changeCharacterName(this.characterId, avatarName);
+    this.ref.invalidate(chatStartableMyCharactersProvider);
   }
 }
 

@@ -1,7 +1,9 @@
+import { type Result, success } from '@/shared/domain/result';
 import { Notifier, notifierProvider } from '@/state';
 import { characterRepositoryProvider } from '../data/character_repository';
 import type { Character } from '../domain/character';
 import { type CharacterListResponse, emptyCharacterList } from '../domain/character_list_response';
+import { type Swap, swapped } from '../domain/character_order';
 
 interface OwnCharacters extends CharacterListResponse {
   /** Only a list that is loaded and empty means that there are none. */
@@ -9,6 +11,11 @@ interface OwnCharacters extends CharacterListResponse {
 }
 
 export class CharactersStateNotifier extends Notifier<OwnCharacters> {
+  /** Swaps that the list shows already, and that the service has not confirmed yet. */
+  readonly #unconfirmed: Swap[] = [];
+  /** The latest run of sending them. */
+  #sending: Promise<Result<void>> = Promise.resolve(success(undefined));
+
   override build(): OwnCharacters {
     void this.load();
     return { ...emptyCharacterList, phase: 'loading' };
@@ -22,12 +29,33 @@ export class CharactersStateNotifier extends Notifier<OwnCharacters> {
   }
 
   async refreshCharacterList(): Promise<void> {
-    const result = await this.#repository.getCharacterList();
+    const repository = this.#repository;
+    const sending = this.#sending;
+    if (this.#unconfirmed.length > 0) await sending;
+    const result = await repository.getCharacterList();
+    // An answer that a move has overtaken holds an order from somewhere in between.
+    if (this.#sending !== sending) return this.refreshCharacterList();
     if (!result.ok) throw result.error;
     this.state = { ...result.value, phase: 'loaded' };
   }
 
-  /** Shows another order at once; the service is told of it elsewhere. */
+  /**
+   * Shows the new order at once, and sends its swaps one by one, behind those of earlier moves. A
+   * swap that fails takes back itself and all that were to follow.
+   */
+  async changeOrder(swaps: readonly Swap[]): Promise<void> {
+    if (swaps.length === 0) return;
+    this.setCharacters(swaps.reduce(swapped, this.state.characters));
+    const isIdle = this.#unconfirmed.length === 0;
+    this.#unconfirmed.push(...swaps);
+    if (isIdle) this.#sending = this.#sendSwaps();
+    const result = await this.#sending;
+    if (result.ok) return;
+    // Only its answer may have been lost.
+    void this.load();
+    throw result.error;
+  }
+
   setCharacters(characters: readonly Character[]): void {
     this.state = { ...this.state, characters };
   }
@@ -56,6 +84,19 @@ export class CharactersStateNotifier extends Notifier<OwnCharacters> {
   async getCharacterDetail(characterId: number): Promise<void> {
     const result = await this.#repository.getCharacterDetail(characterId);
     if (!result.ok) throw result.error;
+  }
+
+  async #sendSwaps(): Promise<Result<void>> {
+    const repository = this.#repository;
+    for (let [swap] = this.#unconfirmed; swap !== undefined; [swap] = this.#unconfirmed) {
+      const result = await repository.changeCharacterOrder(...swap);
+      if (!result.ok) {
+        this.setCharacters(this.#unconfirmed.splice(0).reduceRight(swapped, this.state.characters));
+        return result;
+      }
+      this.#unconfirmed.shift();
+    }
+    return success(undefined);
   }
 
   get #repository() {

@@ -1,7 +1,7 @@
 import { type Ref, stateProvider } from '@/state';
 
 /** How many designs somebody may confirm in a day. */
-const avatarChangeLimit = 25;
+export const avatarChangeLimit = 25;
 
 /** How many they have confirmed today, as the service last said. */
 export const avatarChangeTimesProvider = stateProvider(() => 0, {

@@ -185,9 +185,10 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
       if (!staysWithinLines(measure.current, accepted, before, maxVisualLines)) accepted = before;
     }
     if (maxLength === undefined) return accepted;
-    const cut = firstCharacters(accepted, maxLength);
-    // A full field takes nothing more, rather than losing its end.
-    return cut === accepted || characterCount(before) !== maxLength ? cut : before;
+    const count = characterCount(before);
+    if (count < maxLength) return firstCharacters(accepted, maxLength);
+    // A full field takes nothing more, rather than losing its end. A stored text may be longer still.
+    return characterCount(accepted) <= count ? accepted : before;
   };
   const settle = (field: TextElement, before: string) => {
     const typed = field.value;

@@ -8,6 +8,8 @@ interface Props {
   /** Stays in place: an `AppBar`, or the `AppHeader` of the main tabs. */
   readonly head: ReactNode;
   readonly children: ReactNode;
+  /** Buttons of equal width that stay at the bottom, above the keyboard. */
+  readonly foot?: ReactNode;
   /** The look of the part below the head. */
   readonly className?: string | undefined;
   /** Cards stand out from the page. */
@@ -19,7 +21,8 @@ interface Props {
 }
 
 /** A page with its head, below which everything scrolls. */
-export function AppPage({ head, children, className, hasCards = false, onRefresh, ref }: Props) {
+export function AppPage(props: Props) {
+  const { head, children, foot, className, hasCards = false, onRefresh, ref } = props;
   const body = (
     <ScrollArea ref={ref}>
       <main className={className}>{children}</main>
@@ -29,6 +32,7 @@ export function AppPage({ head, children, className, hasCards = false, onRefresh
     <div className={hasCards ? styles.pageOfCards : styles.page}>
       {head}
       {onRefresh ? <AppRefreshIndicator onRefresh={onRefresh}>{body}</AppRefreshIndicator> : body}
+      {foot && <footer className={styles.foot}>{foot}</footer>}
     </div>
   );
 }

@@ -1,6 +1,7 @@
-import { DragDropProvider, type DragEndEvent, KeyboardSensor, PointerSensor } from '@dnd-kit/react';
+import { DragDropProvider, type DragEndEvent } from '@dnd-kit/react';
 import { isSortable } from '@dnd-kit/react/sortable';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { sortingSensors } from '@/shared/presentation/gestures/sorting_sensors';
 import { useProviderRef, useWatch } from '@/state/react';
 import { currentPaintObjects, type EditImageUiState } from '../../domain/edit_history';
 import { isLayer } from '../../domain/paint_object';
@@ -9,14 +10,6 @@ import { editToolsProvider } from '../../state/edit_tools';
 import styles from './edit_layer_panel.module.css';
 import { LayerTile } from './layer_tile';
 import { Panel } from './panel';
-
-/** On a keyboard, Space lifts a tile and Enter is left to select it. */
-const sensors = [
-  PointerSensor,
-  KeyboardSensor.configure({
-    keyboardCodes: { ...KeyboardSensor.defaults.keyboardCodes, start: ['Space'] },
-  }),
-];
 
 /** The texts and bubbles from back to front. A tile that is held can be dragged to another place. */
 export function EditLayerPanel({ selectedId }: { readonly selectedId: string | undefined }) {
@@ -37,7 +30,7 @@ export function EditLayerPanel({ selectedId }: { readonly selectedId: string | u
       header={<h2 className={styles.title}>{l10n.labelLayer}</h2>}
       onClose={() => ref.notifier(editToolsProvider).toggleLayerPanel()}
     >
-      <DragDropProvider sensors={sensors} onDragEnd={drop}>
+      <DragDropProvider sensors={sortingSensors} onDragEnd={drop}>
         <div className={styles.tiles}>
           {ids.map((id, index) => (
             <LayerTile key={id} id={id} index={index} isSelected={id === selectedId} />

@@ -1,5 +1,7 @@
 import { ListIcon } from '@phosphor-icons/react/dist/csr/List';
 import { type Ref as ElementRef, useState } from 'react';
+import { OwnCharactersPreview } from '@/features/character/presentation/characters_preview';
+import { charactersProvider } from '@/features/character/state/characters';
 import {
   onAddPostStreamProvider,
   onDeletePostStreamProvider,
@@ -41,7 +43,13 @@ export function OwnProfile({ hasPopButton, ref: scroller }: Props) {
   return (
     <AppPage
       ref={scroller}
-      onRefresh={() => Promise.all([load(), isLoaded && refreshProfileTab(ref, tabs, owner)])}
+      onRefresh={() =>
+        Promise.all([
+          load(),
+          ref.notifier(charactersProvider).load(),
+          isLoaded && refreshProfileTab(ref, tabs, owner),
+        ])
+      }
       head={
         <AppBar
           title={isLoaded ? user.username : l10n.myPage}
@@ -68,6 +76,7 @@ export function OwnProfile({ hasPopButton, ref: scroller }: Props) {
               />
             }
           />
+          <OwnCharactersPreview />
           <ProfileTabs tabs={tabs} {...owner} />
         </>
       )}

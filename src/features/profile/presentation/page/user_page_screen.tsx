@@ -1,6 +1,8 @@
 import { LockSimpleIcon } from '@phosphor-icons/react/dist/csr/LockSimple';
 import { MagnifyingGlassIcon } from '@phosphor-icons/react/dist/csr/MagnifyingGlass';
 import { ProhibitIcon } from '@phosphor-icons/react/dist/csr/Prohibit';
+import { UsersCharactersPreview } from '@/features/character/presentation/characters_preview';
+import { usersCharactersProvider } from '@/features/character/state/users_characters';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
@@ -33,8 +35,10 @@ export function UserPageScreen({ username }: { readonly username: string }) {
 
   // The page shows a failure itself, or goes on showing what it has.
   const reload = () => getProfile(ref, username).catch(() => {});
-  const refresh = () =>
-    Promise.all([reload(), user && !hidden && refreshProfileTab(ref, tabs, owner)]);
+  const refresh = () => {
+    ref.invalidate(usersCharactersProvider(username));
+    return Promise.all([reload(), user && !hidden && refreshProfileTab(ref, tabs, owner)]);
+  };
 
   return (
     <AppPage
@@ -46,6 +50,7 @@ export function UserPageScreen({ username }: { readonly username: string }) {
       {user && (
         <ProfileHead user={user} isMe={isMe} buttons={!isMe && <RelationButton user={user} />} />
       )}
+      {user && !hidden && <UsersCharactersPreview {...owner} />}
       {user && !hidden && <ProfileTabs tabs={tabs} {...owner} />}
       {hidden === 'blocking' && <EmptyNotice icon={<ProhibitIcon />} text={l10n.blocking} />}
       {hidden === 'private' && (

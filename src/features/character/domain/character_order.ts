@@ -1,0 +1,25 @@
+import type { Character } from './character';
+
+/** The ids of two characters that change places: the only change of order the service knows. */
+export type Swap = readonly [number, number];
+
+/** What takes a character from one place to another: a swap with each neighbour that it passes. */
+export function swapsOfMove(characters: readonly Character[], from: number, to: number): Swap[] {
+  const ids = characters.map(({ characterId }) => characterId);
+  const moved = ids[from];
+  if (moved === undefined) return [];
+  if (from < to) return ids.slice(from + 1, to + 1).map((passed) => [moved, passed]);
+  return ids
+    .slice(to, from)
+    .toReversed()
+    .map((passed) => [passed, moved]);
+}
+
+export function swapped(characters: readonly Character[], swap: Swap): readonly Character[] {
+  const [first, second] = swap.map((id) => characters.find((entry) => entry.characterId === id));
+  if (first === undefined || second === undefined) return characters;
+  return characters.map((entry) => {
+    if (entry !== first && entry !== second) return entry;
+    return { ...(entry === first ? second : first), order: entry.order, isMain: entry.isMain };
+  });
+}

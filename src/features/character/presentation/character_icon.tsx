@@ -1,0 +1,20 @@
+import { HourglassMediumIcon } from '@phosphor-icons/react/dist/csr/HourglassMedium';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AlignNetworkImage } from '@/shared/presentation/pictures/network_images';
+import styles from './character_icon.module.css';
+
+/** Fills a square with a picture of a character, or says that the service is still making it. */
+export function CharacterIcon({ url }: { readonly url: string }) {
+  const l10n = useL10n();
+  return (
+    <span className={styles.icon}>
+      <AlignNetworkImage url={url} size="100%" />
+      {url === '' && (
+        <span className={styles.creating}>
+          <HourglassMediumIcon size="2em" weight="bold" />
+          {l10n.avatarIsCreating}
+        </span>
+      )}
+    </span>
+  );
+}

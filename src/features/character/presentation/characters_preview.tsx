@@ -1,0 +1,64 @@
+import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus';
+import { useBuildContext } from '@/router';
+import { CharacterListRoute } from '@/router/routes';
+import { useStream } from '@/shared/hooks/use_stream';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
+import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
+import { useProviderRef, useWatch } from '@/state/react';
+import { charactersProvider } from '../state/characters';
+import { usersCharactersProvider } from '../state/users_characters';
+import { CharacterIconsList } from './character_icons_list';
+import styles from './character_icons_list.module.css';
+import { designNewCharacter } from './design_new_character';
+import { TextAction } from './text_action';
+
+/** The characters on one's own page, with the ways to a new one and to the whole list. */
+export function OwnCharactersPreview() {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const list = useWatch(charactersProvider);
+  const create = useBusyAction(() => designNewCharacter(context, ref));
+  // The service finishes some characters by itself, and the tab is never built anew.
+  useStream(selectedNextTabStreamProvider, (tab) => {
+    if (tab === 'NewMyUserRouterRoute') void ref.notifier(charactersProvider).load();
+  });
+  const seeAll = () => void context.router.push(CharacterListRoute({ showPopButton: true }));
+  return (
+    <section className={styles.preview}>
+      <div className={styles.head}>
+        <h2 className={styles.heading}>{l10n.yourAnimeCharacter2}</h2>
+        <TextAction text={l10n.seeAll} onPressed={seeAll} />
+      </div>
+      <CharacterIconsList list={list} isMine>
+        <button
+          type="button"
+          className={styles.tile}
+          aria-label={l10n.createNewCharacter}
+          aria-busy={create.isBusy}
+          onClick={create.run}
+        >
+          <span className={styles.create}>
+            <PlusIcon weight="bold" />
+          </span>
+          <span className={styles.name}>{l10n.make}</span>
+        </button>
+      </CharacterIconsList>
+    </section>
+  );
+}
+
+/** The characters on somebody's page, if the viewer may see any. */
+export function UsersCharactersPreview(props: {
+  readonly username: string;
+  readonly isMe: boolean;
+}) {
+  const list = useWatch(usersCharactersProvider(props.username)).value;
+  if (!list?.characters.length) return null;
+  return (
+    <div className={styles.preview}>
+      <CharacterIconsList list={list} isMine={props.isMe} />
+    </div>
+  );
+}

@@ -1,0 +1,16 @@
+import { AlignNetworkImage } from '@/shared/presentation/pictures/network_images';
+import type { CharacterDetail } from '../../domain/character_detail';
+import styles from './cover.module.css';
+
+/** The picture that its owner has chosen for a character, or else its full body. */
+export function CharacterCover({ detail }: { readonly detail: CharacterDetail }) {
+  return (
+    <div className={styles.cover}>
+      <AlignNetworkImage
+        url={detail.coverImage || detail.fullBodyS3}
+        size="100%"
+        alt={detail.avatarName}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,106 @@
+import { useRef, useState } from 'react';
+import type { Post } from '@/features/post/domain/post';
+import { isNsfw } from '@/features/post/domain/sensitive_code';
+import { SimplePictureItem } from '@/features/post/presentation/tiles/picture_item';
+import { userPostsProvider } from '@/features/post/state/user_posts';
+import { useMyUsername } from '@/features/profile/presentation/use_my_username';
+import { useBuildContext } from '@/router';
+import type { CharacterCoverSettingRouteArgs } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { PagedGrid } from '@/shared/presentation/lists/paged_grid';
+import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
+import { useProviderRef, useWatch } from '@/state/react';
+import { TextAction } from '../text_action';
+import styles from './cover.module.css';
+import { CoverCropper } from './cover_cropper';
+import { type Crop, saveCover } from './save_cover';
+import { usePicture } from './use_picture';
+
+/** Where the owner picks one of their posts and crops it to a character's cover. */
+export function CharacterCoverSettingPage(props: CharacterCoverSettingRouteArgs) {
+  const { characterId, currentCoverImage = '' } = props;
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const username = useMyUsername();
+  const crop = useRef<Crop>(undefined);
+  const done = () => saveCover(context, ref, characterId, crop.current);
+  return (
+    <div className={styles.page}>
+      <AppBar title={l10n.coverImage} actions={<TextAction text={l10n.done} onPressed={done} />} />
+      {username !== '' && (
+        <CoverChoice
+          username={username}
+          startUrl={currentCoverImage}
+          onCropped={(latest) => {
+            crop.current = latest;
+          }}
+        />
+      )}
+    </div>
+  );
+}
+
+interface ChoiceProps {
+  readonly username: string;
+  readonly startUrl: string;
+  readonly onCropped: (crop: Crop) => void;
+}
+
+function CoverChoice({ username, startUrl, onCropped }: ChoiceProps) {
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const feed = userPostsProvider(username);
+  const posts = useWatch(feed);
+  const [choice, setChoice] = useState<{ readonly post?: Post; readonly taps: number }>({
+    taps: 0,
+  });
+  const selected = choice.post ?? posts.items.find(mayBeCover);
+  const url = choice.post === undefined && startUrl !== '' ? startUrl : selected?.s3[1];
+  const picture = usePicture(url, choice.taps);
+  const hasNothing = url === undefined && posts.fetchStatus.kind === 'lastData';
+
+  const renderTile = (post: Post) => {
+    const isSelected = post.pictureId === selected?.pictureId;
+    return (
+      <button
+        type="button"
+        className={styles.tile}
+        aria-label={post.caption || l10n.illustration}
+        aria-pressed={isSelected}
+        disabled={!mayBeCover(post)}
+        onClick={() => setChoice({ post, taps: choice.taps + 1 })}
+      >
+        <SimplePictureItem post={post} isSelected={isSelected} />
+      </button>
+    );
+  };
+  return (
+    <main className={styles.choice}>
+      <div className={styles.stage}>
+        {picture && <CoverCropper picture={picture} onCropped={onCropped} />}
+        {!picture && !hasNothing && <AppCircularProgressIndicator radius={18} strokeWidth={4} />}
+        {!picture && hasNothing && (
+          <p className={styles.nothing}>
+            <b className={styles.lead}>{l10n.noImageForCoverImage}</b>
+            {l10n.letsPost}
+          </p>
+        )}
+      </div>
+      <h2 className={styles.band}>{l10n.postsGalley}</h2>
+      <ScrollArea>
+        <PagedGrid
+          value={posts}
+          onFetchNextPage={() => ref.notifier(feed).fetchNextPage()}
+          renderItem={renderTile}
+        />
+      </ScrollArea>
+    </main>
+  );
+}
+
+function mayBeCover({ sensitiveCode }: Post): boolean {
+  return !isNsfw(sensitiveCode);
+}

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import Cropper from 'react-easy-crop';
+import { useAddress } from '@/shared/hooks/use_address';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import type { Crop } from './save_cover';
+
+interface Props {
+  readonly picture: Blob;
+  readonly onCropped: (crop: Crop) => void;
+}
+
+/** A fixed frame in the shape of a cover, under which the picture is moved and pinched. */
+export function CoverCropper({ picture, onCropped }: Props) {
+  const address = useAddress(picture);
+  if (address === undefined) return null;
+  // Each picture starts in the middle and whole.
+  return <Frame key={address} address={address} onArea={(area) => onCropped({ picture, area })} />;
+}
+
+function Frame(props: { readonly address: string; readonly onArea: (area: Crop['area']) => void }) {
+  const l10n = useL10n();
+  const [offset, setOffset] = useState({ x: 0, y: 0 });
+  const [zoom, setZoom] = useState(1);
+  return (
+    <Cropper
+      image={props.address}
+      aspect={2 / 3}
+      crop={offset}
+      zoom={zoom}
+      onCropChange={setOffset}
+      onZoomChange={setZoom}
+      onCropAreaChange={(_, pixels) => props.onArea(pixels)}
+      cropperProps={{ role: 'group', 'aria-label': l10n.coverImage }}
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { useBuildContext, usePageIsVisible } from '@/router';
+import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
+import { showAppTutorialCoachMark } from '@/shared/presentation/tutorial/show_app_tutorial_coach_mark';
+import { useFailureReport } from '@/shared/presentation/use_failure_report';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { useProviderRef } from '@/state/react';
+import { designNewCharacter } from '../design_new_character';
+
+/** Time to look at the list. */
+const pause = 1100;
+
+/** Invites the person to design a second character. It has one chance, also on a covered page. */
+export function useSecondCharacterTutorial(target: RefObject<HTMLElement | null>): void {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const report = useFailureReport();
+  const isVisible = usePageIsVisible();
+
+  const invite = useEffectEvent(() => {
+    const flag = appBoolPreferenceProvider('shouldShowAvatarCreateTutorial');
+    const isDue = ref.read(flag);
+    ref.notifier(flag).update(false);
+    if (!isDue || !isVisible || target.current === null) return;
+    ref.read(amplitudeServiceProvider).logEvent('show2ndCharacterTutorial');
+    showAppTutorialCoachMark(context, {
+      target,
+      targetAlign: 'custom',
+      customTop: 90,
+      customRight: -10,
+      radius: 20,
+      text: context.l10n.tutorialGenerateAvatar,
+      buttonText: context.l10n.tutorialGenerateAvatarTry,
+      buttonWidth: 235,
+      onNext: () => void designNewCharacter(context, ref).catch(report),
+    });
+  });
+  useEffect(() => {
+    const timer = setTimeout(invite, pause);
+    return () => clearTimeout(timer);
+  }, []);
+}

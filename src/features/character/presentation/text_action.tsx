@@ -1,0 +1,20 @@
+import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
+import type { Action } from '@/shared/presentation/buttons/use_busy_action';
+import styles from './character_page.module.css';
+
+interface Props {
+  readonly text: string;
+  readonly onPressed: Action;
+  /** The accent colour unless given. */
+  readonly color?: string;
+}
+
+/** The small text button of a character's pages. */
+export function TextAction({ text, onPressed, color }: Props) {
+  const child = (
+    <span className={styles.action} style={{ color }}>
+      {text}
+    </span>
+  );
+  return <AsyncTextButton child={child} onPressed={onPressed} />;
+}

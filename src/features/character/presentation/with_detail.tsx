@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { AppPage } from '@/shared/presentation/layout/app_page';
+import { useProviderRef, useWatch } from '@/state/react';
+import { type CharacterDetail, isLoaded } from '../domain/character_detail';
+import { characterDetailsProvider } from '../state/character_details';
+import styles from './character_page.module.css';
+
+interface Props {
+  readonly characterId: number;
+  readonly children: (detail: CharacterDetail) => ReactNode;
+}
+
+/** Holds a page back until its character is there: a form filled earlier would save blanks. */
+export function WithDetail({ characterId, children }: Props) {
+  const ref = useProviderRef();
+  const provider = characterDetailsProvider(characterId);
+  const detail = useWatch(provider);
+  if (isLoaded(detail)) return children(detail);
+  return (
+    <AppPage
+      head={<AppBar />}
+      className={styles.waiting}
+      onRefresh={() => ref.notifier(provider).refreshCharacterDetails()}
+    >
+      <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+    </AppPage>
+  );
+}

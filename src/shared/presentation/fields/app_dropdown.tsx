@@ -1,0 +1,38 @@
+import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown';
+import styles from './app_dropdown.module.css';
+
+interface Props<T extends string> {
+  /** What a screen reader calls it. */
+  readonly label: string;
+  readonly value: T;
+  readonly options: readonly T[];
+  readonly textOf: (option: T) => string;
+  readonly onChanged: (option: T) => void;
+}
+
+/** One choice of several, made in the device's own menu. */
+export function AppDropdown<T extends string>({
+  label,
+  value,
+  options,
+  textOf,
+  onChanged,
+}: Props<T>) {
+  return (
+    <div className={styles.field}>
+      <select
+        className={styles.menu}
+        aria-label={label}
+        value={value}
+        onChange={({ target }) => onChanged(options[target.selectedIndex] ?? value)}
+      >
+        {options.map((option) => (
+          <option key={option} value={option}>
+            {textOf(option)}
+          </option>
+        ))}
+      </select>
+      <CaretDownIcon className={styles.caret} weight="bold" aria-hidden="true" />
+    </div>
+  );
+}
