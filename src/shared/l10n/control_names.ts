@@ -7,6 +7,7 @@ interface ControlNames {
   readonly actions: string;
   readonly back: string;
   readonly copy: string;
+  readonly emblem: string;
   readonly enlarge: string;
   readonly help: string;
   readonly loading: string;
@@ -24,6 +25,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     actions: 'Actions',
     back: 'Back',
     copy: 'Copy',
+    emblem: 'Emblem',
     enlarge: 'Enlarge',
     help: 'Help',
     loading: 'Loading',
@@ -39,6 +41,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     actions: 'Tindakan',
     back: 'Kembali',
     copy: 'Salin',
+    emblem: 'Emblem',
     enlarge: 'Perbesar',
     help: 'Bantuan',
     loading: 'Memuat',
@@ -54,6 +57,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     actions: '操作',
     back: '戻る',
     copy: 'コピー',
+    emblem: 'エンブレム',
     enlarge: '拡大',
     help: 'ヘルプ',
     loading: '読み込み中',
@@ -69,6 +73,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     actions: '작업',
     back: '뒤로',
     copy: '복사',
+    emblem: '엠블럼',
     enlarge: '확대',
     help: '도움말',
     loading: '불러오는 중',
@@ -84,6 +89,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     actions: 'Действия',
     back: 'Назад',
     copy: 'Копировать',
+    emblem: 'Эмблема',
     enlarge: 'Развернуть',
     help: 'Справка',
     loading: 'Загрузка',
@@ -99,6 +105,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     actions: '操作',
     back: '返回',
     copy: '複製',
+    emblem: '徽章',
     enlarge: '放大',
     help: '說明',
     loading: '載入中',

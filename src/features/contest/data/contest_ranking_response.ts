@@ -13,8 +13,10 @@ export const contestRankingSortOrders: Readonly<Record<ContestRankingSortOrder, 
 };
 
 export function readContestRankedUser(json: JsonMap): ContestRankedUser {
+  const username = textAt(json, 'username');
   return {
-    username: textAt(json, 'username'),
+    contentId: username,
+    username,
     name: textAt(json, 'name'),
     iconS3: listAt(json, 'icon_s3', String),
     voteCount: integerAt(json, 'vote_count'),

@@ -9,8 +9,15 @@ export class ContestsRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   getActiveContests(): Promise<Result<readonly ContestData[]>> {
+    return this.#contests('contest/contests/active_contests/');
+  }
+
+  getAllContests(): Promise<Result<readonly ContestData[]>> {
+    return this.#contests('contest/contests/all_contests/');
+  }
+
+  #contests(path: string): Promise<Result<readonly ContestData[]>> {
     return resultOf(async () => {
-      const path = 'contest/contests/active_contests/';
       const contests = await this.client.get(path, { returnList: true });
       return contests.map((contest) => readContestData(jsonMap(contest)));
     });

@@ -1,5 +1,5 @@
 import { type JsonMap, numberAt, textAt } from '@/shared/model/json';
-import { parseDate } from '@/shared/utils/dates';
+import { parseUtcDate } from '@/shared/utils/dates';
 import type { Emblem, EmblemDetail } from '../domain/emblem';
 
 export function readEmblem(json: JsonMap): Emblem {
@@ -9,8 +9,9 @@ export function readEmblem(json: JsonMap): Emblem {
 export function readEmblemDetail(json: JsonMap): EmblemDetail {
   return {
     s3: textAt(json, 's3'),
-    startDate: parseDate(textAt(json, 'start_date')),
-    endDate: parseDate(textAt(json, 'end_date')),
+    // The term is written in UTC, where a time without a zone keeps its own date.
+    startDate: parseUtcDate(textAt(json, 'start_date')),
+    endDate: parseUtcDate(textAt(json, 'end_date')),
     username: textAt(json, 'username'),
     point: Math.trunc(numberAt(json, 'point')),
     rank: Math.trunc(numberAt(json, 'rank')),

@@ -1,8 +1,10 @@
+import type { Identifiable } from '@/shared/model/paged_async_value';
+
 /** The order of a contest's entries. */
 export type ContestRankingSortOrder = 'total' | 'last6h' | 'newest';
 
 /** A row of a contest's ranking of people. */
-export interface ContestRankedUser {
+export interface ContestRankedUser extends Identifiable {
   readonly username: string;
   readonly name: string;
   readonly iconS3: readonly string[];

@@ -10,6 +10,11 @@ export interface Emblem {
 /** Whether it was won by a person or by a single picture. */
 export type EmblemType = 'user' | 'picture';
 
+/** Who has won it. */
+export type EmblemHolder =
+  | { readonly type: 'user'; readonly username: string }
+  | { readonly type: 'picture'; readonly pictureId: string };
+
 export interface EmblemDetail {
   readonly s3: string;
   readonly startDate: Date;
@@ -38,6 +43,7 @@ const englishEndings: Readonly<Record<number, string>> = { 1: 'st', 2: 'nd', 3: 
 function rankLabel(rank: number, l10n: L10n): string {
   if (rank > 500) return l10n.participationAward;
   if (rank > 200) return l10n.rankTextWithin(500);
-  const ending = rank >= 11 && rank <= 13 ? undefined : englishEndings[rank % 10];
+  const isTeen = Math.floor(rank / 10) % 10 === 1;
+  const ending = isTeen ? undefined : englishEndings[rank % 10];
   return l10n.localeName === 'en' && ending ? `${rank}${ending}` : l10n.rankText(rank);
 }

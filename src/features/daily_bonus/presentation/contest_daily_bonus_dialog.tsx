@@ -47,7 +47,7 @@ export function ContestDailyBonusDialog({ items, isLaunch }: Props) {
         count: quantity,
       }))}
       notes={[l10n.bonusTicketReset(formatBonusUpdateTime())]}
-      color="#eb6100"
+      color="var(--contest)"
       onTaken={follow}
     />
   );

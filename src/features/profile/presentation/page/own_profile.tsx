@@ -2,6 +2,7 @@ import { ListIcon } from '@phosphor-icons/react/dist/csr/List';
 import { type Ref as ElementRef, useState } from 'react';
 import { OwnCharactersPreview } from '@/features/character/presentation/characters_preview';
 import { charactersProvider } from '@/features/character/state/characters';
+import { ContestBanner } from '@/features/contest/presentation/contest_banner';
 import {
   onAddPostStreamProvider,
   onDeletePostStreamProvider,
@@ -77,6 +78,7 @@ export function OwnProfile({ hasPopButton, ref: scroller }: Props) {
             }
           />
           <OwnCharactersPreview />
+          <ContestBanner />
           <ProfileTabs tabs={tabs} {...owner} />
         </>
       )}

@@ -2,6 +2,7 @@ import { LockSimpleIcon } from '@phosphor-icons/react/dist/csr/LockSimple';
 import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus';
 import type { ReactNode } from 'react';
 import { showGenerateAvatarDialog } from '@/features/character_generate/presentation/generate_avatar_dialog';
+import { EmblemListView } from '@/features/contest/presentation/emblems/emblem_list_view';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppShimmer } from '@/shared/presentation/layout/app_shimmer';
@@ -47,6 +48,13 @@ export function ProfileHead({ user, isMe, buttons }: Props) {
           <p className={styles.username}>@{user.username}</p>
         </div>
         <ProfileBio bio={user.bio} link={user.link} />
+        {user.emblemData.length > 0 && (
+          <EmblemListView
+            emblems={user.emblemData}
+            holder={{ type: 'user', username: user.username }}
+            iconSize={s(48)}
+          />
+        )}
         {buttons && <div className={styles.buttons}>{buttons}</div>}
       </div>
     </section>

@@ -1,0 +1,16 @@
+import { asyncProvider, family } from '@/state';
+import { emblemDetailsRepositoryProvider } from '../data/emblem_details_repository';
+import type { EmblemHolder } from '../domain/emblem';
+
+export const emblemDetailsStateProvider = family(
+  ({ emblemId, holder }: { readonly emblemId: number; readonly holder: EmblemHolder }) =>
+    asyncProvider(
+      async (ref) => {
+        const repository = ref.read(emblemDetailsRepositoryProvider);
+        const detail = await repository.getContestEmblems(emblemId, holder);
+        if (!detail.ok) throw detail.error;
+        return detail.value;
+      },
+      { name: 'emblemDetailsStateProvider' },
+    ),
+);
