@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { logIn } from './support/log_in';
 import { drag, fingerOn } from './support/pointers';
-import { expectAccessible, openFragment, route, shown, tab } from './support/screen';
+import { expectAccessible, openPageOf, route, shown, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -15,6 +15,10 @@ test('a character is moved, described, covered, renamed, published, seen and del
   const { page, context, service } = await openClient({ signedInAs: 'member@example.com' });
   const tap = (name: string | RegExp) => button(shown(page), name).tap();
   const field = (name: string) => shown(page).getByRole('textbox', { name, exact: true });
+  const open = async (name: string, to: string) => {
+    await tap(name);
+    await route(page, to).waitFor();
+  };
   const back = async (to: string) => {
     await page.goBack();
     await route(page, to).and(shown(page)).waitFor();
@@ -59,7 +63,7 @@ test('a character is moved, described, covered, renamed, published, seen and del
   await back('CharacterCardRoute');
 
   await tap('Edit Character');
-  await tap('Thumbnail');
+  await open('Thumbnail', 'CharacterCoverRoute');
   await tap('Change');
   await tap(/A quiet town/);
   const cropped = shown(page).locator('img[src^="blob:"]');
@@ -73,10 +77,10 @@ test('a character is moved, described, covered, renamed, published, seen and del
   expect(cover.width / cover.height).toBeCloseTo(2 / 3, 1);
   await back('CharacterDetailRoute');
 
-  await tap('Name');
+  await open('Name', 'CharacterNameRoute');
   await field('Name').fill('Admiral Plum of the Seas');
   await tap('Change');
-  await tap('Publish Settings');
+  await open('Publish Settings', 'CharacterPublishSettingsRoute');
   await tap('Change');
   await tap('Public');
   await field('Public Profile').fill('One\nTwo\nThree\nFour');
@@ -137,10 +141,6 @@ test('the card of another’s character scrolls as one, and leads to one room an
   await button(card, 'Two-Shot').tap();
   await route(page, 'T2iGenerateRoute').waitFor();
 });
-
-function openPageOf(page: Page, username: string): Promise<void> {
-  return openFragment(page, `#link=${encodeURIComponent(`tarnvik://${username}/`)}`);
-}
 
 /** Holds a row until it is lifted, and lets go of it once it has taken the place of the other. */
 async function dragRow(page: Page, row: Locator, to: Locator): Promise<void> {

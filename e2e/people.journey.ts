@@ -1,14 +1,7 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import {
-  chooseFromMenu,
-  expectAccessible,
-  openFragment,
-  route,
-  shown,
-  tab,
-} from './support/screen';
+import { chooseFromMenu, expectAccessible, openPageOf, route, shown, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -117,8 +110,4 @@ test('a new member edits their profile, and their old name then names nobody', a
 
 function button(within: Locator, name: string | RegExp): Locator {
   return within.getByRole('button', { name, exact: true });
-}
-
-function openPageOf(page: Page, username: string): Promise<void> {
-  return openFragment(page, `#link=${encodeURIComponent(`tarnvik://${username}/`)}`);
 }

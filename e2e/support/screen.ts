@@ -28,6 +28,10 @@ export async function openFragment(page: Page, fragment: string): Promise<void> 
   await page.evaluate((hash) => location.assign(hash), fragment);
 }
 
+export function openPageOf(page: Page, username: string): Promise<void> {
+  return openFragment(page, `#link=${encodeURIComponent(`tarnvik://${username}/`)}`);
+}
+
 /**
  * Before time passes or a link from outside is opened. A client that is left open while its tokens
  * run out asks for new ones, and the next start would not know them yet.

@@ -31,10 +31,7 @@ export const characters: readonly SeededCharacter[] = [
     },
     profile: 'Tends a small flower shop and talks to every single flower.',
     personality: 'Gentle, curious, easily distracted by clouds.',
-    sentences: [
-      'Meeting someone new*Oh! Would you like a flower? They are shy too.',
-      'Good night. Dream in colour.',
-    ],
+    sentences: ['Meeting someone new*Oh! Would you like a flower?', 'Good night. Dream in colour.'],
     isPublic: 2,
   },
   {

@@ -24,7 +24,12 @@ export function ChatRoomEntryButton({ isOutlined = false, label, ...entry }: Pro
     height: s(48),
   };
   return isOutlined ? (
-    <AppOutlinedButton {...face} isIconLeading onPressedAsync={enter} />
+    <AppOutlinedButton
+      {...face}
+      isIconLeading
+      borderColor="var(--primary)"
+      onPressedAsync={enter}
+    />
   ) : (
     <AppElevatedButton {...face} onPressed={enter} />
   );

@@ -40,7 +40,8 @@ describe('the limit of characters', () => {
     { first: '', typed: 'abcdef', kept: 'abcd' },
     { first: '', typed: `${family}${family}${family}${family}${family}`, kept: family.repeat(4) },
     { first: 'abcd', typed: 'abXcd', kept: 'abcd' },
-    { first: 'abcdef', typed: 'abcde', kept: 'abcd' },
+    { first: 'abcdef', typed: 'abcde', kept: 'abcde' },
+    { first: 'abcdef', typed: 'abcdefg', kept: 'abcdef' },
   ])('makes of "$typed" after "$first" "$kept"', async ({ first, typed, kept }) => {
     await renderPage(<Form first={first} maxLength={4} />);
     fireEvent.input(field(), { target: { value: typed } });

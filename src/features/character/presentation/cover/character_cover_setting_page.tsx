@@ -68,7 +68,7 @@ function CoverChoice({ username, startUrl, onCropped }: ChoiceProps) {
       <button
         type="button"
         className={styles.tile}
-        aria-label={post.caption || l10n.illustration}
+        aria-label={mayBeCover(post) ? post.caption || l10n.illustration : undefined}
         aria-pressed={isSelected}
         disabled={!mayBeCover(post)}
         onClick={() => setChoice({ post, taps: choice.taps + 1 })}
