@@ -106,7 +106,8 @@ test('posting from the floating window closes it, also after a lost connection',
   await button(page, 'Enlarge').tap();
   await button(page, 'Next').tap();
 
-  await page.getByLabel('Description').fill('Good morning');
+  await page.getByLabel('Description').fill('Good morning @sora');
+  await page.getByRole('button', { name: /@sora_no_iro/ }).tap();
   await page.getByText('Do you want to post on X?').waitFor();
   const submit = button(route(page, 'PostSettingsRoute').locator('header'), 'Post');
   // More than once, as a browser tries a cut connection again by itself.
@@ -120,6 +121,6 @@ test('posting from the floating window closes it, also after a lost connection',
   await route(page, 'PostSettingsRoute').waitFor({ state: 'detached' });
   expect((await service.requests('/picture/post/')).at(-1)).toMatchObject({
     status: 200,
-    body: { caption: 'Good morning', prompt_status: '1', is_post_x: 'true' },
+    body: { caption: 'Good morning @sora_no_iro ', prompt_status: '1', is_post_x: 'true' },
   });
 });

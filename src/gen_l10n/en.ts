@@ -5,6 +5,7 @@ export const en = {
   accountDeletionWarning: 'All of your account information will be lost after 30 days.',
   accountExistsWithDifferentCredential: 'The account exists with different credential.',
   accountInformation: 'Account Information',
+  accountPrivacy: 'Account Privacy',
   accountPrivacySettingExplanation:
     'When your account is private, only followers you have approved can see your posts.',
   accountRegisteredWithAppleId: 'This account is registered with your Apple ID.',
@@ -671,6 +672,7 @@ export const en = {
   nextGenerationAvailable: (time: string) => `You can generate again at ${time}.`,
   nextTicketRecoveryAvailable: 'Next ticket recovery in: ',
   nHoursAgo: (hours: string) => `${hours}h`,
+  noBlockedUsers: "You haven't blocked anyone",
   noCollections: 'No collections',
   noComment: 'No comments yet.',
   noFollowees: 'Not following anyone yet',

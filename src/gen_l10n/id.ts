@@ -7,6 +7,7 @@ export const id: L10n = {
   accountDeletionWarning: 'Semua informasi akunmu akan hilang setelah 30 hari.',
   accountExistsWithDifferentCredential: 'Akun ini sudah terdaftar dengan cara masuk lain.',
   accountInformation: 'Informasi Akun',
+  accountPrivacy: 'Privasi Akun',
   accountPrivacySettingExplanation:
     'Kalau akunmu privat, hanya pengikut yang kamu setujui yang bisa melihat postinganmu.',
   accountRegisteredWithAppleId: 'Akun ini terdaftar dengan Apple ID-mu.',
@@ -659,6 +660,7 @@ export const id: L10n = {
   nextGenerationAvailable: (time) => `Kamu bisa membuat lagi pukul ${time}.`,
   nextTicketRecoveryAvailable: 'Tiket berikutnya: ',
   nHoursAgo: (hours) => `${hours} jam`,
+  noBlockedUsers: 'Kamu belum memblokir siapa pun',
   noCollections: 'Belum ada koleksi',
   noComment: 'Belum ada komentar.',
   noFollowees: 'Belum mengikuti siapa pun',

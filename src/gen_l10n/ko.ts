@@ -7,6 +7,7 @@ export const ko: L10n = {
   accountDeletionWarning: '30일이 지나면 계정 정보가 모두 사라져요.',
   accountExistsWithDifferentCredential: '다른 로그인 방법으로 이미 가입된 계정이에요.',
   accountInformation: '계정 정보',
+  accountPrivacy: '계정 공개 범위',
   accountPrivacySettingExplanation:
     '비공개 계정으로 설정하면 승인한 팔로워만 게시물을 볼 수 있어요.',
   accountRegisteredWithAppleId: 'Apple ID로 가입한 계정이에요.',
@@ -646,6 +647,7 @@ export const ko: L10n = {
   nextGenerationAvailable: (time) => `${time}에 다시 만들 수 있어요.`,
   nextTicketRecoveryAvailable: '다음 티켓 충전까지: ',
   nHoursAgo: (hours) => `${hours}시간 전`,
+  noBlockedUsers: '차단한 사용자가 없어요',
   noCollections: '컬렉션이 없어요',
   noComment: '아직 댓글이 없어요.',
   noFollowees: '아직 팔로우한 사용자가 없습니다',

@@ -7,6 +7,7 @@ export const ru: L10n = {
   accountDeletionWarning: 'Через 30 дней все данные аккаунта будут удалены.',
   accountExistsWithDifferentCredential: 'Этот аккаунт уже связан с другим способом входа.',
   accountInformation: 'Данные аккаунта',
+  accountPrivacy: 'Приватность аккаунта',
   accountPrivacySettingExplanation:
     'Если аккаунт закрыт, ваши посты видят только одобренные подписчики.',
   accountRegisteredWithAppleId: 'Этот аккаунт зарегистрирован через Apple ID.',
@@ -652,6 +653,7 @@ export const ru: L10n = {
   nextGenerationAvailable: (time) => `Создать снова можно в ${time}.`,
   nextTicketRecoveryAvailable: 'До следующего билета: ',
   nHoursAgo: (hours) => `${hours} ч`,
+  noBlockedUsers: 'Вы никого не заблокировали',
   noCollections: 'Коллекций нет',
   noComment: 'Комментариев пока нет.',
   noFollowees: 'Подписок пока нет',

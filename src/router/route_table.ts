@@ -17,7 +17,11 @@ import {
 import { type Screens, screen, unbuilt } from './screen';
 
 const screens: Screens = {
-  AccountPrivacySettingsRoute: unbuilt('Account Privacy Settings'),
+  AccountPrivacySettingsRoute: screen(
+    async () =>
+      (await import('@/features/settings/presentation/privacy/choice_screens'))
+        .AccountPrivacySettingsScreen,
+  ),
   AchievementRoute: unbuilt('Achievement'),
   AuthenticationCodeRoute: screen(
     async () =>
@@ -28,7 +32,10 @@ const screens: Screens = {
     async () =>
       (await import('@/features/auth/presentation/sign_up/birthday_screen')).BirthdayScreen,
   ),
-  BlockUserRoute: unbuilt('Block User'),
+  BlockUserRoute: screen(
+    async () =>
+      (await import('@/features/profile/presentation/lists/block_user_screen')).BlockUserScreen,
+  ),
   CharacterCardRoute: screen(
     async () =>
       (await import('@/features/character/presentation/card/character_card_page'))
@@ -88,7 +95,11 @@ const screens: Screens = {
   ChatRoomSettingRoute: unbuilt('Chat Room Setting'),
   ChatStartRoute: unbuilt('Chat Start'),
   CollectionRoute: unbuilt('Collection'),
-  CommentSettingsRoute: unbuilt('Comment Settings'),
+  CommentSettingsRoute: screen(
+    async () =>
+      (await import('@/features/settings/presentation/privacy/choice_screens'))
+        .CommentSettingsScreen,
+  ),
   ConnectWithXRoute: unbuilt('Connect With X'),
   ContestPostRoute: unbuilt('Contest Post'),
   CreatePostCollectionRoute: unbuilt('Create Post Collection'),
@@ -119,7 +130,11 @@ const screens: Screens = {
   ExplainLevelRoute: unbuilt('Explain Level'),
   FaqRoute: unbuilt('Faq'),
   FeedbackRoute: unbuilt('Feedback'),
-  FilterSettingsRoute: unbuilt('Filter Settings'),
+  FilterSettingsRoute: screen(
+    async () =>
+      (await import('@/features/settings/presentation/privacy/choice_screens'))
+        .FilterSettingsScreen,
+  ),
   FirstPostRoute: screen(
     async () => (await import('@/features/posting/presentation/first_post_page')).FirstPostPage,
   ),
@@ -179,7 +194,11 @@ const screens: Screens = {
       (await import('@/features/common/presentation/out_of_service/maintenance_screen'))
         .MaintenanceScreen,
   ),
-  MentionSettingsRoute: unbuilt('Mention Settings'),
+  MentionSettingsRoute: screen(
+    async () =>
+      (await import('@/features/settings/presentation/privacy/choice_screens'))
+        .MentionSettingsScreen,
+  ),
   MissionListRoute: unbuilt('Mission List'),
   MyProfileRoute: screen(
     async () =>
@@ -236,7 +255,10 @@ const screens: Screens = {
       (await import('@/features/gen_common/presentation/preview/preview_picture_screen'))
         .PreviewPictureScreen,
   ),
-  PrivacyRoute: unbuilt('Privacy'),
+  PrivacyRoute: screen(
+    async () =>
+      (await import('@/features/settings/presentation/privacy/privacy_screen')).PrivacyScreen,
+  ),
   QRRoute: unbuilt('QR'),
   QuoteExampleRoute: screen(
     async () =>

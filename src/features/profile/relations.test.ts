@@ -96,3 +96,15 @@ test('the filter is on until it is known, follows a choice at once, and goes bac
   await ref.future(privacySettingsProvider);
   expect(isOn()).toBe(false);
 });
+
+test('two quick choices that both fail leave what was saved, not the first of them', async () => {
+  const { ref } = client;
+  await ref.future(privacySettingsProvider);
+  client.answer('/user/privacy/', 500, '', 2);
+  const settings = ref.notifier(privacySettingsProvider);
+  await Promise.all([
+    settings.choose('commentPrivacy', 'FOLLOWING_ONLY'),
+    settings.choose('commentPrivacy', 'PRIVATE'),
+  ]);
+  expect(ref.read(privacySettingsProvider).value?.commentPrivacy).toBe('PUBLIC');
+});

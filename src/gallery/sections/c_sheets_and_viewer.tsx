@@ -7,8 +7,8 @@ import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_fie
 import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
 import { onShare } from '@/shared/presentation/pictures/on_share';
 import {
-  bottomSheetHeightFactorProvider,
   showAppContentBottomSheet,
+  useSheetHeight,
 } from '@/shared/presentation/sheets/show_app_content_bottom_sheet';
 import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
@@ -62,8 +62,7 @@ export function Section() {
 
 function Comments() {
   const context = useBuildContext();
-  const ref = useProviderRef();
-  const height = ref.notifier(bottomSheetHeightFactorProvider);
+  const height = useSheetHeight();
   return (
     <>
       <ScrollArea>
@@ -73,7 +72,7 @@ function Comments() {
           </p>
         ))}
       </ScrollArea>
-      <fieldset onFocus={() => height.set(0.9)} onBlur={() => height.set(0.74)}>
+      <fieldset onFocus={height.raise} onBlur={height.lower}>
         <AppTextFormField value="" onChanged={() => {}} hintText="Comment" />
       </fieldset>
       <AppOutlinedButton

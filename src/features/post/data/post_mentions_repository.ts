@@ -20,7 +20,7 @@ export const postMentionsRepositoryProvider = provider(
   { name: 'postMentionsRepositoryProvider' },
 );
 
-function readMention(item: unknown): Mention {
+export function readMention(item: unknown): Mention {
   const json = jsonMap(item);
   return { username: textAt(json, 'username'), valid: flagAt(json, 'valid') };
 }

@@ -4,6 +4,6 @@ export interface Mention {
   readonly valid: boolean;
 }
 
-export function isMentionValidOnCaption(mentions: readonly Mention[], name: string): boolean {
+export function isMentionValid(mentions: readonly Mention[], name: string): boolean {
   return mentions.some(({ username, valid }) => valid && username === name);
 }

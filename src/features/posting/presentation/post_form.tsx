@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
+import { MentionSuggestions } from '@/features/comment/presentation/mentions/mention_suggestions';
 import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -36,6 +37,7 @@ export function PostForm({
   const l10n = useL10n();
   const names = useControlNames();
   const context = useBuildContext();
+  const field = useRef<HTMLTextAreaElement>(null);
   const submit = (
     <div className={styles.submit}>
       <AppElevatedButton
@@ -56,9 +58,10 @@ export function PostForm({
       >
         <ContainNetworkImage url={pictureUrl} size={s(240)} />
       </button>
-      <section>
+      <section className={styles.caption}>
         <h2 className={styles.heading}>{l10n.description}</h2>
         <AppPartialTextField
+          ref={field}
           highlightMentions
           value={caption}
           onChanged={onCaptionChanged}
@@ -68,6 +71,12 @@ export function PostForm({
           counterText=""
           minLines={3}
           maxLines={5}
+        />
+        <MentionSuggestions
+          field={field}
+          text={caption}
+          side="below"
+          className={styles.suggestions}
         />
       </section>
       {children}

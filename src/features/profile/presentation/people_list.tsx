@@ -7,6 +7,7 @@ import type { AppUser } from '../domain/app_user';
 import { myProfileNotifierProvider } from '../state/my_profile';
 import { peopleProvider } from '../state/people';
 import { FollowButton } from './follow_button';
+import { UnblockButton } from './unblock_button';
 import { UserRow, UserRowPlaceholder } from './user_row';
 
 const placeholders = [1, 2, 3, 4, 5, 6].map((key) => <UserRowPlaceholder key={key} />);
@@ -17,7 +18,7 @@ interface Props {
   readonly empty?: ReactNode;
 }
 
-/** People with their follow buttons, page by page, inside a ScrollArea. */
+/** People with their buttons, page by page, inside a ScrollArea. */
 export function PeopleList({ query, empty }: Props) {
   const ref = useProviderRef();
   const people = useWatch(peopleProvider(query));
@@ -26,7 +27,7 @@ export function PeopleList({ query, empty }: Props) {
     <PagedList
       value={people}
       onFetchNextPage={() => ref.notifier(peopleProvider(query)).fetchNextPage()}
-      renderItem={renderPerson}
+      renderItem={query.kind === 'blocked' ? renderBlocked : renderPerson}
       estimatedHeight={64}
       loading={<div>{placeholders}</div>}
     />
@@ -34,6 +35,12 @@ export function PeopleList({ query, empty }: Props) {
 }
 
 const renderPerson = (user: AppUser) => <PersonRow user={user} />;
+
+const renderBlocked = (user: AppUser) => (
+  <UserRow user={user}>
+    <UnblockButton username={user.username} />
+  </UserRow>
+);
 
 function PersonRow({ user }: { readonly user: AppUser }) {
   const isMe = useWatch(myProfileNotifierProvider, (me) => me.username === user.username);

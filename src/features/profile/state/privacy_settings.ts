@@ -5,9 +5,15 @@ import type { PrivacySettings } from '../domain/privacy_settings';
 import { refreshMyProfile } from './my_profile';
 
 class PrivacySettingsNotifier extends AsyncNotifier<PrivacySettings> {
+  /** What the backend holds. */
+  #saved: PrivacySettings | undefined;
+  /** Choices are sent one after the other, as two could overtake each other. */
+  #lastRequest: Promise<unknown> = Promise.resolve();
+
   override async build(): Promise<PrivacySettings> {
     const settings = await requestPrivacySettings(this.ref);
     if (!settings.ok) throw settings.error;
+    this.#saved = settings.value;
     return settings.value;
   }
 
@@ -16,17 +22,14 @@ class PrivacySettingsNotifier extends AsyncNotifier<PrivacySettings> {
     key: K,
     value: PrivacySettings[K],
   ): Promise<Result<void>> {
-    const before = this.state.value?.[key];
-    this.#show(key, value);
-    const saved = await requestPrivacyChange(this.ref, { [key]: value });
-    const isStillChosen = this.state.value?.[key] === value;
-    if (!saved.ok && isStillChosen && before !== undefined) this.#show(key, before);
+    if (this.state.value) this.state = AsyncValue.data({ ...this.state.value, [key]: value });
+    const request = this.#lastRequest.then(() => requestPrivacyChange(this.ref, { [key]: value }));
+    this.#lastRequest = request;
+    const saved = await request;
+    if (saved.ok) this.#saved &&= { ...this.#saved, [key]: value };
+    if (this.#saved && this.#lastRequest === request) this.state = AsyncValue.data(this.#saved);
     if (saved.ok && key === 'isPrivate') refreshMyProfile(this.ref);
     return saved;
-  }
-
-  #show<K extends keyof PrivacySettings>(key: K, value: PrivacySettings[K]): void {
-    if (this.state.value) this.state = AsyncValue.data({ ...this.state.value, [key]: value });
   }
 }
 

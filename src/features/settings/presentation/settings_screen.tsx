@@ -4,6 +4,7 @@ import { type BuildContext, useBuildContext } from '@/router';
 import {
   DarkModeSwitchRoute,
   DeleteAccountRoute,
+  PrivacyRoute,
   SendPasswordResetEmailRoute,
 } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
@@ -51,6 +52,7 @@ export function SettingsScreen() {
         />
       </SettingsSection>
       <SettingsSection title={l10n.account}>
+        <SettingsListItem title={l10n.privacy} onTap={() => void router.push(PrivacyRoute)} />
         {hasPassword && (
           <SettingsListItem
             title={l10n.changePassword}

@@ -1,3 +1,4 @@
+import { CommentsPreview } from '@/features/comment/presentation/comments_preview';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
@@ -50,6 +51,7 @@ export function PostDetail({ post, heroTag, place }: Props) {
         <div className={styles.likes}>
           {isLoaded && <FavoriteButton post={post} iconSize={s(28)} isContest={isContest} />}
         </div>
+        <CommentsPreview pictureId={pictureId} />
       </div>
       <MakingOf post={post} />
       {hasRelatedPosts && (

@@ -17,7 +17,7 @@ interface Props {
   readonly hint?: ReactNode;
 }
 
-/** A whole page of somebody's followers or followees. */
+/** A whole page of somebody's followers, followees or blocked people. */
 export function FollowList({ title, query, emptyText, hint }: Props) {
   const ref = useProviderRef();
   return (

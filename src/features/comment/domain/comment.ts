@@ -1,0 +1,59 @@
+import type { Mention } from '@/features/post/domain/mention';
+
+/** A comment on a post, or a reply to one. */
+export interface Comment {
+  readonly commentId: number;
+  readonly pictureId: string;
+  readonly username: string;
+  readonly name: string;
+  /** Empty for somebody without a picture. */
+  readonly avatarUrl: string;
+  /** What a deleted or a restricted account wrote is shown nowhere. */
+  readonly account: 'available' | 'deleted' | 'restricted';
+  readonly body: string;
+  readonly date: string;
+  readonly mentions: readonly Mention[];
+  readonly isHidden: boolean;
+  /** The comment that a reply answers. */
+  readonly replyId: number | undefined;
+  readonly replyPicture: ReplyPicture | undefined;
+  readonly replyCount: number;
+  /** Complete only once the replies are open. */
+  readonly childComments: readonly Comment[];
+  readonly isReplyOpen: boolean;
+}
+
+/** One of the writer's posts, shown with a reply. */
+export interface ReplyPicture {
+  readonly pictureId: string;
+  readonly url: string;
+}
+
+export interface CommentData {
+  /** "PRIVATE" and "FOLLOWING_ONLY" narrow who may write; any other value lets everybody. */
+  readonly commentPrivacy: string;
+  readonly isPictureOwner: boolean;
+  readonly isFollowedByPictureOwner: boolean;
+  /** The visible ones, then the hidden ones, among which stand the replies hidden on their own. */
+  readonly comments: readonly Comment[];
+}
+
+export function areCommentsClosed(data: CommentData): boolean {
+  return data.commentPrivacy === 'PRIVATE';
+}
+
+/** Whether the viewer owns the post or is followed by its owner. */
+export function isInOwnersCircle(data: CommentData): boolean {
+  return data.isPictureOwner || data.isFollowedByPictureOwner;
+}
+
+export function mayComment(data: CommentData): boolean {
+  if (areCommentsClosed(data)) return false;
+  return data.commentPrivacy !== 'FOLLOWING_ONLY' || isInOwnersCircle(data);
+}
+
+/** The first comment that the sheet shows openly. */
+export function previewedComment(data: CommentData): Comment | undefined {
+  if (areCommentsClosed(data)) return undefined;
+  return data.comments.find(({ isHidden, account }) => !isHidden && account === 'available');
+}

@@ -1,0 +1,91 @@
+import { XIcon } from '@phosphor-icons/react/dist/csr/X';
+import { type MouseEvent, useState } from 'react';
+import { type BuildContext, useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
+import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
+import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { showAppContentBottomSheet } from '@/shared/presentation/sheets/show_app_content_bottom_sheet';
+import type { Ref } from '@/state';
+import { useWatch } from '@/state/react';
+import {
+  areCommentsClosed,
+  type CommentData,
+  isInOwnersCircle,
+  mayComment,
+} from '../domain/comment';
+import { commentDraftProvider } from '../state/comment_draft';
+import { postCommentsProvider } from '../state/post_comments';
+import styles from './comments_sheet.module.css';
+import { CommentComposer } from './composer/comment_composer';
+import { CommentListView } from './list/comment_list_view';
+
+export function showCommentsSheet(context: BuildContext, ref: Ref, pictureId: string): void {
+  void ref.notifier(postCommentsProvider(pictureId)).loadAfresh();
+  const sheet = showAppContentBottomSheet(context, context.l10n.comments, () => (
+    <Comments pictureId={pictureId} page={context} />
+  ));
+  void sheet.closed.then(() => ref.notifier(commentDraftProvider(pictureId)).discard());
+}
+
+interface Props {
+  readonly pictureId: string;
+  /** The page below the sheet. */
+  readonly page: BuildContext;
+}
+
+function Comments(props: Props) {
+  const l10n = useL10n();
+  const sheet = useBuildContext();
+  const comments = useWatch(postCommentsProvider(props.pictureId));
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps the focus where it is
+    <div className={styles.sheet} onMouseDown={keepFocus}>
+      <div className={styles.head}>
+        <h2 className={styles.title}>{l10n.comments}</h2>
+        <AppIconButton icon={<XIcon />} label={l10n.close} onPressed={() => sheet.close()} />
+      </div>
+      {comments.kind === 'data' ? (
+        <Conversation {...props} data={comments.value} />
+      ) : (
+        <div className={styles.middle}>
+          {comments.kind === 'error' ? (
+            <AppErrorContent.connectionError />
+          ) : (
+            <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+          )}
+        </div>
+      )}
+    </div>
+  );
+}
+
+function Conversation({ pictureId, page, data }: Props & { readonly data: CommentData }) {
+  const l10n = useL10n();
+  const [writtenId, setWrittenId] = useState<number>();
+  return (
+    <>
+      <div className={styles.list} tabIndex={-1} onClickCapture={takeFocus}>
+        <CommentListView data={data} page={page} writtenId={writtenId} />
+      </div>
+      {mayComment(data) ? (
+        <CommentComposer
+          pictureId={pictureId}
+          offersPictures={isInOwnersCircle(data)}
+          onWritten={setWrittenId}
+        />
+      ) : (
+        !areCommentsClosed(data) && <p className={styles.notice}>{l10n.onlyFollowedCanComment}</p>
+      )}
+    </>
+  );
+}
+
+/** Leaving the field ends a reply, and lowers the sheet under the finger before it is lifted. */
+function keepFocus(event: MouseEvent): void {
+  if (!(event.target instanceof HTMLTextAreaElement)) event.preventDefault();
+}
+
+function takeFocus({ currentTarget: list }: MouseEvent<HTMLElement>): void {
+  if (!list.contains(document.activeElement)) list.focus({ preventScroll: true });
+}

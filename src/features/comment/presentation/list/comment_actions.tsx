@@ -1,0 +1,70 @@
+import { FlagIcon } from '@phosphor-icons/react/dist/csr/Flag';
+import { ProhibitIcon } from '@phosphor-icons/react/dist/csr/Prohibit';
+import { userBlock } from '@/features/profile/presentation/user_block';
+import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import type { BuildContext } from '@/router';
+import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
+import { ContentReportDialog } from '@/shared/presentation/dialogs/content_report_dialog';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { reportFailure } from '@/shared/presentation/use_failure_report';
+import { appAsyncAction } from '@/shared/utils/app_async_action';
+import type { Ref } from '@/state';
+import type { Comment } from '../../domain/comment';
+import { postCommentsProvider } from '../../state/post_comments';
+
+const hideToasts = {
+  hide: { text: 'doHide', type: 'success' },
+  show: { text: 'doShow', type: 'success' },
+  error: { text: 'messageNetworkError', type: 'error' },
+  noParentComment: { text: 'commentHidden', type: 'error' },
+} as const;
+
+const sheetClosesAfter = 200;
+
+export async function hideOrShow(context: BuildContext, ref: Ref, comment: Comment): Promise<void> {
+  const outcome = await ref.notifier(postCommentsProvider(comment.pictureId)).hideChange(comment);
+  if (outcome === undefined) return;
+  const { text, type } = hideToasts[outcome];
+  showToast(context, ref, context.l10n[text], { type });
+}
+
+/** The dialog closes at once; the comment goes when the backend has deleted it. */
+export function showDeleteCommentDialog(context: BuildContext, ref: Ref, comment: Comment): void {
+  const confirm = (dialog: BuildContext) => {
+    dialog.close();
+    const comments = ref.notifier(postCommentsProvider(comment.pictureId));
+    return appAsyncAction(context, ref, comments.deleteComment(comment));
+  };
+  showAppDialog(context, (dialog) => (
+    <AppTwoChoiceDialog
+      title={dialog.l10n.deleteComment}
+      isDestructive
+      onConfirm={() => confirm(dialog)}
+    />
+  ));
+}
+
+/** What can be done about somebody else's comment. */
+export function showCommentMenuBottomSheet(
+  { sheet, page }: { readonly sheet: BuildContext; readonly page: BuildContext },
+  ref: Ref,
+  { pictureId, commentId, username }: Comment,
+): void {
+  const report = () => {
+    const reporter = ref.read(myProfileNotifierProvider).username;
+    showAppDialog(sheet, () => (
+      <ContentReportDialog type="comment" {...{ pictureId, commentId, username, reporter }} />
+    ));
+  };
+  // The sheet may be gone before the answer comes, so the block acts for the page.
+  const block = () => {
+    userBlock(page, ref, username).catch((error: unknown) => reportFailure(page, ref, error));
+    setTimeout(() => sheet.close(), sheetClosesAfter);
+  };
+  showAppListBottomSheet(sheet, [
+    { icon: <FlagIcon />, label: sheet.l10n.report, onTap: report },
+    { icon: <ProhibitIcon />, label: sheet.l10n.block, onTap: block, color: 'var(--red)' },
+  ]);
+}

@@ -1,0 +1,98 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { startTestClient, type TestClient } from '@/testing/test_client';
+import { postCommentRepositoryProvider } from '../data/post_comment_repository';
+import type { Comment } from '../domain/comment';
+import { commentDraftProvider } from './comment_draft';
+import { postCommentsProvider } from './post_comments';
+
+const pictureId = 'hana-rain';
+const provider = postCommentsProvider(pictureId);
+
+let client: TestClient;
+beforeEach(async () => {
+  client = await startTestClient();
+  await client.signIn('member@example.com');
+  client.ref.listen(provider, () => {});
+  await client.ref.future(provider);
+});
+afterEach(() => client.close());
+
+const notifier = () => client.ref.notifier(provider);
+const list = () => client.ref.read(provider).value!.comments;
+const named = (body: string) =>
+  list()
+    .flatMap((comment) => [comment, ...comment.childComments])
+    .find((comment) => comment.body === body)!;
+
+/** As in "A2(a b) -B": the count of replies, those that are open, and a dash for what is hidden. */
+function sketch(comments: readonly Comment[] = list()): string {
+  const of = ({ isHidden, body, replyCount, isReplyOpen, childComments }: Comment) =>
+    `${isHidden ? '-' : ''}${body}${replyCount || ''}${isReplyOpen ? `(${sketch(childComments)})` : ''}`;
+  return comments.map(of).join(' ');
+}
+
+async function writeThread(): Promise<void> {
+  for (const body of ['A', 'B']) await notifier().postComment(body);
+  for (const body of ['a', 'b']) await notifier().postReply(named('A').commentId, body, undefined);
+  await expect.poll(sketch).toBe('A2(a b) B');
+}
+
+test('hiding and showing move comments and replies between the sections', async () => {
+  await writeThread();
+  for (const [body, outcome, after] of [
+    ['a', 'hide', 'A1(b) B -a'],
+    ['A', 'hide', 'B -A1(-b) -a'],
+    ['a', 'noParentComment', 'B -A1(-b) -a'],
+    ['b', 'noParentComment', 'B -A1(-b) -a'],
+    ['A', 'show', 'A1(b) B -a'],
+    ['a', 'show', 'A2(a b) B'],
+  ] as const) {
+    expect([await notifier().hideChange(named(body)), sketch()]).toEqual([outcome, after]);
+  }
+  expect(client.requests('/comment/hide/')).toHaveLength(4);
+});
+
+test('a flip is sent once at a time, and one that the list cannot apply loads it again', async () => {
+  await writeThread();
+  const visible = named('B');
+  const twice = [notifier().hideChange(visible), notifier().hideChange(visible)];
+  expect(await Promise.all(twice)).toEqual(['hide', undefined]);
+
+  expect(await notifier().hideChange(visible)).not.toBe('error');
+  await expect.poll(sketch).toBe('A2(a b) B');
+});
+
+test('a deleted reply lowers the count, and a deleted comment takes hidden replies along', async () => {
+  await writeThread();
+  await notifier().deleteComment(named('a'));
+  expect(sketch()).toBe('A1(b) B');
+  await notifier().hideChange(named('b'));
+  await notifier().deleteComment(named('A'));
+  expect(sketch()).toBe('B');
+});
+
+test('the load after a comment brings what others wrote, and keeps the list meanwhile', async () => {
+  await writeThread();
+  await notifier().hideChange(named('B'));
+  await client.ref.read(postCommentRepositoryProvider).postComment(pictureId, 'C');
+  await notifier().postComment('D');
+  expect([client.ref.read(provider).kind, sketch()]).toEqual(['data', 'A2(a b) D -B']);
+  await expect.poll(sketch).toBe('A2(a b) C D -B');
+});
+
+test('what could not be sent waits for the field to be free, also past the end of the sheet', () => {
+  const drafts = commentDraftProvider(pictureId);
+  const draft = client.ref.notifier(drafts);
+  const reply = { text: 'first', replyTo: { commentId: 1, name: 'Amy' } };
+  draft.change(reply);
+  const sent = draft.take();
+  draft.change({ text: 'second' });
+  draft.giveBack(sent);
+  expect(draft.take()).toEqual({ ...reply, text: 'second' });
+  expect(client.ref.read(drafts)).toEqual(reply);
+
+  draft.take();
+  draft.discard();
+  draft.giveBack(sent);
+  expect(client.ref.read(drafts)).toEqual(reply);
+});

@@ -1,0 +1,133 @@
+import type { Result } from '@/shared/domain/result';
+import { AsyncNotifier, AsyncValue, asyncNotifierProvider, family } from '@/state';
+import {
+  type PostCommentRepository,
+  postCommentRepositoryProvider,
+} from '../data/post_comment_repository';
+import type { Comment, CommentData, ReplyPicture } from '../domain/comment';
+import {
+  inSections,
+  keepingOpenReplies,
+  lacksVisibleParent,
+  withComment,
+  withHidingFlipped,
+  withoutComment,
+  withReplies,
+  withReply,
+} from '../domain/comment_list';
+
+/** How hiding or showing a comment has ended. */
+export type CommentToastType = 'hide' | 'show' | 'error' | 'noParentComment';
+
+/** The list changes only after the backend has accepted the change. */
+class PostComments extends AsyncNotifier<CommentData> {
+  #acceptedChanges = 0;
+  readonly #flipsInFlight = new Set<number>();
+
+  constructor(private readonly pictureId: string) {
+    super();
+  }
+
+  override build(): Promise<CommentData> {
+    return this.#load();
+  }
+
+  /** In place of an invalidation, which would lose the answers to changes that are under way. */
+  async loadAfresh(): Promise<void> {
+    if (this.state.kind === 'loading') return;
+    this.state = AsyncValue.loading(this.state);
+    this.state = await this.#load().then(AsyncValue.data, AsyncValue.error<CommentData>);
+  }
+
+  async postComment(body: string): Promise<Result<Comment>> {
+    const comment = await this.#repository.postComment(this.pictureId, body);
+    if (comment.ok) this.#accept((comments) => withComment(comments, comment.value));
+    void this.#reload();
+    return comment;
+  }
+
+  async postReply(
+    parentId: number,
+    body: string,
+    picture: ReplyPicture | undefined,
+  ): Promise<Result<Comment>> {
+    const reply = await this.#repository.postReply(this.pictureId, parentId, body, picture);
+    if (!reply.ok) return reply;
+    const parent = this.#comments.find(({ commentId }) => commentId === parentId);
+    this.#accept((comments) => withReply(comments, reply.value));
+    if (!parent?.isReplyOpen) void this.getReply(parentId);
+    return reply;
+  }
+
+  async getReply(parentId: number): Promise<Result<readonly Comment[]>> {
+    const replies = await this.#upToDate(() => this.#repository.getReply(this.pictureId, parentId));
+    if (replies.ok) this.#show((comments) => withReplies(comments, parentId, replies.value));
+    return replies;
+  }
+
+  async deleteComment(comment: Comment): Promise<Result<void>> {
+    const deleted = await this.#repository.deleteComment(comment.commentId);
+    if (deleted.ok) this.#accept((comments) => withoutComment(comments, comment));
+    return deleted;
+  }
+
+  /** A second request would undo the first, so a call while one is under way does nothing. */
+  async hideChange(comment: Comment): Promise<CommentToastType | undefined> {
+    const { commentId, isHidden } = comment;
+    if (this.#flipsInFlight.has(commentId)) return undefined;
+    if (lacksVisibleParent(this.#comments, comment)) return 'noParentComment';
+    this.#flipsInFlight.add(commentId);
+    const accepted = await this.#repository.hideChange(commentId);
+    this.#flipsInFlight.delete(commentId);
+    if (!accepted.ok) return 'error';
+
+    const flipped = withHidingFlipped(this.#comments, comment);
+    this.#accept((comments) => flipped ?? comments);
+    if (flipped === undefined) void this.#reload();
+    return isHidden ? 'show' : 'hide';
+  }
+
+  get #repository(): PostCommentRepository {
+    return this.ref.read(postCommentRepositoryProvider);
+  }
+
+  get #comments(): readonly Comment[] {
+    return this.state.value?.comments ?? [];
+  }
+
+  async #load(): Promise<CommentData> {
+    const data = await this.#upToDate(() => this.#repository.getComments(this.pictureId));
+    if (!data.ok) throw data.error;
+    return { ...data.value, comments: inSections(data.value.comments) };
+  }
+
+  /** The list stays in view meanwhile, and as it is when the load fails. */
+  async #reload(): Promise<void> {
+    const data = await this.#load().catch(() => undefined);
+    if (data === undefined) return;
+    const comments = keepingOpenReplies(data.comments, this.#comments);
+    this.state = AsyncValue.data({ ...data, comments });
+  }
+
+  /** Asks again when a change was accepted meanwhile: the answer may not know of it. */
+  async #upToDate<T>(request: () => Promise<T>): Promise<T> {
+    const known = this.#acceptedChanges;
+    const answer = await request();
+    return this.#acceptedChanges === known ? answer : this.#upToDate(request);
+  }
+
+  #accept(change: (comments: readonly Comment[]) => readonly Comment[]): void {
+    this.#acceptedChanges += 1;
+    this.#show(change);
+  }
+
+  #show(change: (comments: readonly Comment[]) => readonly Comment[]): void {
+    if (this.state.kind !== 'data') return;
+    this.state = AsyncValue.data({ ...this.state.value, comments: change(this.#comments) });
+  }
+}
+
+/** The comments of a post, by its picture id. */
+export const postCommentsProvider = family((pictureId: string) =>
+  asyncNotifierProvider(() => new PostComments(pictureId), { name: 'postCommentsProvider' }),
+);

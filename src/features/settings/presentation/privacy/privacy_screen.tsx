@@ -1,0 +1,38 @@
+import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import { type AppRoute, useBuildContext } from '@/router';
+import {
+  AccountPrivacySettingsRoute,
+  BlockUserRoute,
+  CommentSettingsRoute,
+  FilterSettingsRoute,
+  MentionSettingsRoute,
+} from '@/router/routes';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { useWatch } from '@/state/react';
+import { SettingsListItem } from '../settings_list_item';
+import { SettingsPage } from '../settings_page';
+import { SettingsSection } from '../settings_section';
+
+export function PrivacyScreen() {
+  const l10n = useL10n();
+  const { router } = useBuildContext();
+  const username = useWatch(myProfileNotifierProvider, (me) => me.username);
+  const { isMentionReleased, isPrivateAccountAvailable } = useWatch(abTestConfigProvider);
+  const row = (title: string, route: AppRoute) => (
+    <SettingsListItem title={title} onTap={() => void router.push(route)} />
+  );
+  return (
+    <SettingsPage title={l10n.privacy}>
+      <SettingsSection title={l10n.posts}>
+        {row(l10n.filterSettings, FilterSettingsRoute({ username }))}
+        {row(l10n.commentPermission, CommentSettingsRoute)}
+        {isMentionReleased && row(l10n.mentionPermission, MentionSettingsRoute)}
+      </SettingsSection>
+      <SettingsSection title={l10n.account}>
+        {isPrivateAccountAvailable && row(l10n.accountPrivacy, AccountPrivacySettingsRoute)}
+        {row(l10n.blockingUser, BlockUserRoute({ username }))}
+      </SettingsSection>
+    </SettingsPage>
+  );
+}
