@@ -36,6 +36,8 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
   };
   /** Gives whether the movement belongs to a drag. */
   const follow = (point: Point, now: number): boolean => {
+    // A finger that has lifted something of a sortable list moves only that.
+    if (start !== undefined && place.querySelector('[data-lifted="true"]')) finish(now, true);
     if (start === undefined) return false;
     speed.follow(point, now);
     const down = point[1] - start[1];

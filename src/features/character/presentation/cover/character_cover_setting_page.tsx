@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { Post } from '@/features/post/domain/post';
 import { isNsfw } from '@/features/post/domain/sensitive_code';
+import { NoPosts } from '@/features/post/presentation/lists/no_posts';
 import { SimplePictureItem } from '@/features/post/presentation/tiles/picture_item';
 import { userPostsProvider } from '@/features/post/state/user_posts';
 import { useMyUsername } from '@/features/profile/presentation/use_my_username';
@@ -60,7 +61,8 @@ function CoverChoice({ username, startUrl, onCropped }: ChoiceProps) {
   const selected = choice.post ?? posts.items.find(mayBeCover);
   const url = choice.post === undefined && startUrl !== '' ? startUrl : selected?.s3[1];
   const picture = usePicture(url, choice.taps);
-  const hasNothing = url === undefined && posts.fetchStatus.kind === 'lastData';
+  const isComplete = posts.fetchStatus.kind === 'lastData';
+  const hasNothing = url === undefined && isComplete;
 
   const renderTile = (post: Post) => {
     const isSelected = post.pictureId === selected?.pictureId;
@@ -91,6 +93,7 @@ function CoverChoice({ username, startUrl, onCropped }: ChoiceProps) {
       </div>
       <h2 className={styles.band}>{l10n.postsGalley}</h2>
       <ScrollArea>
+        {isComplete && posts.items.length === 0 && <NoPosts />}
         <PagedGrid
           value={posts}
           onFetchNextPage={() => ref.notifier(feed).fetchNextPage()}
