@@ -6,6 +6,8 @@ import { chooseFromMenu, expectAccessible, openFragment, route, tab } from './su
 
 const openClient = useClients();
 
+const heightAboveKeyboard = 500;
+
 const inReach = (page: Page) => page.locator(':not([inert], [inert] *)');
 const button = (place: Locator, name: string | RegExp) =>
   place.getByRole('button', { name, exact: true }).and(inReach(place.page()));
@@ -59,6 +61,7 @@ test('a visitor comments and replies by touch; the owner hides, reports and bloc
     .first()
     .tap();
   await expect.poll(() => hasFocus(field)).toBe(true);
+  await page.setViewportSize({ width: 390, height: heightAboveKeyboard });
   await page.keyboard.type('Pagi!');
   await service.control('fail', { path: '/comment/post/', status: 500, times: 1 });
   await send();
