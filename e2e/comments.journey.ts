@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { logIn } from './support/log_in';
-import { chooseFromMenu, expectAccessible, openFragment, route, tab } from './support/screen';
+import { chooseFromMenu, expectAccessible, openPost, route, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -18,11 +18,6 @@ const rowOf = (page: Page, words: string) =>
 const toast = (page: Page, words: string) =>
   page.getByText(words, { exact: true }).last().waitFor();
 const hasFocus = (field: Locator) => field.evaluate((it) => it === document.activeElement);
-
-async function openPost(page: Page, pictureId: string) {
-  await openFragment(page, `#link=${encodeURIComponent(`tarnvik://p/${pictureId}/`)}`);
-  await page.locator(`[data-route]:not([inert]) [data-hero="link-${pictureId}"]`).waitFor();
-}
 
 async function openComments(page: Page, pictureId: string) {
   await openPost(page, pictureId);

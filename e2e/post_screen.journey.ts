@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { drag, fingerOn, mouseOn } from './support/pointers';
-import { expectAccessible, openFragment, route, tab } from './support/screen';
+import { expectAccessible, openFragment, openPost, route, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -26,11 +26,6 @@ const atRest = (page: Page) =>
     const place = touched?.getBoundingClientRect();
     return place?.left === 0 && place.width === 390 && !touched?.closest('[data-lifted]');
   });
-
-async function openPost(page: Page, pictureId: string) {
-  await openFragment(page, `#link=${encodeURIComponent(`tarnvik://p/${pictureId}/`)}`);
-  await page.locator(`[data-route]:not([inert]) [data-hero="link-${pictureId}"]`).waitFor();
-}
 
 async function choose(page: Page, entry: string) {
   await button(route(page, 'PostRoute'), 'Actions').first().tap();

@@ -32,6 +32,12 @@ export function openPageOf(page: Page, username: string): Promise<void> {
   return openFragment(page, `#link=${encodeURIComponent(`tarnvik://${username}/`)}`);
 }
 
+/** Opens a post by its link, and waits until it is on top. */
+export async function openPost(page: Page, pictureId: string): Promise<void> {
+  await openFragment(page, `#link=${encodeURIComponent(`tarnvik://p/${pictureId}/`)}`);
+  await page.locator(`[data-route]:not([inert]) [data-hero="link-${pictureId}"]`).waitFor();
+}
+
 /**
  * Before time passes or a link from outside is opened. A client that is left open while its tokens
  * run out asks for new ones, and the next start would not know them yet.

@@ -12,6 +12,8 @@ import { restrictions } from '../world/restrictions';
 import { requireUser } from '../world/sessions';
 import { type User, users } from '../world/users';
 
+const BANNED = 3;
+
 export function register(app: App): void {
   // A reply that is hidden on its own stands among the comments, where its owner can show it again.
   app.post('/comment/get/', (call) => {
@@ -119,7 +121,7 @@ function describeCounted(call: Call, list: readonly Comment[]) {
 function describeComment(call: Call, comment: Comment) {
   const { world } = call;
   const writer = users(world).get(comment.writerId);
-  const warning = restrictions(world).of(comment.writerId).warning_type;
+  const isFrozen = restrictions(world).isFrozen(comment.writerId, world.clock.now());
   const picture = posts(world).get(comment.replyPictureId ?? '');
   return {
     comment_id: comment.id,
@@ -135,8 +137,8 @@ function describeComment(call: Call, comment: Comment) {
     reply_picture_id: picture?.pictureId ?? null,
     reply_picture_s3: picture ? call.fileUrl(picture.files[1]) : null,
     is_active: writer !== undefined,
-    is_restricted: warning === 1 || warning === 2,
-    is_banned: warning === 3,
+    is_restricted: isFrozen,
+    is_banned: isFrozen && restrictions(world).of(comment.writerId).warning_type === BANNED,
   };
 }
 

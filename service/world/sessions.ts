@@ -112,6 +112,7 @@ const OPEN_WHILE_FROZEN = new Set([
   '/chat/chatroom/list/',
   '/check_login_obj/',
   '/comment/get/',
+  '/picture/mention/',
   '/push/add/',
   '/reply/get/',
   '/ticket/dist/',

@@ -69,9 +69,15 @@ export function AppTextFormField(props: AppTextFormFieldProps) {
   const message = useValidation(props, element);
   const editing = useEditing(props, measure);
   useImperativeHandle(props.ref, () => element.current!);
+  const isDrawn = props.drawText !== undefined;
+  // The browser follows the caret only for keys, and before the drawn text has grown.
+  useLayoutEffect(() => {
+    const { selectionEnd, parentElement: lines } = element.current!;
+    if (isDrawn && selectionEnd === value.length) lines!.scrollTop = lines!.scrollHeight;
+  }, [isDrawn, value]);
 
   const isMultiline = maxLines > 1;
-  const needsCopy = !growsWithText || props.maxVisualLines !== undefined || props.drawText;
+  const needsCopy = !growsWithText || props.maxVisualLines !== undefined || isDrawn;
   const isPlainText = keyboardType === 'text' && !isPassword;
   const field = {
     className: styles.text,
@@ -95,7 +101,7 @@ export function AppTextFormField(props: AppTextFormFieldProps) {
     <div className={styles.field}>
       <div className={isBordered ? styles.bordered : styles.box}>
         <div
-          className={isMultiline && props.drawText ? styles.drawn : styles.lines}
+          className={isMultiline && isDrawn ? styles.drawn : styles.lines}
           style={{ minHeight: `${minLines * 1.5}em`, maxHeight: `${maxLines * 1.5}em` }}
         >
           {isMultiline ? (

@@ -1,7 +1,6 @@
 import { DotsThreeIcon } from '@phosphor-icons/react/dist/csr/DotsThree';
 import { WarningCircleIcon } from '@phosphor-icons/react/dist/csr/WarningCircle';
 import { LinkedText } from '@/features/post/presentation/linked_text';
-import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { type BuildContext, useBuildContext } from '@/router';
 import { UserRouteRoute } from '@/router/routes';
 import { useControlNames } from '@/shared/l10n/control_names';
@@ -11,7 +10,7 @@ import { AppRoundImage } from '@/shared/presentation/pictures/app_round_image';
 import { s } from '@/shared/themes/scale';
 import { copyText } from '@/shared/utils/copy_text';
 import { dateTime } from '@/shared/utils/relative_time';
-import { useProviderRef, useWatch } from '@/state/react';
+import { useProviderRef } from '@/state/react';
 import type { Comment } from '../../domain/comment';
 import { commentDraftProvider } from '../../state/comment_draft';
 import { hideOrShow, showCommentMenuBottomSheet, showDeleteCommentDialog } from './comment_actions';
@@ -22,16 +21,17 @@ export interface CommentItemProps {
   readonly comment: Comment;
   /** The page below the sheet. */
   readonly page: BuildContext;
+  readonly myUsername: string;
   readonly mayReply: boolean;
   readonly mayHide: boolean;
 }
 
-export function CommentItem({ comment, page, mayReply, mayHide }: CommentItemProps) {
+export function CommentItem({ comment, page, myUsername, mayReply, mayHide }: CommentItemProps) {
   const l10n = useL10n();
   const names = useControlNames();
   const sheet = useBuildContext();
   const ref = useProviderRef();
-  const isOwn = useWatch(myProfileNotifierProvider, (me) => me.username === comment.username);
+  const isOwn = comment.username === myUsername;
   const showMore = () => {
     if (isOwn) showDeleteCommentDialog(sheet, ref, comment);
     else showCommentMenuBottomSheet({ sheet, page }, ref, comment);
@@ -55,7 +55,7 @@ export function CommentItem({ comment, page, mayReply, mayHide }: CommentItemPro
   );
 }
 
-function Words({ comment, mayReply, mayHide }: Omit<CommentItemProps, 'page'>) {
+function Words({ comment, mayReply, mayHide }: Omit<CommentItemProps, 'page' | 'myUsername'>) {
   const l10n = useL10n();
   const context = useBuildContext();
   const ref = useProviderRef();

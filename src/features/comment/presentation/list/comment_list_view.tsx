@@ -1,6 +1,7 @@
 import { ChatCircleSlashIcon } from '@phosphor-icons/react/dist/csr/ChatCircleSlash';
 import { EyeSlashIcon } from '@phosphor-icons/react/dist/csr/EyeSlash';
 import { useState } from 'react';
+import { useMyUsername } from '@/features/profile/presentation/use_my_username';
 import type { BuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { EmptyNotice } from '@/shared/presentation/lists/empty_notice';
@@ -17,6 +18,7 @@ interface Props {
 
 export function CommentListView({ data, ...rest }: Props) {
   const l10n = useL10n();
+  const myUsername = useMyUsername();
   const [hiddenCollapsed, setHiddenCollapsed] = useState(true);
   if (areCommentsClosed(data)) {
     return (
@@ -34,7 +36,7 @@ export function CommentListView({ data, ...rest }: Props) {
     );
   }
 
-  const shared = { ...rest, mayReply: mayComment(data), mayHide: data.isPictureOwner };
+  const shared = { ...rest, myUsername, mayReply: mayComment(data), mayHide: data.isPictureOwner };
   const hidden = data.comments.filter(({ isHidden }) => isHidden);
   return (
     <ScrollArea className={styles.area}>
