@@ -12,6 +12,7 @@ import { register as edits } from './edits';
 import { register as generation } from './generation';
 import { register as inputs } from './inputs';
 import { register as invitations } from './invitations';
+import { register as levels } from './levels';
 import { register as mailbox } from './mailbox';
 import { register as mentions } from './mentions';
 import { register as moderation } from './moderation';
@@ -50,6 +51,7 @@ const areas = [
   generation,
   inputs,
   invitations,
+  levels,
   mailbox,
   mentions,
   moderation,

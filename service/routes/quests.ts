@@ -1,6 +1,5 @@
 import { fieldRefusal, OK } from '../answers';
 import type { App } from '../http';
-import { levels } from '../world/levels';
 import { missions } from '../world/missions';
 import { requireUser } from '../world/sessions';
 
@@ -15,6 +14,4 @@ export function register(app: App): void {
     missions(call.world).receive(user.id, Number(call.params.id));
     return OK;
   });
-
-  app.get('/level/check/', (call) => levels(call.world).check(requireUser(call).id));
 }

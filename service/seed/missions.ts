@@ -94,6 +94,12 @@ export const missionPlans: readonly MissionPlan[] = [
   },
 ];
 
+/** The blue diamonds of each level: every fifth brings more, every tenth most. */
+export const levelRewards = Array.from({ length: 100 }, (_, index) => {
+  const level = index + 1;
+  return { level, diamond: level % 10 === 0 ? 100 : level % 5 === 0 ? 50 : 20 };
+});
+
 /** Experience points that each deed brings. */
 export const experience = {
   CREATE: 10,
@@ -112,6 +118,8 @@ export const experience = {
 export const seededProgress: readonly {
   readonly username: string;
   readonly score: number;
+  /** The level whose reward they took last. */
+  readonly rewardedLevel: number;
   readonly loginDaysAgo: readonly number[];
   /** How often they did it, and how many steps of its quest were paid. */
   readonly done: Readonly<
@@ -121,6 +129,7 @@ export const seededProgress: readonly {
   {
     username: 'hana_draws',
     score: 1460,
+    rewardedLevel: 9,
     loginDaysAgo: [12, 11, 9, 8, 7, 5, 4, 2, 1],
     done: {
       EDIT_PROFILE: [1, 1],

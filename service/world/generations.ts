@@ -101,6 +101,10 @@ class Generations {
       .reverse();
   }
 
+  finished(userId: number): readonly Generation[] {
+    return this.of(userId).filter((generation) => this.isReady(generation));
+  }
+
   isReady({ readyAt }: Generation): boolean {
     return readyAt <= this.world.clock.now();
   }

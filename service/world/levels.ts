@@ -70,10 +70,10 @@ function neededFor(level: number): number {
 
 export const levels = area((world) => {
   const all = new Levels();
-  for (const { username, score } of seededProgress) {
+  for (const { username, score, rewardedLevel } of seededProgress) {
     const user = seededUser(world, username);
     all.setScore(user.id, score);
-    all.setRewardedLevel(user.id, Math.floor(all.level(user.id)) - 1);
+    all.setRewardedLevel(user.id, rewardedLevel);
   }
   return all;
 });

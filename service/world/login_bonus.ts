@@ -54,6 +54,11 @@ class LoginBonus {
     };
   }
 
+  /** On how many days somebody has come. */
+  days(userId: number): number {
+    return this.logins.get(userId)?.length ?? 0;
+  }
+
   seed(user: User, logins: readonly number[]): void {
     this.logins.set(user.id, [...logins]);
   }

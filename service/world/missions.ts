@@ -99,7 +99,7 @@ class Missions {
     }
   }
 
-  private count(userId: number, type: MissionType): number {
+  count(userId: number, type: MissionType): number {
     return this.counts.get(`${userId} ${type}`) ?? 0;
   }
 

@@ -679,6 +679,7 @@ export const en = {
   noFollowers: 'No followers yet',
   noGenerationHistory: 'You have no creation history.',
   noImageForCoverImage: 'You can choose a thumbnail from your posted illustrations.',
+  noInvitedUsers: 'You have not invited anyone yet.',
   none: 'none',
   noNotification: "You haven't received any notifications yet. Let's post some images!",
   noPostsYet: 'No posts yet',

@@ -667,6 +667,7 @@ export const id: L10n = {
   noFollowers: 'Belum ada pengikut',
   noGenerationHistory: 'Kamu belum punya riwayat pembuatan.',
   noImageForCoverImage: 'Sampul bisa dipilih dari ilustrasi yang sudah kamu posting.',
+  noInvitedUsers: 'Kamu belum mengundang siapa pun.',
   none: 'tidak ada',
   noNotification: 'Belum ada notifikasi. Yuk, posting gambar!',
   noPostsYet: 'Belum ada postingan',

@@ -662,6 +662,7 @@ export const ja: L10n = {
   noFollowers: 'まだフォロワーはいません',
   noGenerationHistory: '作成履歴はありません。',
   noImageForCoverImage: '投稿したイラストからサムネイルを選べます。',
+  noInvitedUsers: '招待したユーザーはまだいません。',
   none: 'なし',
   noNotification: 'まだ通知はありません。イラストを投稿してみましょう！',
   noPostsYet: 'まだ投稿はありません',

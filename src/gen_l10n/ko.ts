@@ -654,6 +654,7 @@ export const ko: L10n = {
   noFollowers: '아직 팔로워가 없어요',
   noGenerationHistory: '제작 기록이 없어요.',
   noImageForCoverImage: '게시한 일러스트 중에서 커버 이미지를 고를 수 있어요.',
+  noInvitedUsers: '아직 초대한 사용자가 없습니다.',
   none: '없음',
   noNotification: '아직 받은 알림이 없어요. 일러스트를 게시해 보세요!',
   noPostsYet: '아직 게시물이 없어요',

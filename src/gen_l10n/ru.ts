@@ -660,6 +660,7 @@ export const ru: L10n = {
   noFollowers: 'Подписчиков пока нет',
   noGenerationHistory: 'История создания пуста.',
   noImageForCoverImage: 'Обложку можно выбрать из опубликованных артов.',
+  noInvitedUsers: 'Вы ещё никого не пригласили.',
   none: 'нет',
   noNotification: 'Уведомлений пока нет. Опубликуйте что-нибудь!',
   noPostsYet: 'Постов пока нет',

@@ -634,6 +634,7 @@ export const zh: L10n = {
   noFollowers: '還沒有粉絲',
   noGenerationHistory: '還沒有創作記錄。',
   noImageForCoverImage: '可以從發布過的插畫中選擇封面圖片。',
+  noInvitedUsers: '你还没有邀请任何人。',
   none: '無',
   noNotification: '還沒有收到任何通知。來發布插畫吧！',
   noPostsYet: '還沒有貼文',

@@ -22,7 +22,9 @@ const screens: Screens = {
       (await import('@/features/settings/presentation/privacy/choice_screens'))
         .AccountPrivacySettingsScreen,
   ),
-  AchievementRoute: unbuilt('Achievement'),
+  AchievementRoute: screen(
+    async () => (await import('@/features/record/presentation/achievement_page')).AchievementPage,
+  ),
   AuthenticationCodeRoute: screen(
     async () =>
       (await import('@/features/auth/presentation/sign_up/authentication_code_screen'))
@@ -127,7 +129,10 @@ const screens: Screens = {
     async () =>
       (await import('@/features/common/presentation/out_of_service/error_screen')).ErrorScreen,
   ),
-  ExplainLevelRoute: unbuilt('Explain Level'),
+  ExplainLevelRoute: screen(
+    async () =>
+      (await import('@/features/level/presentation/explain_level_screen')).ExplainLevelScreen,
+  ),
   FaqRoute: unbuilt('Faq'),
   FeedbackRoute: unbuilt('Feedback'),
   FilterSettingsRoute: screen(
@@ -175,7 +180,10 @@ const screens: Screens = {
     async () =>
       (await import('@/features/gen_i2i/presentation/i2i_generate_screen')).I2iGenerateScreen,
   ),
-  InviteCampaignRoute: unbuilt('Invite Campaign'),
+  InviteCampaignRoute: screen(
+    async () =>
+      (await import('@/features/invite/presentation/invite_campaign_page')).InviteCampaignPage,
+  ),
   InvitedCollectionListRoute: unbuilt('Invited Collection List'),
   ItemBagRoute: screen(
     async () =>
@@ -199,7 +207,10 @@ const screens: Screens = {
       (await import('@/features/settings/presentation/privacy/choice_screens'))
         .MentionSettingsScreen,
   ),
-  MissionListRoute: unbuilt('Mission List'),
+  MissionListRoute: screen(
+    async () =>
+      (await import('@/features/quest/presentation/mission_list_screen')).MissionListScreen,
+  ),
   MyProfileRoute: screen(
     async () =>
       (await import('@/features/profile/presentation/page/my_profile_screen')).MyProfileScreen,
@@ -259,7 +270,7 @@ const screens: Screens = {
     async () =>
       (await import('@/features/settings/presentation/privacy/privacy_screen')).PrivacyScreen,
   ),
-  QRRoute: unbuilt('QR'),
+  QRRoute: screen(async () => (await import('@/features/profile/presentation/qr/qr_page')).QRPage),
   QuoteExampleRoute: screen(
     async () =>
       (await import('@/features/character/presentation/persona/quote_example_page'))
@@ -276,7 +287,9 @@ const screens: Screens = {
       (await import('@/features/auth/presentation/restriction/restrict_notification_screen'))
         .RestrictNotificationScreen,
   ),
-  RewardRoute: unbuilt('Reward'),
+  RewardRoute: screen(
+    async () => (await import('@/features/level/presentation/reward_screen')).RewardScreen,
+  ),
   RouteContainer: screen(
     async () => (await import('@/features/common/presentation/screen_container')).ScreenContainer,
     { guards: [onboardingGuard] },

@@ -7,6 +7,7 @@ import type { GenerationImageSize } from '@/features/gen_common/domain/generatio
 import type { I2iType } from '@/features/gen_common/domain/i2i_type';
 import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
 import type { InviteMission } from '@/features/invite/domain/invite_mission';
+import type { LevelReward } from '@/features/level/domain/level_reward';
 import type { NormalNotification } from '@/features/notifications/domain/normal_notification';
 import type { OfficialNotification } from '@/features/notifications/domain/official_notification';
 import type { Post } from '@/features/post/domain/post';
@@ -367,7 +368,7 @@ export const RestrictNotificationRoute = route<RestrictNotificationRouteArgs>(
 );
 
 export interface RewardRouteArgs {
-  readonly initialJson: Readonly<Record<string, unknown>>;
+  readonly catalog: readonly LevelReward[];
 }
 export const RewardRoute = route<RewardRouteArgs>('RewardRoute');
 

@@ -9,9 +9,12 @@ interface ControlNames {
   readonly copy: string;
   readonly emblem: string;
   readonly enlarge: string;
+  readonly filter: string;
   readonly help: string;
   readonly loading: string;
+  readonly locked: string;
   readonly minimize: string;
+  readonly nextPicture: string;
   readonly showPassword: string;
   readonly shuffle: string;
   readonly swap: string;
@@ -27,9 +30,12 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     copy: 'Copy',
     emblem: 'Emblem',
     enlarge: 'Enlarge',
+    filter: 'Filter',
     help: 'Help',
     loading: 'Loading',
+    locked: 'Locked',
     minimize: 'Minimize',
+    nextPicture: 'Next picture',
     showPassword: 'Show password',
     shuffle: 'Add random words',
     swap: 'Swap',
@@ -43,9 +49,12 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     copy: 'Salin',
     emblem: 'Emblem',
     enlarge: 'Perbesar',
+    filter: 'Filter',
     help: 'Bantuan',
     loading: 'Memuat',
+    locked: 'Terkunci',
     minimize: 'Perkecil',
+    nextPicture: 'Gambar berikutnya',
     showPassword: 'Tampilkan kata sandi',
     shuffle: 'Tambahkan kata acak',
     swap: 'Tukar',
@@ -59,9 +68,12 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     copy: 'コピー',
     emblem: 'エンブレム',
     enlarge: '拡大',
+    filter: '絞り込み',
     help: 'ヘルプ',
     loading: '読み込み中',
+    locked: 'ロック中',
     minimize: '小さく表示',
+    nextPicture: '次の画像',
     showPassword: 'パスワードを表示',
     shuffle: 'ランダムなワードを追加',
     swap: '入れ替え',
@@ -75,9 +87,12 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     copy: '복사',
     emblem: '엠블럼',
     enlarge: '확대',
+    filter: '필터',
     help: '도움말',
     loading: '불러오는 중',
+    locked: '잠김',
     minimize: '작게 보기',
+    nextPicture: '다음 이미지',
     showPassword: '비밀번호 표시',
     shuffle: '무작위 단어 추가',
     swap: '바꾸기',
@@ -91,9 +106,12 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     copy: 'Копировать',
     emblem: 'Эмблема',
     enlarge: 'Развернуть',
+    filter: 'Фильтр',
     help: 'Справка',
     loading: 'Загрузка',
+    locked: 'Недоступно',
     minimize: 'Свернуть',
+    nextPicture: 'Следующая картинка',
     showPassword: 'Показать пароль',
     shuffle: 'Добавить случайные слова',
     swap: 'Поменять местами',
@@ -107,9 +125,12 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     copy: '複製',
     emblem: '徽章',
     enlarge: '放大',
+    filter: '筛选',
     help: '說明',
     loading: '載入中',
+    locked: '未解锁',
     minimize: '縮小',
+    nextPicture: '下一张图片',
     showPassword: '顯示密碼',
     shuffle: '加入隨機詞語',
     swap: '交換',

@@ -1,4 +1,5 @@
 import { MagicWandIcon } from '@phosphor-icons/react/dist/csr/MagicWand';
+import type { ReactNode } from 'react';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
@@ -7,13 +8,11 @@ import { useProviderRef } from '@/state/react';
 import styles from './design_invitation.module.css';
 import { navigateToCharacterGenerateScreen } from './open_design';
 
-export function DesignInvitationTitle() {
+export function DesignInvitationTitle({ icon }: { readonly icon?: ReactNode }) {
   const l10n = useL10n();
   return (
     <span className={styles.title}>
-      <span className={styles.badge}>
-        <MagicWandIcon weight="bold" />
-      </span>
+      <span className={styles.badge}>{icon ?? <MagicWandIcon weight="bold" />}</span>
       {l10n.generateAvatar}
     </span>
   );

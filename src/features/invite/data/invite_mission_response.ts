@@ -12,7 +12,7 @@ import type { InviteMission } from '../domain/invite_mission';
 
 const statuses = { ONGOING: 'ongoing', ACHIEVED: 'achieved' } as const;
 
-function readInviteMission(json: JsonMap): InviteMission {
+export function readInviteMission(json: JsonMap): InviteMission {
   return {
     id: integerAt(json, 'id'),
     status: memberAt(json, 'status', statuses),

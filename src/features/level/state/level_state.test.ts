@@ -3,8 +3,10 @@ import { crashReporterProvider } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient } from '@/testing/test_client';
 import {
+  acquiredLevelProvider,
   childScoreProvider,
   getLevelCheck,
+  lastLevelProvider,
   levelProvider,
   motherScoreProvider,
   rewardRemainProvider,
@@ -42,6 +44,13 @@ test('a reward is left after a whole level, unless none was ever taken', async (
     await check(200, { ...answer, ...change });
     expect(ref.read(rewardRemainProvider)).toBe(isLeft);
   }
+});
+
+test('a granted reward stays taken when an older check answers after it', async () => {
+  const { ref, check } = await start();
+  ref.notifier(lastLevelProvider).noteGranted(12);
+  await check(200, answer);
+  expect(ref.read(acquiredLevelProvider)).toBe(12);
 });
 
 test('a check that fails is reported and leaves the last level with its points', async () => {

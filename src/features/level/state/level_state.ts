@@ -4,6 +4,9 @@ import { levelRepositoryProvider } from '../data/level_repository';
 import { hasRewardLeft, type Level, unknownLevel } from '../domain/level';
 
 class LevelNotifier extends Notifier<Level> {
+  /** A check that was sent before a grant may answer after it. */
+  #granted = 0;
+
   override build(): Level {
     return unknownLevel;
   }
@@ -11,8 +14,18 @@ class LevelNotifier extends Notifier<Level> {
   async check(): Promise<void> {
     const crashReporter = this.ref.read(crashReporterProvider);
     const level = await this.ref.read(levelRepositoryProvider).getLevel();
-    if (level.ok) this.state = level.value;
+    if (level.ok) this.#show(level.value);
     else crashReporter.record(level.error, { fatal: false });
+  }
+
+  /** The reward counts as taken at once, so that it can't be asked for again. */
+  noteGranted(level: number): void {
+    this.#granted = level;
+    this.#show(this.state);
+  }
+
+  #show(level: Level): void {
+    this.state = { ...level, acquired: Math.max(level.acquired, this.#granted) };
   }
 }
 

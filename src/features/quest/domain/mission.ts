@@ -27,3 +27,13 @@ export interface Mission {
   /** The level to reach, for the level kind. */
   readonly level?: number;
 }
+
+/** Whether it is achieved and its reward still waits. */
+export function isReceivable({ missionState, rewardReceived }: Mission): boolean {
+  return missionState === 'achieved' && !rewardReceived;
+}
+
+/** From 0 to 1. */
+export function progressOf({ currentTimes, targetTimes }: Mission): number {
+  return currentTimes >= targetTimes ? 1 : currentTimes / targetTimes;
+}

@@ -2,7 +2,7 @@ import { assets } from '@/gen/assets';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppCard } from '@/shared/presentation/layout/app_card';
 import { AppProgressBar } from '@/shared/presentation/layout/app_progress_bar';
-import type { Mission } from '../domain/mission';
+import { type Mission, progressOf } from '../domain/mission';
 import { missionTitle } from '../domain/mission_title';
 import { MissionIcon } from './mission_icon';
 import styles from './mission_list_item.module.css';
@@ -36,18 +36,15 @@ export function MissionListItem({ mission, place }: Props) {
           <MissionIcon missionType={mission.missionType} />
           {missionTitle(mission, l10n)}
         </div>
-        <MissionAchievementRateBar {...mission} />
+        <MissionAchievementRateBar rate={progressOf(mission)} />
         <MissionRewardBox mission={mission} place={place} />
       </div>
     </AppCard>
   );
 }
 
-type Progress = Pick<Mission, 'currentTimes' | 'targetTimes'>;
-
-function MissionAchievementRateBar({ currentTimes, targetTimes }: Progress) {
+function MissionAchievementRateBar({ rate }: { readonly rate: number }) {
   const l10n = useL10n();
-  const rate = currentTimes >= targetTimes ? 1 : currentTimes / targetTimes;
   return (
     <div className={styles.progress}>
       <span>

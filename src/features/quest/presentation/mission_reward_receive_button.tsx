@@ -24,7 +24,8 @@ export function MissionListRewardReceiveButton({ mission }: Props) {
   if (!isAchieved || missionId === undefined) return <GetButton />;
   const receive = async () => {
     const request = () => ref.notifier(missionsProvider).receiveReward(missionId);
-    if (await receiveReward(context, ref, mission, request)) showRewardDialog(context);
+    const isPaid = await receiveReward(context, ref, mission, request);
+    if (isPaid && context.mounted) showRewardDialog(context);
   };
   return <GetButton onPressed={receive} />;
 }

@@ -30,12 +30,15 @@ export async function receiveReward(
   return true;
 }
 
-/** Is closed with true by its button. */
-export function showRewardDialog(context: BuildContext): ModalHandle<true> {
+/** Tells until when the diamonds last. Is closed with true by its button. */
+export function showRewardDialog(
+  context: BuildContext,
+  title = context.l10n.receivedRewards,
+): ModalHandle<true> {
   const { date, time } = rewardExpiry();
   return showAppDialog(context, (dialog) => (
     <AppOneChoiceDialog
-      title={dialog.l10n.receivedRewards}
+      title={title}
       content={
         <div className={styles.reward}>
           <img src={assets.items.diamondBlue} alt="" />

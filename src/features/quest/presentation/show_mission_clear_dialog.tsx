@@ -3,13 +3,13 @@ import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
-import type { Mission } from '../domain/mission';
+import { isReceivable, type Mission } from '../domain/mission';
 import { logMissionEvent } from './log_mission_event';
 import { MissionClearDialog } from './mission_clear_dialog';
 
 /** Whether an action has achieved a quest whose reward still waits. */
 export function shouldShowDialog(ref: Ref, mission: Mission | undefined): mission is Mission {
-  if (mission?.missionState !== 'achieved' || mission.rewardReceived) return false;
+  if (mission === undefined || !isReceivable(mission)) return false;
   return ref.read(abTestConfigProvider).isQuestOpen;
 }
 

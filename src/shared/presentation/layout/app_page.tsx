@@ -10,6 +10,8 @@ interface Props {
   readonly children: ReactNode;
   /** Buttons of equal width that stay at the bottom, above the keyboard. */
   readonly foot?: ReactNode;
+  /** Stays in the bottom right corner, above what scrolls. */
+  readonly floating?: ReactNode;
   /** The look of the part below the head. */
   readonly className?: string | undefined;
   /** Cards stand out from the page. */
@@ -22,7 +24,7 @@ interface Props {
 
 /** A page with its head, below which everything scrolls. */
 export function AppPage(props: Props) {
-  const { head, children, foot, className, hasCards = false, onRefresh, ref } = props;
+  const { head, children, foot, floating, className, hasCards = false, onRefresh, ref } = props;
   const body = (
     <ScrollArea ref={ref}>
       <main className={className}>{children}</main>
@@ -32,6 +34,7 @@ export function AppPage(props: Props) {
     <div className={hasCards ? styles.pageOfCards : styles.page}>
       {head}
       {onRefresh ? <AppRefreshIndicator onRefresh={onRefresh}>{body}</AppRefreshIndicator> : body}
+      {floating && <aside className={styles.floating}>{floating}</aside>}
       {foot && <footer className={styles.foot}>{foot}</footer>}
     </div>
   );

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { type BuildContext, useBuildContext } from '@/router';
+import type { BuildContext } from '@/router';
 import { controlNamesOf } from '@/shared/l10n/control_names';
 import { showAppBottomSheet } from './show_app_bottom_sheet';
 import styles from './show_app_list_bottom_sheet.module.css';
-import { useTaps } from './use_taps';
+import { useSheetRow } from './use_sheet_row';
 
 export interface AppBottomSheetItem {
   readonly icon: ReactNode;
@@ -35,18 +35,8 @@ function Items({ items }: { readonly items: readonly AppBottomSheetItem[] }) {
   );
 }
 
-/** What the row does may open a page or a dialog, which should not meet the sheet on its way out. */
-const closingTime = 200;
-
 function Item({ icon, label, onTap, onDoubleTap, color }: AppBottomSheetItem) {
-  const context = useBuildContext();
-  const closeThen = (act: () => void) => () => {
-    // A sheet that is on its way out has had its answer.
-    if (!context.mounted) return;
-    context.close();
-    setTimeout(act, closingTime);
-  };
-  const onClick = useTaps(closeThen(onTap), onDoubleTap && closeThen(onDoubleTap));
+  const onClick = useSheetRow(onTap, onDoubleTap);
   return (
     <button type="button" className={styles.row} style={{ color }} onClick={onClick}>
       <span className={styles.icon} style={{ color }}>

@@ -1,6 +1,7 @@
 import type { TicketDistResponse } from '@/features/daily_bonus/domain/ticket_dist_response';
 import type { OfficialNotification } from '@/features/notifications/domain/official_notification';
 import { OfficialNotificationDialog } from '@/features/notifications/presentation/official_notification_dialog';
+import { logMissionEvent } from '@/features/quest/presentation/log_mission_event';
 import { MissionClearDialog } from '@/features/quest/presentation/mission_clear_dialog';
 import { shouldShowDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
 import type { BuildContext } from '@/router';
@@ -32,6 +33,7 @@ function queue(
 ): readonly PopUp[] {
   const popUps = bonusPopUps(bonus, isLaunch);
   if (shouldShowDialog(ref, bonus.mission)) {
+    logMissionEvent(ref, 'questAchieved', bonus.mission);
     popUps.push({ dialog: <MissionClearDialog mission={bonus.mission} /> });
   }
   if (announcement) {

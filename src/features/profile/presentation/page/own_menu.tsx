@@ -1,16 +1,31 @@
 import { BackpackIcon } from '@phosphor-icons/react/dist/csr/Backpack';
 import { GearSixIcon } from '@phosphor-icons/react/dist/csr/GearSix';
 import { HeartStraightIcon } from '@phosphor-icons/react/dist/csr/HeartStraight';
+import { QrCodeIcon } from '@phosphor-icons/react/dist/csr/QrCode';
+import { TrophyIcon } from '@phosphor-icons/react/dist/csr/Trophy';
+import { UserPlusIcon } from '@phosphor-icons/react/dist/csr/UserPlus';
 import type { BuildContext } from '@/router';
-import { ItemBagRoute, LikedPostsRoute, SettingsRoute } from '@/router/routes';
+import {
+  AchievementRoute,
+  InviteCampaignRoute,
+  ItemBagRoute,
+  LikedPostsRoute,
+  QRRoute,
+  SettingsRoute,
+} from '@/router/routes';
 import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
 
 /** The ways from the own page to what else is the person's. */
-export function showOwnMenu(context: BuildContext): void {
+export function showOwnMenu(context: BuildContext, username: string): void {
   const { l10n, router } = context;
+  // Both cards show the profile, which has no user name until it is loaded.
+  const onceLoaded = <T,>(entry: T) => (username === '' ? [] : [entry]);
   const entries = [
+    ...onceLoaded({ icon: <TrophyIcon />, label: l10n.achievement, route: AchievementRoute }),
     { icon: <BackpackIcon />, label: l10n.itemBag, route: ItemBagRoute },
     { icon: <HeartStraightIcon />, label: l10n.likedPosts, route: LikedPostsRoute() },
+    ...onceLoaded({ icon: <QrCodeIcon />, label: l10n.qrCode, route: QRRoute({ username }) }),
+    { icon: <UserPlusIcon />, label: l10n.inviteCampaign, route: InviteCampaignRoute },
     { icon: <GearSixIcon />, label: l10n.information, route: SettingsRoute },
   ];
   showAppListBottomSheet(

@@ -7,7 +7,11 @@ import {
   onAddPostStreamProvider,
   onDeletePostStreamProvider,
 } from '@/features/post/state/post_bus';
+import { QuestIcon } from '@/features/quest/presentation/quest_icon';
+import { QuestPreview } from '@/features/quest/presentation/quest_preview';
+import { missionsProvider } from '@/features/quest/state/missions';
 import { useBuildContext } from '@/router';
+import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useStream } from '@/shared/hooks/use_stream';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -39,6 +43,7 @@ export function OwnProfile({ hasPopButton, ref: scroller }: Props) {
   const tabs = useAppTabs();
   const user = useWatch(myProfileNotifierProvider);
   const { hasFailed, load } = useProfileLoading();
+  const { isQuestOpen } = useWatch(abTestConfigProvider);
   const isLoaded = user.username !== '';
   const owner = { username: user.username, isMe: true };
   return (
@@ -47,10 +52,12 @@ export function OwnProfile({ hasPopButton, ref: scroller }: Props) {
       onRefresh={() =>
         Promise.all([
           load(),
+          ref.invalidate(missionsProvider),
           ref.notifier(charactersProvider).load(),
           isLoaded && refreshProfileTab(ref, tabs, owner),
         ])
       }
+      floating={isQuestOpen && <QuestIcon />}
       head={
         <AppBar
           title={isLoaded ? user.username : l10n.myPage}
@@ -59,7 +66,7 @@ export function OwnProfile({ hasPopButton, ref: scroller }: Props) {
             <AppIconButton
               icon={<ListIcon weight="bold" />}
               label={l10n.menu}
-              onPressed={() => showOwnMenu(context)}
+              onPressed={() => showOwnMenu(context, user.username)}
             />
           }
         />
@@ -79,6 +86,7 @@ export function OwnProfile({ hasPopButton, ref: scroller }: Props) {
           />
           <OwnCharactersPreview />
           <ContestBanner />
+          {isQuestOpen && <QuestPreview />}
           <ProfileTabs tabs={tabs} {...owner} />
         </>
       )}
@@ -103,7 +111,10 @@ function useProfileLoading() {
   useStream(onAddPostStreamProvider, () => void load());
   useStream(onDeletePostStreamProvider, () => void load());
   useStream(selectedNextTabStreamProvider, (tab) => {
-    if (tab === 'NewMyUserRouterRoute') void load();
+    if (tab !== 'NewMyUserRouterRoute') return;
+    void load();
+    // What was done in the other tabs may have advanced a quest.
+    ref.invalidate(missionsProvider);
   });
   return { hasFailed, load };
 }

@@ -1,0 +1,110 @@
+import { readFile } from 'node:fs/promises';
+import jsQR from 'jsqr';
+import type { Locator, Page } from 'playwright-core';
+import sharp from 'sharp';
+import { expect, test } from 'vitest';
+import { useClients } from './support/client';
+import { chooseFromMenu, expectAccessible, route, tab } from './support/screen';
+
+const openClient = useClients();
+
+test('a new account is led to the quest board, which pays, filters and outlives a failure', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await page.evaluate(() => {
+    localStorage.setItem('velmora.preference.shouldShowQuestTutorial', 'true');
+  });
+  await page.reload();
+  await tab(page, 'My Page').tap();
+  const hint = page.getByText('Clear quests and get diamonds!');
+  await hint.waitFor();
+  const spot = (await button(page, 'Quest').boundingBox())!;
+  await page.touchscreen.tap(spot.x + spot.width / 2, spot.y + spot.height / 2);
+
+  const board = route(page, 'MissionListRoute');
+  const quest = board.getByRole('listitem').filter({ hasText: 'Level 10 Achieved' });
+  await button(quest, 'Get!!!').tap();
+  await button(page.getByRole('dialog'), 'OK').tap();
+  await quest.waitFor({ state: 'detached' });
+  await button(board, 'Filter').tap();
+  await button(page, 'Completed Quests').tap();
+  await button(quest, 'Received').waitFor();
+  await expectAccessible(page);
+  await page.goBack();
+
+  const own = route(page, 'NewMyUserRouteRoute');
+  await button(own, 'Get!!!').tap();
+  await button(page.getByRole('dialog'), 'OK').tap();
+  await button(own, /Quests View All/).waitFor();
+  expect(await hint.count()).toBe(0);
+
+  await service.control('fail', { path: '/quest/missions/', status: 500 });
+  await button(own, 'Quest').tap();
+  await board.getByRole('alert').waitFor();
+  await page.getByText('An error has occurred').waitFor();
+  await page.goBack();
+  await button(own, /^Quests/).tap();
+  await board.getByRole('listitem').first().waitFor();
+});
+
+test('rewards of levels and invitations are paid once each, and show in the balance', async () => {
+  const { page, service } = await openClient({
+    signedInAs: 'member@example.com',
+    prepare: (service) => service.control('config', { is_quest_open: false }),
+  });
+  await page.getByRole('banner').getByText('364').waitFor();
+  await tab(page, 'My Page').tap();
+  await chooseFromMenu(page, 'Achievements');
+  await button(page, 'Unreceived Rewards').tap();
+  const rewards = route(page, 'RewardRoute');
+  const row = (level: number) =>
+    rewards.getByRole('listitem').filter({ hasText: `(Level ${level} Rewards)` });
+  await service.control('fail', { path: '/reward/grant/', status: 500 });
+  await button(row(10), 'GET').tap();
+  await route(page, 'ErrorRoute').waitFor();
+  await page.goBack();
+
+  // The rows go on without the level check.
+  await service.control('fail', { path: '/level/check/', status: 500, times: 9 });
+  for (const level of [10, 11, 12]) {
+    await button(row(level), 'GET').tap();
+    await page.getByText(`Received level ${level} Rewards`).waitFor();
+    await button(page.getByRole('dialog'), 'OK').tap();
+    await button(row(level), 'Received').waitFor();
+  }
+  expect(await button(row(13), 'Locked').isDisabled()).toBe(true);
+  await page.goBack();
+  await button(page, 'Rewards').waitFor();
+  await page.goBack();
+
+  await chooseFromMenu(page, 'Invite Campaign');
+  const friend = page.getByRole('listitem').filter({ hasText: '@budi.senja' });
+  await button(friend, 'Receive').tap();
+  await friend.getByText('Received').waitFor();
+  await expectAccessible(page);
+  await page.goBack();
+  await tab(page, 'Gallery').tap();
+  await page
+    .getByRole('banner')
+    .getByText(String(364 + 100 + 20 + 20 + 50))
+    .waitFor();
+});
+
+test('both cards are saved as sharp pictures whose code leads to the person', async () => {
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  await tab(page, 'My Page').tap();
+  for (const entry of ['Achievements', 'QR Code']) {
+    await chooseFromMenu(page, entry);
+    const [file] = await Promise.all([page.waitForEvent('download'), button(page, 'Save').tap()]);
+    const picture = sharp(await readFile(await file.path())).ensureAlpha();
+    const { data, info } = await picture.raw().toBuffer({ resolveWithObject: true });
+    expect(info.width).toBeGreaterThan(1000);
+    const code = jsQR(new Uint8ClampedArray(data), info.width, info.height);
+    expect(code?.data).toBe('tarnvik://hana_draws/');
+    await expectAccessible(page);
+    await page.goBack();
+  }
+});
+
+function button(place: Page | Locator, name: string | RegExp): Locator {
+  return place.getByRole('button', { name, exact: true });
+}

@@ -1,0 +1,68 @@
+import { UsersIcon } from '@phosphor-icons/react/dist/csr/Users';
+import { assets } from '@/gen/assets';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
+import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { EmptyNotice } from '@/shared/presentation/lists/empty_notice';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef, useWatch } from '@/state/react';
+import type { InviteMission } from '../domain/invite_mission';
+import { inviteMissionsProvider } from '../state/invite_state';
+import styles from './invite_mission_list.module.css';
+import { receiveInviteReward } from './receive_invite_reward';
+
+export function InviteMissionList() {
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const missions = useWatch(inviteMissionsProvider);
+  if (missions.kind === 'error') {
+    return <AppErrorReloadWidget onReload={() => ref.invalidate(inviteMissionsProvider)} />;
+  }
+  if (missions.kind === 'loading') {
+    return (
+      <div className={styles.loading}>
+        <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+      </div>
+    );
+  }
+  if (missions.value.length === 0) {
+    return <EmptyNotice icon={<UsersIcon />} text={l10n.noInvitedUsers} />;
+  }
+  return (
+    <ul>
+      {missions.value.map((mission) => (
+        <InviteMissionRow key={mission.id} mission={mission} />
+      ))}
+    </ul>
+  );
+}
+
+function InviteMissionRow({ mission }: { readonly mission: InviteMission }) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const { id, status, rewardReceived, isInviter, invitee, diamonds } = mission;
+  const noteReceived = () => ref.notifier(inviteMissionsProvider).noteReceived(id);
+  return (
+    <li className={styles.row}>
+      <div>
+        <p className={styles.name}>{isInviter && invitee ? `@${invitee}` : l10n.inviteReward}</p>
+        <p className={styles.diamonds}>
+          <img src={assets.items.diamondBlue} alt={l10n.blueDiamond} />× {diamonds}
+        </p>
+      </div>
+      {status === 'achieved' && !rewardReceived ? (
+        <AppElevatedButton
+          text={l10n.receiveReward}
+          height={s(32)}
+          isGradient
+          onPressed={() => receiveInviteReward(context, ref, id, noteReceived)}
+        />
+      ) : (
+        <span className={styles.state}>{rewardReceived ? l10n.received : l10n.onGoing}</span>
+      )}
+    </li>
+  );
+}

@@ -1,0 +1,33 @@
+import { integerAt, type JsonMap, mapAt, numberAt } from '@/shared/model/json';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { jsonOf } from '@/shared/network/http_answer';
+import type { Ref } from '@/state';
+import type { LevelReward } from '../domain/level_reward';
+
+export function requestRewardCatalog(ref: Ref): Promise<DirectOutcome<readonly LevelReward[]>> {
+  return directRequest(ref, {
+    method: 'GET',
+    path: '/reward/get/',
+    errorType: 'getRewardCatalogError',
+    read: whenOk((answer) => readCatalog(jsonOf(answer))),
+  });
+}
+
+export function requestRewardGrant(ref: Ref, level: number): Promise<DirectOutcome<true>> {
+  return directRequest(ref, {
+    method: 'POST',
+    path: '/reward/grant/',
+    form: { level: String(level) },
+    errorType: 'earnRewardError',
+    read: whenOk(() => true),
+  });
+}
+
+/** The rewards stand beside their count, under the keys "0", "1" and so on. */
+function readCatalog(json: JsonMap): readonly LevelReward[] {
+  return Array.from({ length: integerAt(json, 'count') }, (_, index) => {
+    const reward = mapAt(json, String(index));
+    return { level: integerAt(reward, 'level'), diamonds: numberAt(reward, 'diamond') };
+  });
+}

@@ -1,0 +1,23 @@
+import type { Level } from './level';
+
+/** The blue diamonds that a level brings. */
+export interface LevelReward {
+  readonly level: number;
+  readonly diamonds: number;
+}
+
+/** `waiting` is reached, but an earlier reward has to be taken first. */
+export type RewardState = 'taken' | 'next' | 'waiting' | 'locked';
+
+/** A reward opens just above its whole level. */
+export function rewardState(level: number, { current, acquired }: Level): RewardState {
+  if (level <= acquired) return 'taken';
+  if (current <= level) return 'locked';
+  return level === acquired + 1 ? 'next' : 'waiting';
+}
+
+/** The catalogue from the reward that was taken last on; the earlier ones follow at its end. */
+export function fromLastTaken<T>(catalog: readonly T[], acquired: number): readonly T[] {
+  const first = (catalog.length + acquired - 1) % catalog.length;
+  return [...catalog.slice(first), ...catalog.slice(0, first)];
+}

@@ -1,0 +1,27 @@
+import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import { showRewardDialog } from '@/features/quest/presentation/receive_reward';
+import type { BuildContext } from '@/router';
+import { RewardRoute } from '@/router/routes';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
+import type { Ref } from '@/state';
+import { requestRewardCatalog, requestRewardGrant } from '../data/reward_requests';
+import { getLevelCheck, lastLevelProvider } from '../state/level_state';
+
+/** Opens the rewards of the levels, once their catalogue has come. */
+export async function openRewards(context: BuildContext, ref: Ref): Promise<void> {
+  const catalog = await orErrorScreen(context, requestRewardCatalog(ref));
+  if (catalog && context.mounted) void context.router.push(RewardRoute({ catalog }));
+}
+
+/** Has the reward of a level paid. */
+export async function postRewardGrant(
+  context: BuildContext,
+  ref: Ref,
+  level: number,
+): Promise<void> {
+  if (!(await orErrorScreen(context, requestRewardGrant(ref, level)))) return;
+  ref.notifier(lastLevelProvider).noteGranted(level);
+  void getLevelCheck(ref);
+  ref.invalidate(asyncDiamondProvider);
+  if (context.mounted) showRewardDialog(context, context.l10n.receivedRewardsForLevel(level));
+}

@@ -1,0 +1,57 @@
+import { CaretRightIcon } from '@phosphor-icons/react/dist/csr/CaretRight';
+import { useBuildContext } from '@/router';
+import { MissionListRoute } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppProgressBar } from '@/shared/presentation/layout/app_progress_bar';
+import { useWatch } from '@/state/react';
+import { isReceivable, type Mission, progressOf } from '../domain/mission';
+import { missionTitle } from '../domain/mission_title';
+import { nextMission } from '../domain/quest_board';
+import { missionsProvider } from '../state/missions';
+import { MissionIcon } from './mission_icon';
+import { MissionListRewardReceiveButton } from './mission_reward_receive_button';
+import styles from './quest_preview.module.css';
+
+/** The quest to turn to next, and the way to the board. Its height is the same in every state. */
+export function QuestPreview() {
+  const { router } = useBuildContext();
+  const l10n = useL10n();
+  const { kind, value: missions } = useWatch(missionsProvider);
+  const mission = missions && nextMission(missions);
+  const waiting = missions?.filter(isReceivable).length ?? 0;
+  const notice = { loading: l10n.loading, error: l10n.connectionError, data: l10n.noQuestToShow };
+  return (
+    <section className={styles.preview}>
+      <button
+        type="button"
+        className={styles.head}
+        onClick={() => void router.push(MissionListRoute)}
+      >
+        {l10n.questBulletinBoard}
+        <span className={waiting > 0 ? styles.waiting : styles.more}>
+          {waiting > 0 ? `${l10n.unreceivedRewards} ${waiting}` : l10n.seeAll}
+          <CaretRightIcon weight="bold" />
+        </span>
+      </button>
+      {mission ? (
+        <NextQuest key={mission.missionId} mission={mission} />
+      ) : (
+        <p className={styles.notice}>{notice[kind]}</p>
+      )}
+    </section>
+  );
+}
+
+function NextQuest({ mission }: { readonly mission: Mission }) {
+  const l10n = useL10n();
+  return (
+    <div className={styles.quest}>
+      <MissionIcon missionType={mission.missionType} />
+      <div>
+        <p className={styles.title}>{missionTitle(mission, l10n)}</p>
+        <AppProgressBar value={progressOf(mission)} />
+      </div>
+      <MissionListRewardReceiveButton mission={mission} />
+    </div>
+  );
+}

@@ -1,0 +1,45 @@
+import { domToBlob } from 'modern-screenshot';
+import { dataUrlOf } from './data_url';
+
+/** Pixels of the picture for each of the page, whatever the screen's own density. */
+const scale = 3;
+
+/** A PNG of an element as it looks now. Fails when one of its pictures can't be had. */
+export async function captureElement(element: HTMLElement): Promise<Blob> {
+  // Loaded here, because the library would quietly leave a hole for a picture that fails.
+  const [pictures, cssText] = await Promise.all([picturesIn(element), typeInUse(element)]);
+  const fetchFn = async (url: string) => pictures.get(url) ?? false;
+  return domToBlob(element, { scale, fetchFn, font: { cssText } });
+}
+
+async function picturesIn(element: HTMLElement): Promise<ReadonlyMap<string, string>> {
+  const loading = [...element.querySelectorAll('img')].map(async (image) => {
+    await image.decode();
+    return [image.currentSrc, await embedded(image.currentSrc)] as const;
+  });
+  return new Map(await Promise.all(loading));
+}
+
+/** The typeface comes in hundreds of slices, of which only those on the screen are embedded. */
+async function typeInUse(element: HTMLElement): Promise<string> {
+  const { fontFamily } = getComputedStyle(element);
+  const loaded = [...(await document.fonts.ready)].filter(({ status }) => status === 'loaded');
+  const isInUse = ({ style }: CSSFontFaceRule) =>
+    fontFamily.includes(style.getPropertyValue('font-family')) &&
+    loaded.some(({ unicodeRange }) => unicodeRange === style.getPropertyValue('unicode-range'));
+  const faces = [...document.styleSheets]
+    .flatMap((sheet) => [...sheet.cssRules])
+    .filter((rule) => rule instanceof CSSFontFaceRule)
+    .filter(isInUse)
+    .map(async ({ cssText }) => {
+      const [, source = ''] = /url\("?(.+?)"?\)/.exec(cssText) ?? [];
+      return cssText.replace(/src:[^;]+/, `src: url("${await embedded(source)}")`);
+    });
+  return (await Promise.all(faces)).join('\n');
+}
+
+async function embedded(url: string): Promise<string> {
+  const answer = await fetch(url);
+  if (!answer.ok) throw new Error(`${url} was answered with ${answer.status}`);
+  return dataUrlOf(await answer.blob());
+}
