@@ -25,6 +25,8 @@ import { register as privacy } from './privacy';
 import { register as profile } from './profile';
 import { register as publishing } from './publishing';
 import { register as quests } from './quests';
+import { register as rankings } from './rankings';
+import { register as search } from './search';
 import { register as session } from './session';
 import { register as settings } from './settings';
 import { register as signInWindow } from './sign_in_window';
@@ -64,6 +66,8 @@ const areas = [
   profile,
   publishing,
   quests,
+  rankings,
+  search,
   session,
   settings,
   signInWindow,

@@ -61,5 +61,13 @@ export const japaneseConfiguration: Readonly<Record<string, ConfigurationValue>>
       question: '作成したイラストはどこにありますか？',
       answer: '24時間は履歴に、投稿したあとはマイページにあります。',
     },
+    {
+      question: '上のリーグに行くには？',
+      answer: 'リーグはレベルで決まります。作成、いいね、コメントで経験値がたまります。',
+    },
+    {
+      question: '一部のイラストが隠れているのはなぜですか？',
+      answer: 'センシティブな可能性があるためです。プライバシーでフィルターを解除できます。',
+    },
   ]),
 };

@@ -141,6 +141,14 @@ export function remoteConfiguration(origin: string): Record<string, Configuratio
         question: 'Where are my pictures?',
         answer: 'In the history for 24 hours, and on your page once you have posted them.',
       },
+      {
+        question: 'How do I get into a higher league?',
+        answer: 'Leagues go by level. Creating, liking and commenting earn you experience.',
+      },
+      {
+        question: 'Why are some pictures veiled?',
+        answer: 'They may be sensitive. To see them, turn the filter off under Privacy.',
+      },
     ]),
     character_prompt: optionLabels('en'),
   };

@@ -1,3 +1,4 @@
+import { seededLevels } from '../seed/leagues';
 import { seededProgress } from '../seed/missions';
 import { seededUser } from './users';
 import { area } from './world';
@@ -74,6 +75,11 @@ export const levels = area((world) => {
     const user = seededUser(world, username);
     all.setScore(user.id, score);
     all.setRewardedLevel(user.id, rewardedLevel);
+  }
+  for (const [username, level] of Object.entries(seededLevels)) {
+    const { id } = seededUser(world, username);
+    all.setScore(id, neededFor(level));
+    all.setRewardedLevel(id, level);
   }
   return all;
 });

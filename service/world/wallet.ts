@@ -4,6 +4,7 @@ import { configuration } from './configuration';
 import { levels } from './levels';
 import { seededUser } from './users';
 import { area, type World } from './world';
+import { xLinks } from './x_links';
 
 export type RewardType =
   | 'LOGIN_BONUS'
@@ -61,7 +62,7 @@ class Wallet {
       exp: grants.reduce((sum, grant) => sum + grant.count, 0),
       super: orange,
       ticket: tickets,
-      ticket_max: levels(this.world).ticketLimit(userId),
+      ticket_max: this.ticketLimit(userId),
     };
   }
 
@@ -122,12 +123,17 @@ class Wallet {
     );
   }
 
+  /** A link with X is worth one ticket more. */
+  private ticketLimit(userId: number): number {
+    return levels(this.world).ticketLimit(userId) + Number(xLinks(this.world).isLinked(userId));
+  }
+
   private purse(userId: number): Purse {
     const now = this.world.clock.now();
     const hours = configuration(this.world).number('ticket_interval_hours');
     const interval = (hours > 0 ? hours : 2) * HOUR;
     const refill = Math.floor(now / interval);
-    const limit = levels(this.world).ticketLimit(userId);
+    const limit = this.ticketLimit(userId);
     const purse = this.purses.get(userId) ?? { grants: [], orange: 0, tickets: limit, refill };
     this.purses.set(userId, purse);
     if (purse.tickets < limit) {

@@ -102,16 +102,27 @@ const screens: Screens = {
       (await import('@/features/settings/presentation/privacy/choice_screens'))
         .CommentSettingsScreen,
   ),
-  ConnectWithXRoute: unbuilt('Connect With X'),
+  ConnectWithXRoute: screen(
+    async () =>
+      (await import('@/features/settings/presentation/connect_with_x_screen')).ConnectWithXScreen,
+  ),
   ContestPostRoute: unbuilt('Contest Post'),
   CreatePostCollectionRoute: unbuilt('Create Post Collection'),
-  DarkModeOnboardingRoute: unbuilt('Dark Mode Onboarding', { transition: 'slideUp' }),
+  DarkModeOnboardingRoute: screen(
+    async () =>
+      (await import('@/features/settings/presentation/dark_mode_onboarding_page'))
+        .DarkModeOnboardingPage,
+    { transition: 'slideUp' },
+  ),
   DarkModeSwitchRoute: screen(
     async () =>
       (await import('@/features/settings/presentation/dark_mode_switch_screen'))
         .DarkModeSwitchScreen,
   ),
-  DebugRoute: unbuilt('Debug', { guards: [superUserGuard] }),
+  DebugRoute: screen(
+    async () => (await import('@/features/settings/presentation/debug/debug_page')).DebugPage,
+    { guards: [superUserGuard] },
+  ),
   DeleteAccountRoute: screen(
     async () =>
       (await import('@/features/auth/presentation/leaving/delete_account_screen'))
@@ -133,8 +144,12 @@ const screens: Screens = {
     async () =>
       (await import('@/features/level/presentation/explain_level_screen')).ExplainLevelScreen,
   ),
-  FaqRoute: unbuilt('Faq'),
-  FeedbackRoute: unbuilt('Feedback'),
+  FaqRoute: screen(
+    async () => (await import('@/features/settings/presentation/faq_screen')).FaqScreen,
+  ),
+  FeedbackRoute: screen(
+    async () => (await import('@/features/settings/presentation/feedback_screen')).FeedbackScreen,
+  ),
   FilterSettingsRoute: screen(
     async () =>
       (await import('@/features/settings/presentation/privacy/choice_screens'))
@@ -189,7 +204,9 @@ const screens: Screens = {
     async () =>
       (await import('@/features/diamond_and_ticket/presentation/item_bag_screen')).ItemBagScreen,
   ),
-  LeagueHelpRoute: unbuilt('League Help'),
+  LeagueHelpRoute: screen(
+    async () => (await import('@/features/ranking/presentation/league_help_page')).LeagueHelpPage,
+  ),
   LikedPostsRoute: screen(
     async () =>
       (await import('@/features/post/presentation/pages/liked_posts_page')).LikedPostsPage,
@@ -244,7 +261,10 @@ const screens: Screens = {
   OverlayRootRoute: screen(
     async () => (await import('@/shared/presentation/pip/overlay_root_page')).OverlayRootPage,
   ),
-  PersonalInfoRoute: unbuilt('Personal Info'),
+  PersonalInfoRoute: screen(
+    async () =>
+      (await import('@/features/settings/presentation/personal_info_screen')).PersonalInfoScreen,
+  ),
   PostCollectionCollectorListRoute: unbuilt('Post Collection Collector List'),
   PostCollectionDetailsRoute: unbuilt('Post Collection Details'),
   PostFromHistoryRoute: unbuilt('Post From History'),
@@ -276,7 +296,9 @@ const screens: Screens = {
       (await import('@/features/character/presentation/persona/quote_example_page'))
         .QuoteExamplePage,
   ),
-  RankingRoute: unbuilt('Ranking'),
+  RankingRoute: screen(
+    async () => (await import('@/features/ranking/presentation/ranking_page')).RankingPage,
+  ),
   ResetPasswordRoute: screen(
     async () =>
       (await import('@/features/auth/presentation/password_reset/reset_password_page'))
@@ -294,9 +316,18 @@ const screens: Screens = {
     async () => (await import('@/features/common/presentation/screen_container')).ScreenContainer,
     { guards: [onboardingGuard] },
   ),
-  SearchResultRoute: unbuilt('Search Result'),
-  SearchResultUserListRoute: unbuilt('Search Result User List'),
-  SearchTopRoute: unbuilt('Search Top'),
+  SearchResultRoute: screen(
+    async () =>
+      (await import('@/features/search/presentation/search_result_page')).SearchResultPage,
+  ),
+  SearchResultUserListRoute: screen(
+    async () =>
+      (await import('@/features/search/presentation/search_result_user_list_page'))
+        .SearchResultUserListPage,
+  ),
+  SearchTopRoute: screen(
+    async () => (await import('@/features/search/presentation/search_top_page')).SearchTopPage,
+  ),
   SendObjectionRoute: screen(
     async () =>
       (await import('@/features/auth/presentation/restriction/send_objection_page'))

@@ -198,6 +198,11 @@ export class ABTestConfig {
     return this.remote.getText('tips');
   }
 
+  /** A JSON array of objects with a "question" and its "answer". */
+  get faq(): string {
+    return this.remote.getText('faq');
+  }
+
   get isMentionReleased(): boolean {
     return this.remote.getBool('is_mention_released_main');
   }

@@ -4,7 +4,11 @@ import { preferenceProvider } from './preference_provider';
 const listKey = 'personalKeys';
 
 /** Stores a preference that outlives a restart, and is removed when somebody leaves or comes. */
-export async function savePersonalText(ref: Ref, key: string, text: string): Promise<void> {
+export async function savePersonalText(
+  ref: Ref,
+  key: string,
+  text: string | readonly string[],
+): Promise<void> {
   const preferences = ref.read(preferenceProvider);
   const keys = new Set(preferences.getTextList(listKey)).add(key);
   await Promise.all([preferences.set(listKey, [...keys]), preferences.set(key, text)]);

@@ -20,3 +20,9 @@ export async function resultOf<T>(request: () => Promise<T>): Promise<Result<T>>
     return failure(error instanceof AppException ? error : AppException.fromRawException(error));
   }
 }
+
+/** For an asynchronous provider, whose state holds the failure. */
+export function valueOrThrow<T>(result: Result<T>): T {
+  if (!result.ok) throw result.error;
+  return result.value;
+}

@@ -6,6 +6,7 @@ import {
   newArrivedPostsProvider,
   timelinePostsProvider,
 } from '@/features/post/state/home_feeds';
+import { SearchButton } from '@/features/search/presentation/search_button';
 import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useStream } from '@/shared/hooks/use_stream';
@@ -56,7 +57,7 @@ export function HomeScreen() {
   ));
   return (
     <div className={styles.screen}>
-      <AppHeader title="Velmora" scroller={scroller} shouldFetchLevel />
+      <AppHeader title="Velmora" scroller={scroller} action={<SearchButton />} shouldFetchLevel />
       <main className={styles.main}>
         {hasTabs ? (
           <>

@@ -1,5 +1,5 @@
 import { QuestionIcon } from '@phosphor-icons/react/dist/csr/Question';
-import type { RefObject } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { countText } from '@/features/diamond_and_ticket/presentation/balance_texts';
 import { LevelDialog } from '@/features/diamond_and_ticket/presentation/level_dialog';
 import { balanceRefreshProvider } from '@/features/diamond_and_ticket/state/balance_refresh';
@@ -31,6 +31,8 @@ interface Props {
   readonly hasBackButton?: boolean;
   /** What the logo scrolls to the top. */
   readonly scroller?: RefObject<HTMLElement | null>;
+  /** A button at the far end. */
+  readonly action?: ReactNode;
   readonly shouldFetchLevel?: boolean;
   /** Whether new accounts are shown the level and the tickets on this very header. */
   readonly hasTutorialKeys?: boolean;
@@ -93,6 +95,7 @@ export function AppHeader(props: Props) {
           <QuestionIcon weight="bold" />
         </button>
       </div>
+      {props.action && <div className={styles.action}>{props.action}</div>}
     </header>
   );
 }

@@ -42,7 +42,7 @@ const renderBlocked = (user: AppUser) => (
   </UserRow>
 );
 
-function PersonRow({ user }: { readonly user: AppUser }) {
+export function PersonRow({ user }: { readonly user: AppUser }) {
   const isMe = useWatch(myProfileNotifierProvider, (me) => me.username === user.username);
   return <UserRow user={user}>{!isMe && <FollowButton {...user} />}</UserRow>;
 }

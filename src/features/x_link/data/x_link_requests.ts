@@ -21,6 +21,11 @@ export function requestXLink(ref: Ref): Promise<Result<ConnectXSettingData>> {
   });
 }
 
+export function requestXDisconnect(ref: Ref): Promise<Result<unknown>> {
+  const client = ref.read(appHttpClientProvider);
+  return resultOf(() => client.delete(linkPath));
+}
+
 export function requestXAppPostCount(ref: Ref): Promise<Result<number>> {
   const client = ref.read(appHttpClientProvider);
   return resultOf(async () => integerAt(await client.get('x/post-count/'), 'post_count'));

@@ -1,17 +1,27 @@
+import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { onResume } from '@/platform/app_life';
-import { asyncProvider, provider } from '@/state';
-import { requestXAppPostCount, requestXLink } from '../data/x_link_requests';
+import { type Result, valueOrThrow } from '@/shared/domain/result';
+import { asyncProvider, provider, type Ref } from '@/state';
+import { requestXAppPostCount, requestXDisconnect, requestXLink } from '../data/x_link_requests';
 
 /** The link is made outside the client, so it is read again whenever the person comes back. */
 export const connectXSettingProvider = asyncProvider(
   async (ref) => {
     ref.onDispose(onResume(() => ref.invalidateSelf()));
-    const link = await requestXLink(ref);
-    if (!link.ok) throw link.error;
-    return link.value;
+    return valueOrThrow(await requestXLink(ref));
   },
   { name: 'connectXSettingProvider' },
 );
+
+export async function disconnectX(ref: Ref): Promise<Result<unknown>> {
+  const result = await requestXDisconnect(ref);
+  if (result.ok) {
+    ref.invalidate(connectXSettingProvider);
+    // The link has raised the ticket limit.
+    ref.invalidate(asyncDiamondProvider);
+  }
+  return result;
+}
 
 const xAppPostCountAnswerProvider = asyncProvider(requestXAppPostCount, {
   name: 'xAppPostCountAnswerProvider',

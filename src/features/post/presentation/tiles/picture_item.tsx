@@ -1,6 +1,7 @@
 import { CheckCircleIcon } from '@phosphor-icons/react/dist/csr/CheckCircle';
 import { PushPinIcon } from '@phosphor-icons/react/dist/csr/PushPin';
 import { AppCupertinoContextMenu } from '@/shared/presentation/context_menu/app_cupertino_context_menu';
+import { RankIcon } from '@/shared/presentation/layout/rank_icon';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { type Post, previewUrlOf } from '../../domain/post';
 import { usePostMenuActions } from '../menu/post_menu';
@@ -19,6 +20,11 @@ export function PictureItem(props: PostTileProps) {
     <div className={styles.square} data-hero={tile.heroTag}>
       <FitNetworkImage url={previewUrlOf(post)} size="100%" />
       {showsPin && <PushPinIcon weight="fill" className={styles.pin} />}
+      {post.rank !== undefined && (
+        <span className={styles.rank}>
+          <RankIcon rank={post.rank} />
+        </span>
+      )}
       <SensitiveCover post={post} />
       <Veil {...tile} />
     </div>

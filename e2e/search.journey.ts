@@ -1,0 +1,81 @@
+import type { Locator } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { useClients } from './support/client';
+import { expectAccessible, route } from './support/screen';
+
+const openClient = useClients();
+
+const button = (within: Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });
+
+async function searchIn(screen: Locator, words: string): Promise<void> {
+  await screen.getByRole('textbox', { name: 'Search' }).fill(words);
+  await screen.getByRole('textbox', { name: 'Search' }).press('Enter');
+}
+
+test('somebody finds people, tags and pictures, and looks at the ranking', async () => {
+  const { page, service } = await openClient({
+    signedInAs: 'member@example.com',
+    prepare: (service) => service.control('config', { is_whale_league_available: false }),
+  });
+  const start = route(page, 'SearchTopRoute');
+  const results = route(page, 'SearchResultRoute');
+  await service.control('fail', { path: '/search/hashtags/trend/', status: 500 });
+  await button(route(page, 'HomeRoute'), 'Search').tap();
+  await button(start, 'Reload').tap();
+  await button(start, /^#sky/).waitFor();
+  await expectAccessible(page);
+
+  await searchIn(start, ' yume ');
+  await button(results, 'View More').tap();
+  const aoi = (screen: Locator) => screen.getByRole('listitem').filter({ hasText: '@yume_aoi' });
+  await button(aoi(route(page, 'SearchResultUserListRoute')), 'Follow').tap();
+  await button(aoi(route(page, 'SearchResultUserListRoute')), 'Following').waitFor();
+  await page.goBack();
+  await button(results, 'Following').waitFor();
+
+  await searchIn(results, 'no such&thing');
+  await results.getByText('No results found').waitFor();
+  await service.control('fail', { path: '/search/pictures/', status: 500 });
+  await searchIn(results, 'night');
+  await route(page, 'ErrorRoute').getByText(/47/).waitFor();
+  await page.goBack();
+  await searchIn(results, 'night');
+  await results
+    .getByRole('region', { name: 'Illustration' })
+    .getByRole('listitem')
+    .first()
+    .waitFor();
+  await expectAccessible(page);
+  await button(results, /^#night/)
+    .first()
+    .tap();
+  await route(page, 'HashtagDetailsRoute').getByRole('heading', { name: '#night' }).waitFor();
+
+  await page.reload();
+  await button(route(page, 'HomeRoute'), 'Search').tap();
+  const history = start.getByRole('region', { name: 'Search History' });
+  await history.waitFor();
+  expect(await history.getByRole('button').allInnerTexts()).toEqual([
+    'Delete',
+    'night',
+    'no such&thing',
+    'yume',
+  ]);
+  await button(history, 'Delete').tap();
+  await history.waitFor({ state: 'detached' });
+
+  await button(start, /Octopus League/).tap();
+  const ranking = route(page, 'RankingRoute');
+  await ranking.getByRole('tab', { name: 'Octopus League', selected: true }).waitFor();
+  await ranking.getByRole('tab', { name: 'Penguin League' }).tap();
+  await ranking
+    .getByRole('tabpanel', { name: 'Penguin League' })
+    .getByRole('listitem')
+    .first()
+    .waitFor();
+  await expectAccessible(page);
+  await button(ranking, 'Help').tap();
+  const leagues = route(page, 'LeagueHelpRoute').getByRole('listitem');
+  expect(await leagues.first().innerText()).toContain('Shark League');
+});

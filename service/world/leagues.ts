@@ -1,0 +1,26 @@
+import { firstLevelsOfLeagues } from '../seed/leagues';
+import { levels } from './levels';
+import { likes } from './likes';
+import { isRecommended } from './post_audience';
+import { type Post, posts } from './posts';
+import { privacy } from './privacy';
+import type { World } from './world';
+
+const PLACES = 100;
+
+/** The id of the league that somebody's level puts them in. */
+export function leagueIdOf(world: World, userId: number): number {
+  const level = levels(world).level(userId);
+  return firstLevelsOfLeagues.findLastIndex((first) => level >= first) + 1;
+}
+
+/** The same for everybody: the most liked of a league's public posts, the newer first among equals. */
+export function rankingOf(world: World, leagueId: number): readonly Post[] {
+  const competes = ({ authorId }: Post) =>
+    leagueIdOf(world, authorId) === leagueId && !privacy(world).of(authorId).isPrivate;
+  return posts(world)
+    .all()
+    .filter((post) => isRecommended(post) && competes(post))
+    .sort((a, b) => likes(world).count(b) - likes(world).count(a))
+    .slice(0, PLACES);
+}

@@ -1,0 +1,31 @@
+import {
+  PagedPostsAsyncStateNotifier,
+  type PostPage,
+  plainPage,
+} from '@/features/post/state/paged_posts_state';
+import { valueOrThrow } from '@/shared/domain/result';
+import { asyncProvider, family, notifierProvider } from '@/state';
+import { requestLeagues, requestRanking } from '../data/ranking_requests';
+
+export const leaguesProvider = asyncProvider((ref) => requestLeagues(ref).then(valueOrThrow), {
+  name: 'leaguesProvider',
+});
+
+class RankingNotifier extends PagedPostsAsyncStateNotifier {
+  constructor(private readonly leagueId: number) {
+    super();
+  }
+
+  /** A new post has no rank yet, but a deleted one leaves this list. */
+  protected override takesNewPost(): boolean {
+    return false;
+  }
+
+  protected override async fetch(page: number): Promise<PostPage> {
+    return plainPage(page, await requestRanking(this.ref, this.leagueId, page));
+  }
+}
+
+export const rankingProvider = family((leagueId: number) =>
+  notifierProvider(() => new RankingNotifier(leagueId), { name: 'rankingProvider' }),
+);

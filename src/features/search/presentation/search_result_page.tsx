@@ -1,0 +1,66 @@
+import { PostMasonry } from '@/features/post/presentation/lists/post_masonry';
+import { peopleProvider } from '@/features/profile/state/people';
+import { useBuildContext } from '@/router';
+import { ErrorRoute } from '@/router/routes';
+import { useStream } from '@/shared/hooks/use_stream';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { isItemEmpty } from '@/shared/model/paged_async_value';
+import { AppPage } from '@/shared/presentation/layout/app_page';
+import { AsyncContent } from '@/shared/presentation/layout/async_content';
+import { useProviderRef, useWatch } from '@/state/react';
+import { foundPostsProvider, onPictureSearchRefusedProvider } from '../state/found_posts';
+import { foundHashtagsProvider } from '../state/hashtags';
+import { searchFor, searchWordsProvider } from '../state/search_words';
+import { FoundUsers } from './found_users';
+import { HashtagList } from './hashtag_list';
+import { NothingFound } from './nothing_found';
+import { SearchBar } from './search_bar';
+import styles from './search_pages.module.css';
+import { SearchSection } from './search_section';
+
+/** The people, hashtags and pictures that were found. The pictures come last, as they go on. */
+export function SearchResultPage() {
+  const l10n = useL10n();
+  const ref = useProviderRef();
+  const { router } = useBuildContext();
+  const words = useWatch(searchWordsProvider);
+  const users = peopleProvider({ kind: 'search', words });
+  const hashtags = foundHashtagsProvider(words);
+  const posts = foundPostsProvider(words);
+  const hasNoUsers = useWatch(users, isItemEmpty);
+  const hasNoHashtags = useWatch(hashtags, ({ value }) => value?.length === 0);
+  const hasNoPosts = useWatch(posts, isItemEmpty);
+  useStream(onPictureSearchRefusedProvider(words), ({ statusCode, errorType }) => {
+    void router.push(ErrorRoute({ statusCode, errorType }));
+  });
+
+  const refresh = async () => {
+    ref.invalidate(hashtags);
+    await Promise.all([ref.notifier(users).refresh(), ref.notifier(posts).refresh()]);
+  };
+  const search = (next: string) => (next === words ? void refresh() : searchFor(ref, next));
+  return (
+    <AppPage
+      // Other words begin at the top.
+      key={words}
+      head={<SearchBar initialText={words} onSearch={search} />}
+      className={styles.column}
+      onRefresh={refresh}
+    >
+      {hasNoUsers && hasNoHashtags && hasNoPosts && <NothingFound />}
+      {!hasNoUsers && <FoundUsers words={words} />}
+      {!hasNoHashtags && (
+        <SearchSection title={l10n.hashtag}>
+          <AsyncContent provider={hashtags}>
+            {(found) => <HashtagList hashtags={found} />}
+          </AsyncContent>
+        </SearchSection>
+      )}
+      {!hasNoPosts && (
+        <SearchSection title={l10n.illustration}>
+          <PostMasonry feed={posts} place="search" />
+        </SearchSection>
+      )}
+    </AppPage>
+  );
+}

@@ -1,0 +1,16 @@
+import { FollowList } from '@/features/profile/presentation/lists/follow_list';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { useWatch } from '@/state/react';
+import { searchWordsProvider } from '../state/search_words';
+
+export function SearchResultUserListPage() {
+  const l10n = useL10n();
+  const words = useWatch(searchWordsProvider);
+  return (
+    <FollowList
+      title={l10n.user}
+      query={{ kind: 'search', words }}
+      emptyText={l10n.noSearchResult}
+    />
+  );
+}

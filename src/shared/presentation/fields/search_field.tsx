@@ -1,0 +1,42 @@
+import { MagnifyingGlassIcon } from '@phosphor-icons/react/dist/csr/MagnifyingGlass';
+import { type FormEvent, type ReactNode, useRef } from 'react';
+import styles from './search_field.module.css';
+
+interface Props {
+  readonly hint: string;
+  readonly text: string;
+  readonly onChanged: (text: string) => void;
+  /** Never for an empty text. */
+  readonly onSubmitted: (text: string) => void;
+  /** Stands at the end of the field. */
+  readonly children?: ReactNode;
+}
+
+export function SearchField({ hint, text, onChanged, onSubmitted, children }: Props) {
+  const input = useRef<HTMLInputElement>(null);
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    if (text === '') return;
+    input.current?.blur();
+    onSubmitted(text);
+  };
+  return (
+    <form className={styles.form} onSubmit={submit}>
+      <label className={styles.box}>
+        <MagnifyingGlassIcon className={styles.icon} weight="bold" />
+        <input
+          ref={input}
+          className={styles.text}
+          value={text}
+          placeholder={hint}
+          aria-label={hint}
+          inputMode="search"
+          enterKeyHint="search"
+          autoComplete="off"
+          onChange={(event) => onChanged(event.target.value)}
+        />
+      </label>
+      {children}
+    </form>
+  );
+}

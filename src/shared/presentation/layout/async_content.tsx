@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import type { AsyncValue, Provider } from '@/state';
+import { useProviderRef, useWatch } from '@/state/react';
+import { AppErrorReloadWidget } from '../errors/app_error_reload_widget';
+import { AppCircularProgressIndicator } from './app_circular_progress_indicator';
+import styles from './async_content.module.css';
+
+interface Props<T> {
+  readonly provider: Provider<AsyncValue<T>>;
+  readonly children: (value: T) => ReactNode;
+}
+
+/** What is made of an answer: a ring until the first one, and a way to ask again when it fails. */
+export function AsyncContent<T>({ provider, children }: Props<T>) {
+  const ref = useProviderRef();
+  const { kind, value } = useWatch(provider);
+  if (kind === 'error') return <FailedPart onReload={() => ref.invalidate(provider)} />;
+  return value === undefined ? <LoadingPart /> : children(value);
+}
+
+export function LoadingPart() {
+  return (
+    <div className={styles.place}>
+      <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+    </div>
+  );
+}
+
+export function FailedPart({ onReload }: { readonly onReload: () => void }) {
+  return (
+    <div className={styles.place}>
+      <AppErrorReloadWidget onReload={onReload} />
+    </div>
+  );
+}
