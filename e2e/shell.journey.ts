@@ -13,7 +13,7 @@ const waysIn: readonly (readonly [fragment: string, route: string, leave?: strin
   [link('tarnvik://change_pw/?token=old'), 'ResetPasswordRoute', 'OK'],
   [link('tarnvik://theme/123/'), 'ThemeDetailRoute'],
   [link('tarnvik://p/987/'), 'PostRoute'],
-  [link('tarnvik://collection/7/'), 'PostCollectionDetailsRoute'],
+  [link('tarnvik://collection/quiet-skies/'), 'PostCollectionDetailsRoute'],
   [link('tarnvik://settings/'), 'ConnectWithXRoute'],
   [push({ type: 'reply-from-character' }), 'ChatRoomListRoute'],
   [push({ type: 'add-notification-to-user', user_id: 'abc' }), 'UserRouteRoute'],

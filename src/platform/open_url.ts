@@ -29,6 +29,14 @@ export async function openUrlWithoutTap(address: string): Promise<boolean> {
   return true;
 }
 
+/** For addresses from the settings, which alone may be links into another application. */
+export async function openConfiguredUrl(address: string): Promise<boolean> {
+  if (isWebPage(address)) return openUrl(address);
+  // The device hands such an address to its application, and the client stays where it is.
+  location.assign(address);
+  return true;
+}
+
 function isWebPage(address: string): boolean {
   return /^https?:\/\//i.test(address);
 }

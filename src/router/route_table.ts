@@ -96,7 +96,11 @@ const screens: Screens = {
   ChatRoomRoute: unbuilt('Chat Room'),
   ChatRoomSettingRoute: unbuilt('Chat Room Setting'),
   ChatStartRoute: unbuilt('Chat Start'),
-  CollectionRoute: unbuilt('Collection'),
+  CollectionRoute: screen(
+    async () =>
+      (await import('@/features/post_collection/presentation/lists/collection_screen'))
+        .CollectionScreen,
+  ),
   CommentSettingsRoute: screen(
     async () =>
       (await import('@/features/settings/presentation/privacy/choice_screens'))
@@ -107,12 +111,16 @@ const screens: Screens = {
       (await import('@/features/settings/presentation/connect_with_x_screen')).ConnectWithXScreen,
   ),
   ContestPostRoute: unbuilt('Contest Post'),
-  CreatePostCollectionRoute: unbuilt('Create Post Collection'),
   DarkModeOnboardingRoute: screen(
     async () =>
       (await import('@/features/settings/presentation/dark_mode_onboarding_page'))
         .DarkModeOnboardingPage,
     { transition: 'slideUp' },
+  ),
+  CreatePostCollectionRoute: screen(
+    async () =>
+      (await import('@/features/post_collection/presentation/form/create_post_collection_page'))
+        .CreatePostCollectionPage,
   ),
   DarkModeSwitchRoute: screen(
     async () =>
@@ -128,7 +136,11 @@ const screens: Screens = {
       (await import('@/features/auth/presentation/leaving/delete_account_screen'))
         .DeleteAccountScreen,
   ),
-  EditPostCollectionRoute: unbuilt('Edit Post Collection'),
+  EditPostCollectionRoute: screen(
+    async () =>
+      (await import('@/features/post_collection/presentation/form/edit_post_collection_page'))
+        .EditPostCollectionPage,
+  ),
   EditProfileRoute: screen(
     async () =>
       (await import('@/features/profile/presentation/edit/edit_profile_page')).EditProfilePage,
@@ -199,7 +211,11 @@ const screens: Screens = {
     async () =>
       (await import('@/features/invite/presentation/invite_campaign_page')).InviteCampaignPage,
   ),
-  InvitedCollectionListRoute: unbuilt('Invited Collection List'),
+  InvitedCollectionListRoute: screen(
+    async () =>
+      (await import('@/features/post_collection/presentation/lists/invited_collection_list_page'))
+        .InvitedCollectionListPage,
+  ),
   ItemBagRoute: screen(
     async () =>
       (await import('@/features/diamond_and_ticket/presentation/item_bag_screen')).ItemBagScreen,
@@ -265,8 +281,16 @@ const screens: Screens = {
     async () =>
       (await import('@/features/settings/presentation/personal_info_screen')).PersonalInfoScreen,
   ),
-  PostCollectionCollectorListRoute: unbuilt('Post Collection Collector List'),
-  PostCollectionDetailsRoute: unbuilt('Post Collection Details'),
+  PostCollectionCollectorListRoute: screen(
+    async () =>
+      (await import('@/features/post_collection/presentation/collectors/collector_list_page'))
+        .PostCollectionCollectorListPage,
+  ),
+  PostCollectionDetailsRoute: screen(
+    async () =>
+      (await import('@/features/post_collection/presentation/details/post_collection_details_page'))
+        .PostCollectionDetailsPage,
+  ),
   PostFromHistoryRoute: unbuilt('Post From History'),
   PostReestablishRoute: screen(
     async () =>

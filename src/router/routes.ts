@@ -12,11 +12,11 @@ import type { NormalNotification } from '@/features/notifications/domain/normal_
 import type { OfficialNotification } from '@/features/notifications/domain/official_notification';
 import type { Post } from '@/features/post/domain/post';
 import type { PromptPublicationRange } from '@/features/post/domain/prompt_publication_range';
+import type { PostCollection } from '@/features/post_collection/domain/post_collection';
 import type { Mission } from '@/features/quest/domain/mission';
 import type { AppErrorType } from '@/shared/network/app_error_type';
 import type { Place } from '@/shared/services/analytics/place';
 import type { AppRoute, RouteName } from './route';
-import type { PostCollection } from './unbuilt_types';
 
 /** One route for each screen: a constant, or a function of what the screen needs. */
 export const AccountPrivacySettingsRoute = constant('AccountPrivacySettingsRoute');

@@ -8,6 +8,7 @@ interface ControlNames {
   readonly back: string;
   readonly copy: string;
   readonly emblem: string;
+  readonly decline: string;
   readonly enlarge: string;
   readonly filter: string;
   readonly help: string;
@@ -29,6 +30,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     back: 'Back',
     copy: 'Copy',
     emblem: 'Emblem',
+    decline: 'Decline',
     enlarge: 'Enlarge',
     filter: 'Filter',
     help: 'Help',
@@ -48,6 +50,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     back: 'Kembali',
     copy: 'Salin',
     emblem: 'Emblem',
+    decline: 'Tolak',
     enlarge: 'Perbesar',
     filter: 'Filter',
     help: 'Bantuan',
@@ -67,6 +70,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     back: '戻る',
     copy: 'コピー',
     emblem: 'エンブレム',
+    decline: '辞退',
     enlarge: '拡大',
     filter: '絞り込み',
     help: 'ヘルプ',
@@ -86,6 +90,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     back: '뒤로',
     copy: '복사',
     emblem: '엠블럼',
+    decline: '거절',
     enlarge: '확대',
     filter: '필터',
     help: '도움말',
@@ -105,6 +110,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     back: 'Назад',
     copy: 'Копировать',
     emblem: 'Эмблема',
+    decline: 'Отклонить',
     enlarge: 'Развернуть',
     filter: 'Фильтр',
     help: 'Справка',
@@ -124,6 +130,7 @@ const controlNames: Readonly<Record<SupportedLocale, ControlNames>> = {
     back: '返回',
     copy: '複製',
     emblem: '徽章',
+    decline: '拒絕',
     enlarge: '放大',
     filter: '筛选',
     help: '說明',

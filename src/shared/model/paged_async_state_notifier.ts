@@ -42,6 +42,11 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
     this.state = { ...this.state, items: withoutRepeats([item, ...this.state.items]) };
   }
 
+  /** Puts an item after those that are loaded, unless it is among them. */
+  protected putLast(item: T): void {
+    this.state = { ...this.state, items: withoutRepeats([...this.state.items, item]) };
+  }
+
   /** The page on its way is changed too, and may be newer: `change` sets values, it does not count. */
   protected updateItem(contentId: string, change: (item: T) => T): void {
     this.updateItems((item) => (item.contentId === contentId ? change(item) : item));

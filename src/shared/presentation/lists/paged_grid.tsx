@@ -8,25 +8,28 @@ interface Props<T extends Identifiable> {
   readonly value: PagedAsyncValue<T>;
   readonly onFetchNextPage: () => unknown;
   readonly renderItem: (item: T, index: number) => ReactNode;
+  readonly columns?: number;
 }
 
 interface Row<T> extends Identifiable {
   readonly items: readonly T[];
 }
 
-const columns = 3;
-
-/** Three columns of square tiles without gaps that grow page by page, inside a ScrollArea. */
+/** Columns of square tiles without gaps that grow page by page, inside a ScrollArea. */
 export function PagedGrid<T extends Identifiable>({
   value,
   onFetchNextPage,
   renderItem,
+  columns = 3,
 }: Props<T>) {
   const { element } = useScrollView();
-  const rows = useMemo(() => rowsOf(value.items), [value.items]);
+  const rows = useMemo(() => rowsOf(value.items, columns), [value.items, columns]);
   const renderRow = useCallback(
     ({ items }: Row<T>, row: number) => (
-      <div className={styles.row}>
+      <div
+        className={styles.row}
+        style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}
+      >
         {items.map((item, column) => (
           <Item
             key={item.contentId}
@@ -37,7 +40,7 @@ export function PagedGrid<T extends Identifiable>({
         ))}
       </div>
     ),
-    [renderItem],
+    [renderItem, columns],
   );
   return (
     <PagedList
@@ -49,7 +52,7 @@ export function PagedGrid<T extends Identifiable>({
   );
 }
 
-function rowsOf<T>(items: readonly T[]): readonly Row<T>[] {
+function rowsOf<T>(items: readonly T[], columns: number): readonly Row<T>[] {
   return Array.from({ length: Math.ceil(items.length / columns) }, (_, row) => ({
     contentId: String(row),
     items: items.slice(row * columns, (row + 1) * columns),

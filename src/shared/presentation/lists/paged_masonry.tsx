@@ -56,6 +56,7 @@ function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: Tile
   const placeholder = useRef<PlaceholderSize>(null);
   placeholder.current ??= { width: view.element.clientWidth / columns, besidePicture: 0 };
   const keyOf = useCallback((index: number) => items[index]!.contentId, [items]);
+  const leftOf = (lane: number) => `calc((100% + ${gap}px) / ${columns} * ${lane})`;
   const tiles = useVirtualizer<HTMLElement, HTMLLIElement>({
     count: items.length,
     ...scrollOptions(view),
@@ -67,6 +68,12 @@ function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: Tile
     scrollMargin,
     gap,
     directDomUpdates: true,
+    // A tile can change its column until it is measured, and no render need follow that.
+    onChange(changed) {
+      for (const { key, lane } of changed.getVirtualItems()) {
+        changed.elementsCache.get(key)?.style.setProperty('left', leftOf(lane));
+      }
+    },
   });
   // Tiles keep their places by themselves; a correction for one column would move the others.
   tiles.shouldAdjustScrollPositionOnItemSizeChange = () => false;
@@ -108,7 +115,7 @@ function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: Tile
           aria-posinset={index + 1}
           aria-setsize={-1}
           className={styles.tile}
-          style={{ width, left: `calc((100% + ${gap}px) / ${columns} * ${lane})` }}
+          style={{ width, left: leftOf(lane) }}
         >
           <Place places={places.current!} id={String(key)} index={index} tiles={tiles}>
             <Item item={items[index]!} index={index} renderItem={renderItem} />

@@ -24,7 +24,7 @@ const fileName = 'image.jpg';
 /** Hands a picture, or a text, to the device's share sheet. */
 export async function onShare(context: BuildContext, ref: Ref, thing: SharedThing): Promise<void> {
   const content = await contentOf(context, ref, thing);
-  if (content !== undefined) await offer(context, ref, content);
+  if (content !== undefined) await offerToShare(context, ref, content);
   ref.read(amplitudeServiceProvider).logEvent('sharePicture');
 }
 
@@ -44,7 +44,12 @@ async function contentOf(
   };
 }
 
-async function offer(context: BuildContext, ref: Ref, content: ShareContent): Promise<void> {
+/** Where the device has no sheet for it, the picture is saved and the text copied. */
+export async function offerToShare(
+  context: BuildContext,
+  ref: Ref,
+  content: ShareContent,
+): Promise<void> {
   if (canShare(content)) {
     try {
       return await share(content);

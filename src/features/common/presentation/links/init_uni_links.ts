@@ -1,4 +1,5 @@
 import { postRepositoryProvider } from '@/features/post/data/post_repository';
+import { postCollectionInvitationRepositoryProvider } from '@/features/post_collection/data/invitation_repository';
 import type { BuildContext } from '@/router';
 import {
   ConnectWithXRoute,
@@ -9,12 +10,10 @@ import {
   ThemeDetailRoute,
   UserRouteRoute,
 } from '@/router/routes';
-import { success } from '@/shared/domain/result';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
 import { readDeepLink } from '../../domain/deep_link';
-import { joinedFeaturesProvider } from '../joined_features';
 import { mayOpen } from './may_open';
 
 /** Opens what a link of the client's own scheme names. It is never logged: it can hold a token. */
@@ -60,9 +59,8 @@ async function openPost(context: BuildContext, ref: Ref, pictureId: string): Pro
 }
 
 function openInvitation(context: BuildContext, ref: Ref, invitationLinkId: string): Promise<void> {
-  const { isValidInviteLink } = ref.read(joinedFeaturesProvider);
-  const collection = isValidInviteLink?.(ref, invitationLinkId) ?? Promise.resolve(success(''));
-  return appAsyncAction(context, ref, collection, {
+  const invitations = ref.read(postCollectionInvitationRepositoryProvider);
+  return appAsyncAction(context, ref, invitations.isInviteLinkValid(invitationLinkId), {
     onSuccess: (postCollectionId) => {
       if (!mayOpen(context, ref)) return;
       void context.router.push(PostCollectionDetailsRoute({ postCollectionId, invitationLinkId }));

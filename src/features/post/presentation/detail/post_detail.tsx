@@ -1,6 +1,9 @@
+import type { ReactNode } from 'react';
 import { CommentsPreview } from '@/features/comment/presentation/comments_preview';
+import { AddToCollectionButton } from '@/features/post_collection/presentation/adding/add_to_collection_button';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { FloatingBar } from '@/shared/presentation/layout/floating_bar';
 import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
 import type { Place } from '@/shared/services/analytics/place';
 import { s } from '@/shared/themes/scale';
@@ -24,6 +27,8 @@ interface Props {
   readonly heroTag: string;
   /** The list that the post was opened from. */
   readonly place: Place;
+  /** Buttons that float over its lower edge. */
+  readonly foot?: ReactNode;
 }
 
 const contestLists: readonly Place[] = [
@@ -33,7 +38,7 @@ const contestLists: readonly Place[] = [
 ];
 
 /** All that is told of one post. It scrolls by itself. */
-export function PostDetail({ post, heroTag, place }: Props) {
+export function PostDetail({ post, heroTag, place, foot }: Props) {
   const l10n = useL10n();
   const { pictureId, caption } = post;
   const isLoaded = useWatch(postDetailDataProvider(pictureId), ({ value }) => value !== undefined);
@@ -50,6 +55,9 @@ export function PostDetail({ post, heroTag, place }: Props) {
         {caption !== '' && <PostCaptionSection caption={caption} />}
         <div className={styles.likes}>
           {isLoaded && <FavoriteButton post={post} iconSize={s(28)} isContest={isContest} />}
+          <span className={styles.collect}>
+            <AddToCollectionButton pictureId={pictureId} />
+          </span>
         </div>
         <CommentsPreview pictureId={pictureId} />
       </div>
@@ -61,7 +69,7 @@ export function PostDetail({ post, heroTag, place }: Props) {
           </div>
         </DetailSection>
       )}
-      <div className={styles.end} />
+      {foot ? <FloatingBar>{foot}</FloatingBar> : <div className={styles.end} />}
     </ScrollArea>
   );
 }

@@ -1,14 +1,13 @@
 import { CirclesFourIcon } from '@phosphor-icons/react/dist/csr/CirclesFour';
 import { ImageIcon } from '@phosphor-icons/react/dist/csr/Image';
 import { TextTIcon } from '@phosphor-icons/react/dist/csr/TextT';
-import { XIcon } from '@phosphor-icons/react/dist/csr/X';
 import type { GenerateType } from '@/features/gen_common/domain/generate_type';
 import { startGenerateSettings } from '@/features/gen_common/presentation/start_generate_settings';
 import { hashtagProvider } from '@/features/gen_common/state/post_hashtag';
 import { type BuildContext, useBuildContext } from '@/router';
 import { ThemeListRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
+import { SheetHead } from '@/shared/presentation/sheets/sheet_head';
 import { showAppBottomSheet } from '@/shared/presentation/sheets/show_app_bottom_sheet';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
@@ -46,10 +45,7 @@ function JoinHashTagBottomSheet({ hashtagName }: { readonly hashtagName: string 
   };
   return (
     <>
-      <div className={styles.head}>
-        <h2 className={styles.title}>{l10n.titleModelJoinHashTag(hashtagName)}</h2>
-        <AppIconButton icon={<XIcon />} label={l10n.close} onPressed={() => sheet.close()} />
-      </div>
+      <SheetHead title={l10n.titleModelJoinHashTag(hashtagName)} />
       <div className={styles.ways}>
         {ways.map(({ type, label, Icon }) => (
           <button key={type} type="button" className={styles.way} onClick={() => start(type)}>

@@ -9,7 +9,7 @@ import {
 import type { Ref } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { Post } from '../../domain/post';
-import { postMenuItemsFor } from '../../domain/post_menu_item';
+import { type PostMenuItem, postMenuItemsFor } from '../../domain/post_menu_item';
 import { userPostsProvider } from '../../state/user_posts';
 import { showReportPostDialog } from '../dialogs/report_post_dialog';
 import { postMenuEntries } from './post_menu_entries';
@@ -20,15 +20,22 @@ const doNothing = () => {};
 export function showPostMenuBottomSheet(context: BuildContext, ref: Ref, shown: Post): void {
   const post = withPinOfProfile(ref, shown);
   const items = postMenuItemsFor(post, ref.read(superUserProvider), 'details');
-  const rows = items.map((item): AppBottomSheetItem => {
-    const { icon, label, perform, runsOnDoubleTap } = postMenuEntries[item];
-    const row = { icon, label: label(context.l10n) };
-    const run = () => void perform(context, ref, post);
-    return runsOnDoubleTap
-      ? { ...row, color: 'var(--red)', onTap: doNothing, onDoubleTap: run }
-      : { ...row, onTap: run };
-  });
+  const rows = items.map((item) => postMenuRow(context, ref, post, item));
   showAppListBottomSheet(context, rows);
+}
+
+export function postMenuRow(
+  context: BuildContext,
+  ref: Ref,
+  post: Post,
+  item: PostMenuItem,
+): AppBottomSheetItem {
+  const { icon, label, perform, runsOnDoubleTap } = postMenuEntries[item];
+  const row = { icon, label: label(context.l10n) };
+  const run = () => void perform(context, ref, post);
+  return runsOnDoubleTap
+    ? { ...row, color: 'var(--red)', onTap: doNothing, onDoubleTap: run }
+    : { ...row, onTap: run };
 }
 
 /** The menu of a picture that is not published yet: it can only be reported. */

@@ -2,6 +2,7 @@ import { DownloadSimpleIcon } from '@phosphor-icons/react/dist/csr/DownloadSimpl
 import { ExportIcon } from '@phosphor-icons/react/dist/csr/Export';
 import { EyeSlashIcon } from '@phosphor-icons/react/dist/csr/EyeSlash';
 import { FlagIcon } from '@phosphor-icons/react/dist/csr/Flag';
+import { FolderSimplePlusIcon } from '@phosphor-icons/react/dist/csr/FolderSimplePlus';
 import { GearSixIcon } from '@phosphor-icons/react/dist/csr/GearSix';
 import { HeartStraightIcon } from '@phosphor-icons/react/dist/csr/HeartStraight';
 import { LinkIcon } from '@phosphor-icons/react/dist/csr/Link';
@@ -10,6 +11,7 @@ import { PushPinIcon } from '@phosphor-icons/react/dist/csr/PushPin';
 import { ShieldCheckIcon } from '@phosphor-icons/react/dist/csr/ShieldCheck';
 import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash';
 import type { ReactNode } from 'react';
+import { showAddPostToCollectionBottomSheet } from '@/features/post_collection/presentation/adding/add_post_to_collection_sheet';
 import type { L10n } from '@/gen_l10n/l10n';
 import type { BuildContext } from '@/router';
 import { PostReestablishRoute } from '@/router/routes';
@@ -67,6 +69,11 @@ export const postMenuEntries: Readonly<Record<PostMenuItem, PostMenuEntry>> = {
     icon: <DownloadSimpleIcon />,
     label: (l10n) => l10n.download,
     perform: (context, ref, post) => downLoadImageUrl(context, ref, originalUrlOf(post)),
+  },
+  addToCollection: {
+    icon: <FolderSimplePlusIcon />,
+    label: (l10n) => l10n.addThisPostToCollection,
+    perform: (context, _, post) => showAddPostToCollectionBottomSheet(context, post.pictureId),
   },
   delete: {
     icon: <TrashIcon />,

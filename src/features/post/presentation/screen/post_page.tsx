@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { AddPickedPostButton } from '@/features/post_collection/presentation/adding/add_picked_post_button';
 import { usePageIsVisible } from '@/router';
 import { useStream } from '@/shared/hooks/use_stream';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -20,10 +21,12 @@ interface Props {
   readonly listed: Post;
   readonly heroTag: string;
   readonly place: Place;
+  /** The collection that posts are being picked for. */
+  readonly postCollectionId: string | undefined;
 }
 
 /** One page of the post screen. */
-export const PostPage = memo(({ listed, heroTag, place }: Props) => {
+export const PostPage = memo(({ listed, heroTag, place, postCollectionId }: Props) => {
   const l10n = useL10n();
   const ref = useProviderRef();
   const provider = postDetailDataProvider(listed.pictureId);
@@ -50,5 +53,8 @@ export const PostPage = memo(({ listed, heroTag, place }: Props) => {
     );
   }
   const post = detail.value === undefined ? listed : copyWithBasicData(detail.value, listed);
-  return <PostDetail post={post} heroTag={heroTag} place={place} />;
+  const foot = postCollectionId !== undefined && place === 'likedPosts' && (
+    <AddPickedPostButton postCollectionId={postCollectionId} pictureId={post.pictureId} />
+  );
+  return <PostDetail post={post} heroTag={heroTag} place={place} foot={foot} />;
 });

@@ -7,11 +7,21 @@ import { heroTagOf } from '../hero_tag';
 import { PostPage } from './post_page';
 import { useSwipeList } from './use_swipe_list';
 
-type Props = Pick<PostRouteArgs, 'initialPost' | 'heroTag' | 'fromLink' | 'place' | 'swipePosts'>;
+type Props = Pick<
+  PostRouteArgs,
+  'initialPost' | 'heroTag' | 'fromLink' | 'place' | 'postCollectionId' | 'swipePosts'
+>;
 
 /** One post at a time of the list that it was opened from. */
 export function PostScreen(props: Props) {
-  const { initialPost, heroTag, fromLink, place = 'postScreen', swipePosts } = props;
+  const {
+    initialPost,
+    heroTag,
+    fromLink,
+    place = 'postScreen',
+    postCollectionId,
+    swipePosts,
+  } = props;
   const l10n = useL10n();
   const { posts, initialIndex } = useSwipeList(initialPost, swipePosts);
   const renderPage = useCallback(
@@ -19,9 +29,11 @@ export function PostScreen(props: Props) {
       const post = posts[index]!;
       // A neighbour's picture flies home to its own tile.
       const tag = index === initialIndex ? heroTag : heroTagOf(place, post);
-      return <PostPage listed={post} heroTag={tag} place={place} />;
+      return (
+        <PostPage listed={post} heroTag={tag} place={place} postCollectionId={postCollectionId} />
+      );
     },
-    [posts, initialIndex, heroTag, place],
+    [posts, initialIndex, heroTag, place, postCollectionId],
   );
   return (
     <SwipeViewer

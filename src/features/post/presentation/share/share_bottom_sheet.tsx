@@ -1,15 +1,12 @@
 import { DownloadSimpleIcon } from '@phosphor-icons/react/dist/csr/DownloadSimple';
 import { ExportIcon } from '@phosphor-icons/react/dist/csr/Export';
 import { LinkIcon } from '@phosphor-icons/react/dist/csr/Link';
-import { XIcon } from '@phosphor-icons/react/dist/csr/X';
-import type { ReactNode } from 'react';
 import { type BuildContext, useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
-import { type Action, useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
-import { ScaleDown } from '@/shared/presentation/layout/scale_down';
 import { onShare } from '@/shared/presentation/pictures/on_share';
 import { saveImage } from '@/shared/presentation/pictures/save_image';
+import { BottomSheetButton } from '@/shared/presentation/sheets/bottom_sheet_button';
+import { SheetHead } from '@/shared/presentation/sheets/sheet_head';
 import { showAppBottomSheet } from '@/shared/presentation/sheets/show_app_bottom_sheet';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { copyText } from '@/shared/utils/copy_text';
@@ -40,12 +37,7 @@ function ShareBottomSheetWidget({ imageUrl, pictureId }: NewPost) {
   const sheet = useBuildContext();
   return (
     <>
-      <div className={styles.head}>
-        <h2 className={styles.title}>
-          <ScaleDown>{l10n.shareYourIllustration}</ScaleDown>
-        </h2>
-        <AppIconButton icon={<XIcon />} label={l10n.close} onPressed={() => sheet.close()} />
-      </div>
+      <SheetHead title={l10n.shareYourIllustration} />
       <div className={styles.buttons}>
         <BottomSheetButton
           icon={<ExportIcon />}
@@ -64,21 +56,5 @@ function ShareBottomSheetWidget({ imageUrl, pictureId }: NewPost) {
         />
       </div>
     </>
-  );
-}
-
-interface ButtonProps {
-  readonly icon: ReactNode;
-  readonly label: string;
-  readonly onPressed: Action;
-}
-
-function BottomSheetButton({ icon, label, onPressed }: ButtonProps) {
-  const { isBusy, run } = useBusyAction(onPressed);
-  return (
-    <button type="button" className={styles.button} aria-disabled={isBusy} onClick={run}>
-      <span className={styles.circle}>{icon}</span>
-      <ScaleDown>{label}</ScaleDown>
-    </button>
   );
 }

@@ -1,12 +1,14 @@
 import { BackpackIcon } from '@phosphor-icons/react/dist/csr/Backpack';
 import { GearSixIcon } from '@phosphor-icons/react/dist/csr/GearSix';
 import { HeartStraightIcon } from '@phosphor-icons/react/dist/csr/HeartStraight';
+import { ImagesIcon } from '@phosphor-icons/react/dist/csr/Images';
 import { QrCodeIcon } from '@phosphor-icons/react/dist/csr/QrCode';
 import { TrophyIcon } from '@phosphor-icons/react/dist/csr/Trophy';
 import { UserPlusIcon } from '@phosphor-icons/react/dist/csr/UserPlus';
 import type { BuildContext } from '@/router';
 import {
   AchievementRoute,
+  CollectionRoute,
   InviteCampaignRoute,
   ItemBagRoute,
   LikedPostsRoute,
@@ -24,6 +26,7 @@ export function showOwnMenu(context: BuildContext, username: string): void {
     ...onceLoaded({ icon: <TrophyIcon />, label: l10n.achievement, route: AchievementRoute }),
     { icon: <BackpackIcon />, label: l10n.itemBag, route: ItemBagRoute },
     { icon: <HeartStraightIcon />, label: l10n.likedPosts, route: LikedPostsRoute() },
+    { icon: <ImagesIcon />, label: l10n.collection, route: CollectionRoute },
     ...onceLoaded({ icon: <QrCodeIcon />, label: l10n.qrCode, route: QRRoute({ username }) }),
     { icon: <UserPlusIcon />, label: l10n.inviteCampaign, route: InviteCampaignRoute },
     { icon: <GearSixIcon />, label: l10n.information, route: SettingsRoute },

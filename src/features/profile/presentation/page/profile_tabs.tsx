@@ -1,8 +1,11 @@
+import { ImagesIcon } from '@phosphor-icons/react/dist/csr/Images';
 import { SquaresFourIcon } from '@phosphor-icons/react/dist/csr/SquaresFour';
 import type { ReactNode } from 'react';
 import { WithIconTab } from '@/features/common/presentation/with_icon_tab';
 import { PostGrid } from '@/features/post/presentation/lists/post_grid';
 import { userPostsProvider } from '@/features/post/state/user_posts';
+import { PostCollectionList } from '@/features/post_collection/presentation/lists/post_collection_list';
+import { postCollectionsProvider } from '@/features/post_collection/state/post_collections';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppTabBar } from '@/shared/presentation/lists/app_tab_bar';
@@ -18,7 +21,7 @@ interface Owner {
 
 interface ProfileTab {
   /** The key of its text. */
-  readonly label: 'posts';
+  readonly label: 'posts' | 'collection';
   readonly icon: ReactNode;
   readonly List: (owner: Owner) => ReactNode;
   readonly refresh: (ref: Ref, owner: Owner) => Promise<unknown>;
@@ -30,6 +33,12 @@ const profileTabs: readonly ProfileTab[] = [
     icon: <SquaresFourIcon weight="fill" />,
     List: UserPosts,
     refresh: (ref, { username }) => ref.notifier(userPostsProvider(username)).refresh(),
+  },
+  {
+    label: 'collection',
+    icon: <ImagesIcon weight="fill" />,
+    List: (owner) => <PostCollectionList username={nameUnlessMe(owner)} />,
+    refresh: (ref, owner) => ref.notifier(postCollectionsProvider(nameUnlessMe(owner))).refresh(),
   },
 ];
 
@@ -62,4 +71,8 @@ export async function refreshProfileTab(ref: Ref, tabs: AppTabs, owner: Owner): 
 
 function UserPosts({ username, isMe }: Owner) {
   return <PostGrid feed={userPostsProvider(username)} place={isMe ? 'myPage' : 'userPage'} />;
+}
+
+function nameUnlessMe({ username, isMe }: Owner): string | undefined {
+  return isMe ? undefined : username;
 }

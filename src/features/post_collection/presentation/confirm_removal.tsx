@@ -1,0 +1,30 @@
+import type { BuildContext } from '@/router';
+import type { Result } from '@/shared/domain/result';
+import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { appAsyncAction } from '@/shared/utils/app_async_action';
+import type { Ref } from '@/state';
+
+interface Removal {
+  readonly question: string;
+  readonly remove: () => Promise<Result<unknown>>;
+  readonly successMessage: string;
+  /** Runs also when the dialog was put away while the request was under way. */
+  readonly onRemoved?: () => void;
+}
+
+/** Asks before something is taken away. The dialog stays when the request fails. */
+export function confirmRemoval(context: BuildContext, ref: Ref, removal: Removal): void {
+  const { question, remove, successMessage, onRemoved } = removal;
+  const confirm = (dialog: BuildContext) =>
+    appAsyncAction(context, ref, remove(), {
+      successMessage,
+      onSuccess() {
+        dialog.close();
+        onRemoved?.();
+      },
+    });
+  showAppDialog(context, (dialog) => (
+    <AppTwoChoiceDialog title={question} isDestructive onConfirm={() => confirm(dialog)} />
+  ));
+}

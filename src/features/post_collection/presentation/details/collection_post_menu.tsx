@@ -1,0 +1,37 @@
+import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash';
+import type { Post } from '@/features/post/domain/post';
+import { postMenuRow } from '@/features/post/presentation/menu/post_menu';
+import type { BuildContext } from '@/router';
+import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
+import type { Ref } from '@/state';
+import { canRemovePosts } from '../../domain/collector_role';
+import type { PostCollection } from '../../domain/post_collection';
+import { removePostFromCollection } from '../../state/collection_posts';
+import { confirmRemoval } from '../confirm_removal';
+
+/** The shorter menu that a post has inside a collection. */
+export function showPostCollectionPostMenuBottomSheet(
+  context: BuildContext,
+  ref: Ref,
+  { postCollectionId, myRole }: PostCollection,
+  post: Post,
+): void {
+  const { l10n } = context;
+  const askToRemove = () =>
+    confirmRemoval(context, ref, {
+      question: l10n.titleConfirmDeleteCollectionPost,
+      remove: () => removePostFromCollection(ref, postCollectionId, post.pictureId),
+      successMessage: l10n.messageDeletedCollectionPost,
+    });
+  const rows = [postMenuRow(context, ref, post, 'share'), postMenuRow(context, ref, post, 'link')];
+  if (canRemovePosts(myRole)) {
+    rows.push({
+      icon: <TrashIcon />,
+      label: l10n.buttonDeleteFromPostCollection,
+      onTap: askToRemove,
+    });
+  } else if (!post.isMe) {
+    rows.push(postMenuRow(context, ref, post, 'report'));
+  }
+  showAppListBottomSheet(context, rows);
+}

@@ -1,0 +1,41 @@
+import type { BuildContext } from '@/router';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { appAsyncAction } from '@/shared/utils/app_async_action';
+import type { Ref } from '@/state';
+import type { CollectionTexts } from '../../domain/post_collection';
+import {
+  addPostToCollection,
+  postCollectionsWhenAddPostProvider,
+} from '../../state/collection_posts';
+import { createPostCollection } from '../../state/post_collections';
+
+interface NewCollection {
+  readonly texts: CollectionTexts;
+  /** Whom it invites. */
+  readonly usernames: readonly string[];
+  /** The post that it begins with. */
+  readonly pictureId: string | undefined;
+}
+
+/** Creates a collection and closes its page. It gets its post also when the page was left before. */
+export async function saveNewCollection(
+  context: BuildContext,
+  ref: Ref,
+  { texts, usernames, pictureId }: NewCollection,
+): Promise<void> {
+  const creation = createPostCollection(ref, texts, usernames);
+  await appAsyncAction(context, ref, creation, {
+    successMessage: context.l10n.successCreatePostCollection,
+    onSuccess() {
+      ref.read(amplitudeServiceProvider).logEvent('createPostCollection');
+      context.close();
+    },
+  });
+  const created = await creation;
+  if (!created.ok || pictureId === undefined) return;
+
+  const added = await addPostToCollection(ref, created.value.postCollectionId, pictureId);
+  ref.invalidate(postCollectionsWhenAddPostProvider(pictureId));
+  if (!added.ok) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+}

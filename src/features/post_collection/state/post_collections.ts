@@ -1,0 +1,104 @@
+import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import type { Result } from '@/shared/domain/result';
+import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
+import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
+import { asyncProvider, family, notifierProvider, type Ref } from '@/state';
+import { postCollectionRepositoryProvider } from '../data/post_collection_repository';
+import type { CollectionTexts, PostCollection } from '../domain/post_collection';
+import {
+  type CollectionChange,
+  hearCollectionChanges,
+  publishCollectionChange,
+  publishWhenDone,
+} from './collection_bus';
+
+class PostCollectionsStateNotifier extends PagedAsyncStateNotifier<PostCollection> {
+  constructor(private readonly username: string | undefined) {
+    super();
+  }
+
+  override build(): PagedAsyncValue<PostCollection> {
+    hearCollectionChanges(this.ref, (change) => this.#follow(change));
+    return super.build();
+  }
+
+  protected override fetch(page: number): Promise<Result<PageWithList<PostCollection>>> {
+    const repository = this.ref.read(postCollectionRepositoryProvider);
+    return repository.getPostCollectionList(page, this.username);
+  }
+
+  #follow(change: CollectionChange): void {
+    const { ref } = this;
+    switch (change.kind) {
+      case 'created':
+        if (this.username === undefined) this.putFirst(change.collection);
+        break;
+      case 'edited':
+        this.updateItem(change.id, (collection) => ({ ...collection, ...change.texts }));
+        break;
+      case 'deleted':
+        this.removeItem(change.id);
+        break;
+      case 'collectorRemoved':
+        if (change.username === ref.read(myProfileNotifierProvider).username) ref.invalidateSelf();
+        break;
+      case 'postsChanged':
+      case 'accepted':
+      case 'joinedByLink':
+        ref.invalidateSelf();
+    }
+  }
+}
+
+/** The collections in which somebody takes part. Without a name, the signed-in person's. */
+export const postCollectionsProvider = family((username: string | undefined) =>
+  notifierProvider(() => new PostCollectionsStateNotifier(username), {
+    name: 'postCollectionsProvider',
+  }),
+);
+
+/** These leave a collection's texts, counts and members as they are, or leave nothing to ask for. */
+const withoutNewDetails: readonly CollectionChange['kind'][] = ['invited', 'declined', 'deleted'];
+
+export const postCollectionDetailProvider = family((id: string) =>
+  asyncProvider(
+    async (ref) => {
+      hearCollectionChanges(ref, (change) => {
+        if (change.id === id && !withoutNewDetails.includes(change.kind)) ref.invalidateSelf();
+      });
+      const details = await ref.read(postCollectionRepositoryProvider).getPostCollectionDetails(id);
+      if (!details.ok) throw details.error;
+      return details.value;
+    },
+    { name: 'postCollectionDetailProvider' },
+  ),
+);
+
+/** The people of these names are invited with it. */
+export async function createPostCollection(
+  ref: Ref,
+  texts: CollectionTexts,
+  usernames: readonly string[],
+): Promise<Result<PostCollection>> {
+  const repository = ref.read(postCollectionRepositoryProvider);
+  const created = await repository.createPostCollection(texts, usernames);
+  if (created.ok) {
+    const collection = created.value;
+    publishCollectionChange(ref, { kind: 'created', id: collection.postCollectionId, collection });
+  }
+  return created;
+}
+
+export function updatePostCollection(
+  ref: Ref,
+  id: string,
+  texts: CollectionTexts,
+): Promise<Result<unknown>> {
+  const request = ref.read(postCollectionRepositoryProvider).updatePostCollection(id, texts);
+  return publishWhenDone(ref, request, { kind: 'edited', id, texts });
+}
+
+export function deletePostCollection(ref: Ref, id: string): Promise<Result<unknown>> {
+  const request = ref.read(postCollectionRepositoryProvider).deletePostCollection(id);
+  return publishWhenDone(ref, request, { kind: 'deleted', id });
+}
