@@ -1,4 +1,4 @@
-import type { Result } from '@/shared/domain/result';
+import { type Result, valueOrThrow } from '@/shared/domain/result';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider, family } from '@/state';
 import {
   type PostCommentRepository,
@@ -96,9 +96,10 @@ class PostComments extends AsyncNotifier<CommentData> {
   }
 
   async #load(): Promise<CommentData> {
-    const data = await this.#upToDate(() => this.#repository.getComments(this.pictureId));
-    if (!data.ok) throw data.error;
-    return { ...data.value, comments: inSections(data.value.comments) };
+    const data = valueOrThrow(
+      await this.#upToDate(() => this.#repository.getComments(this.pictureId)),
+    );
+    return { ...data, comments: inSections(data.comments) };
   }
 
   /** The list stays in view meanwhile, and as it is when the load fails. */

@@ -1,11 +1,10 @@
 import type { PrivacySettings } from '@/features/profile/domain/privacy_settings';
 import { privacySettingsProvider } from '@/features/profile/state/privacy_settings';
 import { useBuildContext } from '@/router';
-import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
 import { AppCheckListTile } from '@/shared/presentation/fields/app_check_list_tile';
-import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { AsyncContent } from '@/shared/presentation/layout/async_content';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
-import { useProviderRef, useWatch } from '@/state/react';
+import { useProviderRef } from '@/state/react';
 import { SettingsPage } from '../settings_page';
 import styles from './privacy_choice.module.css';
 
@@ -21,11 +20,10 @@ export function PrivacyChoice<K extends keyof PrivacySettings>(props: Props<K>) 
   const { title, setting, choices, explanation } = props;
   const context = useBuildContext();
   const ref = useProviderRef();
-  const settings = useWatch(privacySettingsProvider);
 
   // Who has left the page by then must still learn that the choice does not hold.
   const choose = async (value: PrivacySettings[K]) => {
-    if (value === settings.value?.[setting]) return;
+    if (value === ref.read(privacySettingsProvider).value?.[setting]) return;
     const saved = await ref.notifier(privacySettingsProvider).choose(setting, value);
     if (saved.ok) showToast(context, ref, context.l10n.settingsUpdated);
     else showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
@@ -33,27 +31,21 @@ export function PrivacyChoice<K extends keyof PrivacySettings>(props: Props<K>) 
 
   return (
     <SettingsPage title={title}>
-      {settings.kind === 'loading' && (
-        <div className={styles.waiting}>
-          <AppCircularProgressIndicator radius={18} strokeWidth={4} />
-        </div>
-      )}
-      {settings.kind === 'error' && (
-        <AppErrorReloadWidget onReload={() => ref.invalidate(privacySettingsProvider)} />
-      )}
-      {settings.kind === 'data' && (
-        <div className={styles.choices}>
-          {choices.map(([value, text]) => (
-            <AppCheckListTile
-              key={text}
-              title={text}
-              isSelected={value === settings.value[setting]}
-              onTap={() => void choose(value)}
-            />
-          ))}
-          {explanation && <p className={styles.explanation}>{explanation}</p>}
-        </div>
-      )}
+      <AsyncContent provider={privacySettingsProvider}>
+        {(settings) => (
+          <div className={styles.choices}>
+            {choices.map(([value, text]) => (
+              <AppCheckListTile
+                key={text}
+                title={text}
+                isSelected={value === settings[setting]}
+                onTap={() => void choose(value)}
+              />
+            ))}
+            {explanation && <p className={styles.explanation}>{explanation}</p>}
+          </div>
+        )}
+      </AsyncContent>
     </SettingsPage>
   );
 }
