@@ -6,6 +6,7 @@ import { pageOf } from '../paging';
 import type { Drawing } from '../pictures/draw';
 import { styleOf } from '../pictures/style';
 import { type AiModel, aiModels } from '../seed/ai_models';
+import { themeWithId } from '../seed/themes';
 import { characters } from '../world/characters';
 import { lookOf } from '../world/design';
 import {
@@ -31,6 +32,8 @@ import { settings } from '../world/settings';
 import type { User } from '../world/users';
 import { wallet } from '../world/wallet';
 import { readStored } from './inputs';
+import { type Answer, describeAnswers, readAnswers, wordsOfAnswers } from './theme_cards';
+import { namedTheme } from './themes';
 
 const STRONG = 1;
 const HISTORY_PAGE_SIZE = 20;
@@ -39,6 +42,10 @@ const MOST_STYLE_PICTURES = 3;
 const I2I_TYPES: readonly Order['guide'][] = [undefined, 'lines', 'relief'];
 const THEME_SIZE: Size = { width: 832, height: 1216 };
 const OLDER_THEME_SIZE: Size = { width: 512, height: 768 };
+/** Draws the themes that name no model. */
+const FIRST_MODEL = 1;
+/** By their code in "avatar". */
+const RANDOM_PEOPLE: Readonly<Record<number, string>> = { [-1]: 'girl', [-2]: 'boy' };
 
 export function register(app: App): void {
   app.post('/picture/create/', (call) => {
@@ -80,22 +87,32 @@ async function createFromText(call: Call, user: User) {
 }
 
 function createFromTheme(call: Call, user: User) {
-  const { form, world } = call;
+  const { form } = call;
+  const theme = namedTheme(call);
   const model = modelOf(form);
+  if (!(theme.modelIds.length > 0 ? theme.modelIds : [FIRST_MODEL]).includes(model.id)) {
+    throw fieldRefusal('model', 'This theme is not drawn by this model.');
+  }
   readCommon(form);
-  const size = model.supports_custom_size ? OLDER_THEME_SIZE : THEME_SIZE;
+  const somebody = RANDOM_PEOPLE[form.integer('avatar')] ?? 'solo';
+  const promptOf = (answers: readonly Answer[]) =>
+    [theme.hasCharacter && somebody, theme.words, ...wordsOfAnswers(theme, answers)]
+      .filter(Boolean)
+      .join(', ');
+  const themeAnswers = readAnswers(call, 'raw_json', theme);
   const order: Order = {
     method: 'theme',
     model: model.id,
-    themeId: form.text('theme_id'),
-    prompt: writtenAnswers(form.text('json')),
-    rawPrompt: writtenAnswers(form.text('raw_json')),
-    beautyScope: form.number('beauty_scope'),
-    characterIds: chosenIds(form),
-    ...size,
+    themeId: theme.id,
+    themeAnswers,
+    prompt: promptOf(readAnswers(call, 'json', theme)),
+    rawPrompt: promptOf(themeAnswers),
+    beautyScope: theme.beautyScope ?? form.number('beauty_scope'),
+    characterIds: theme.hasCharacter ? chosenIds(form) : [],
+    ...(model.supports_custom_size ? OLDER_THEME_SIZE : THEME_SIZE),
   };
-  const price = textToImagePrice(world, size, model.supports_custom_size);
-  return reserve(call, user, order, { people: chosenPeople(call) }, price);
+  const people = theme.hasCharacter ? chosenPeople(call) : [];
+  return reserve(call, user, order, { people }, theme.price);
 }
 
 function createWithTwo(call: Call) {
@@ -238,22 +255,11 @@ function personOf(call: Call, characterId: number): Look {
   throw fieldRefusal('character_id', 'This character does not exist.');
 }
 
-/** The texts among a theme's answers: {"11": {"answer": [2]}, "13": {"answer": ["cat"]}} gives "cat". */
-function writtenAnswers(json: string): string {
-  try {
-    return Object.values(JSON.parse(json) as Record<string, { answer: unknown[] }>)
-      .flatMap(({ answer }) => answer)
-      .filter((value) => typeof value === 'string' && value !== '')
-      .join(', ');
-  } catch {
-    throw fieldRefusal('json', 'Value must be valid JSON.');
-  }
-}
-
 function describe(call: Call, entry: Generation) {
   const { order, pictureId, upscaleStatus } = entry;
   const isReady = generations(call.world).isReady(entry);
   const [fullSize, compressed] = filesOfGeneration(entry);
+  const theme = themeWithId(order.themeId);
   const picture = isReady ? call.fileUrl(fullSize) : null;
   return {
     picture_id: pictureId,
@@ -265,8 +271,8 @@ function describe(call: Call, entry: Generation) {
     upscale_status: upscaleStatuses.indexOf(upscaleStatus),
     generate_method: order.method,
     theme_id: order.themeId ?? null,
-    theme_name: null,
-    theme_input: null,
+    theme_name: theme?.name ?? null,
+    theme_input: theme ? describeAnswers(call, theme, order.themeAnswers ?? []) : null,
     data: {
       raw_character: order.rawPrompt,
       raw_negative_prompt: order.rawNegativePrompt ?? null,

@@ -33,6 +33,7 @@ import { register as signInWindow } from './sign_in_window';
 import { register as sockets } from './sockets';
 import { register as status } from './status';
 import { register as storage } from './storage';
+import { register as themes } from './themes';
 import { register as upscales } from './upscales';
 import { register as wallet } from './wallet';
 import { register as web } from './web';
@@ -74,6 +75,7 @@ const areas = [
   sockets,
   status,
   storage,
+  themes,
   upscales,
   wallet,
   web,

@@ -1,7 +1,7 @@
 import { fieldRefusal } from '../answers';
-import type { App } from '../http';
+import type { App, Call } from '../http';
 import { describePicture, outlines, relief } from '../pictures/read';
-import { aiModels } from '../seed/ai_models';
+import { type AiModel, aiModels } from '../seed/ai_models';
 import { generations } from '../world/generations';
 import { guides } from '../world/guides';
 import { completions, sensitiveWord, translate } from '../world/language';
@@ -13,10 +13,7 @@ import type { World } from '../world/world';
 export function register(app: App): void {
   app.get('/v3/picture/ai-models/', (call) => {
     requireUser(call);
-    return aiModels.map(({ example, ...model }) => ({
-      ...model,
-      explanatory_image: call.fileUrl(`/drawn/512x512/${encodeURIComponent(example)}.webp`),
-    }));
+    return aiModels.map((model) => describeModel(call, model));
   });
 
   app.post('/nsfw_check/', (call) => {
@@ -64,6 +61,11 @@ export function register(app: App): void {
     storage(call.world).put(stored, { type: 'image/png', read: () => processed });
     return { url: call.fileUrl(stored) };
   });
+}
+
+export function describeModel(call: Call, { example, ...model }: AiModel) {
+  const picture = call.fileUrl(`/drawn/512x512/${encodeURIComponent(example)}.webp`);
+  return { ...model, explanatory_image: picture };
 }
 
 /** A picture that clients name by its address. Only the service's own storage is looked at. */

@@ -1,5 +1,6 @@
 import { fieldRefusal } from '../answers';
 import type { Call } from '../http';
+import { themeWithId } from '../seed/themes';
 import { follows } from '../world/follows';
 import { likes } from '../world/likes';
 import { promptFor } from '../world/post_audience';
@@ -27,7 +28,7 @@ export function describePost(call: Call, post: Post) {
     favorite_count: likes(world).count(post),
     is_favorite: likes(world).has(viewer.id, post),
     theme_id: order.themeId ?? null,
-    theme_name: post.themeName ?? null,
+    theme_name: themeWithId(order.themeId)?.name ?? null,
     is_i2i: order.method === 'i2i',
     is_style_transfer: order.isStyleTransfer ?? false,
     model: order.model,

@@ -1,4 +1,5 @@
 import type { App } from '../http';
+import { tutorialThemeIds } from '../seed/themes';
 
 /** The settings a client of this service starts with. All hosts are the one it was asked at. */
 export function register(app: App): void {
@@ -22,6 +23,7 @@ export function register(app: App): void {
     objectionFormUrl: `${origin}/web/objection/`,
     objectionFormDisplayLink: 'velmora.example/objection',
     reviewerAccountIds: [],
+    tutorialThemeIds,
     crashCollection: true,
     enableNurture: false,
     platform: {

@@ -16,7 +16,7 @@ export interface SeededPost {
   readonly likes?: number;
   readonly isFromPicture?: boolean;
   readonly isStyleTransfer?: boolean;
-  readonly theme?: { readonly id: string; readonly name: string };
+  readonly themeId?: string;
   /** Names from `characters.ts`. Any other name is a character that its author has deleted. */
   readonly characters?: readonly string[];
   readonly isPinned?: boolean;
@@ -33,7 +33,7 @@ const PROMPT_STATUSES = [2, 1, 2, 3, 2, 0] as const;
 const DAY = 24;
 const YEAR = 365 * DAY;
 
-const seasons = { id: '1', name: 'A Girl of the Four Seasons / 四季の少女' };
+const seasons = '1';
 
 const member: readonly Omit<SeededPost, 'author'>[] = [
   {
@@ -75,7 +75,7 @@ const member: readonly Omit<SeededPost, 'author'>[] = [
     id: 'hana-spring',
     hoursAgo: 8 * DAY,
     likes: 33,
-    theme: seasons,
+    themeId: seasons,
     prompt: 'girl, pink twintails, cherry blossom, spring',
     caption: 'Spring, by way of a theme. #flowers',
   },
@@ -172,7 +172,7 @@ const notable: readonly SeededPost[] = [
     author: 'minji_art',
     hoursAgo: 15,
     likes: 66,
-    theme: seasons,
+    themeId: seasons,
     prompt: 'girl, orange braid, autumn, maple, smile',
     caption: '가을도 좋아요 🍁 #flowers',
   },
@@ -181,7 +181,7 @@ const notable: readonly SeededPost[] = [
     author: 'katya_snow',
     hoursAgo: 50,
     likes: 140,
-    theme: seasons,
+    themeId: seasons,
     prompt: 'girl, silver twintails, red coat, winter, snow',
     caption: 'Моё время года. #winter',
   },

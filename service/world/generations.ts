@@ -26,6 +26,8 @@ export interface Order {
   /** What of the source is followed, where not the picture itself. */
   readonly guide?: Guide;
   readonly themeId?: string;
+  /** As typed or chosen, one for each card of the theme. */
+  readonly themeAnswers?: readonly (string | number)[];
   readonly characterIds?: readonly number[];
   readonly isStyleTransfer?: boolean;
 }

@@ -15,7 +15,6 @@ export interface Post {
   readonly authorId: number;
   /** What the picture was made from. */
   readonly order: Order;
-  readonly themeName?: string;
   /** They stay with the post when their owners delete them. */
   readonly characters: readonly Character[];
   /** Paths in the picture storage. */

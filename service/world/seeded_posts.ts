@@ -20,7 +20,7 @@ export function postsAtStart(world: World) {
 }
 
 function postOf(world: World, seed: SeededPost, index: number): Post {
-  const { id, prompt, caption, theme, likes = 0, model = 3 } = seed;
+  const { id, prompt, caption, themeId, likes = 0, model = 3 } = seed;
   const [width, height] = seed.size ?? [832, 1216];
   const authorId = seededUser(world, seed.author).id;
   const cast = (seed.characters ?? []).map((name) => characterCalled(world, name, authorId));
@@ -33,16 +33,15 @@ function postOf(world: World, seed: SeededPost, index: number): Post {
     pictureId: id,
     authorId,
     order: {
-      method: theme ? 'theme' : seed.isFromPicture ? 'i2i' : 't2i',
+      method: themeId ? 'theme' : seed.isFromPicture ? 'i2i' : 't2i',
       model,
       prompt,
       rawPrompt: prompt,
       width,
       height,
-      themeId: theme?.id,
+      themeId,
       isStyleTransfer: seed.isStyleTransfer,
     },
-    themeName: theme?.name,
     characters: cast,
     files: [`/picture/${id}.png`, `/picture/press/${id}.webp`],
     postedAt: timeAt(seed.hoursAgo),

@@ -184,6 +184,14 @@ const screens: Screens = {
       (await import('@/features/gen_history/presentation/generate_history_screen'))
         .GenerateHistoryScreen,
   ),
+  GeneratePictureFromThemeRoute: screen(
+    async () =>
+      (
+        await import(
+          '@/features/gen_theme/presentation/attribute_form/generate_picture_from_theme_page'
+        )
+      ).GeneratePictureFromThemePage,
+  ),
   GenerateRoute: screen(
     async () => (await import('@/features/create_tab/presentation/generate_screen')).GenerateScreen,
   ),
@@ -194,7 +202,10 @@ const screens: Screens = {
       (await import('@/features/post/presentation/hashtag/hashtag_details_page'))
         .HashtagDetailsPage,
   ),
-  HistoryRoute: unbuilt('History'),
+  HistoryRoute: screen(
+    async () =>
+      (await import('@/features/gen_history/presentation/grid/history_screen')).HistoryScreen,
+  ),
   HomeRoute: screen(
     async () => (await import('@/features/gallery/presentation/home_screen')).HomeScreen,
   ),
@@ -291,7 +302,11 @@ const screens: Screens = {
       (await import('@/features/post_collection/presentation/details/post_collection_details_page'))
         .PostCollectionDetailsPage,
   ),
-  PostFromHistoryRoute: unbuilt('Post From History'),
+  PostFromHistoryRoute: screen(
+    async () =>
+      (await import('@/features/gen_history/presentation/grid/post_from_history_screen'))
+        .PostFromHistoryScreen,
+  ),
   PostReestablishRoute: screen(
     async () =>
       (await import('@/features/posting/presentation/post_reestablish_screen'))
@@ -372,11 +387,30 @@ const screens: Screens = {
     async () =>
       (await import('@/features/gen_t2i/presentation/t2i_generate_screen')).T2iGenerateScreen,
   ),
-  ThemeDetailRoute: unbuilt('Theme Detail', { guards: [reviewingGuard] }),
-  ThemeGenerateRoute: unbuilt('Theme Generate'),
-  ThemeListRoute: unbuilt('Theme List'),
-  ThemeSavedRoute: unbuilt('Theme Saved'),
-  ThemeSearchRoute: unbuilt('Theme Search'),
+  ThemeDetailRoute: screen(
+    async () =>
+      (await import('@/features/gen_theme/presentation/detail/theme_detail_screen'))
+        .ThemeDetailScreen,
+    { guards: [reviewingGuard] },
+  ),
+  ThemeGenerateRoute: screen(
+    async () =>
+      (await import('@/features/gen_theme/presentation/generate/theme_generate_screen'))
+        .ThemeGenerateScreen,
+  ),
+  ThemeListRoute: screen(
+    async () =>
+      (await import('@/features/gen_theme/presentation/lists/theme_list_page')).ThemeListPage,
+  ),
+  ThemeSavedRoute: screen(
+    async () =>
+      (await import('@/features/gen_theme/presentation/lists/theme_saved_screen')).ThemeSavedScreen,
+  ),
+  ThemeSearchRoute: screen(
+    async () =>
+      (await import('@/features/gen_theme/presentation/search/theme_search_screen'))
+        .ThemeSearchScreen,
+  ),
   UserRouteRoute: screen(
     async () =>
       (await import('@/features/profile/presentation/page/user_page_screen')).UserPageScreen,

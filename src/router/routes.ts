@@ -198,6 +198,7 @@ export interface FollowerRouteArgs {
 export const FollowerRoute = route<FollowerRouteArgs>('FollowerRoute');
 export const GenerateHistoryRoute = constant('GenerateHistoryRoute');
 export const GenerateHistoryRouterRoute = constant('GenerateHistoryRouterRoute');
+export const GeneratePictureFromThemeRoute = constant('GeneratePictureFromThemeRoute');
 export const GenerateRoute = constant('GenerateRoute');
 export const GenerateRouterRoute = constant('GenerateRouterRoute');
 
@@ -413,7 +414,6 @@ export interface ThemeGenerateRouteArgs {
   readonly themeId: string;
   readonly category: string;
   readonly themeName: string;
-  readonly sourceRouteName?: RouteName;
   readonly initialAnswer?: readonly ThemeInputData[];
 }
 export const ThemeGenerateRoute = route<ThemeGenerateRouteArgs>('ThemeGenerateRoute');

@@ -53,6 +53,8 @@ export interface AppSettings extends AppEnv {
   readonly objectionFormUrl: string;
   readonly objectionFormDisplayLink: string;
   readonly reviewerAccountIds: readonly string[];
+  /** The five themes whose cards fit the tutorial's scripts, in the scripts' order. */
+  readonly tutorialThemeIds: readonly string[];
   /** The keys of install attribution and analytics; a service without its key stays off. */
   readonly attributionDevKey: string | undefined;
   readonly attributionAppId: string | undefined;
@@ -96,6 +98,7 @@ export function readSettings(json: JsonMap): AppSettings {
       objectionFormUrl: textAt(json, 'objectionFormUrl'),
       objectionFormDisplayLink: textAt(json, 'objectionFormDisplayLink'),
       reviewerAccountIds: listAt(json, 'reviewerAccountIds', String),
+      tutorialThemeIds: listAt(json, 'tutorialThemeIds', String),
       attributionDevKey: optionalTextAt(json, 'AF_DEV_KEY'),
       attributionAppId: optionalTextAt(json, 'AF_APP_ID'),
       analyticsApiKey: optionalTextAt(json, 'AMPLITUDE_API_KEY'),

@@ -8,11 +8,13 @@ import { hapticImpact } from '@/platform/haptics';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppPage } from '@/shared/presentation/layout/app_page';
+import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
 import { useProviderRef } from '@/state/react';
 import { GenerateMenuItem } from './generate_menu_item';
 import styles from './generate_screen.module.css';
 import { useCreateTabWork } from './use_create_tab_work';
 import { useSecondPictureTutorial } from './use_second_picture_tutorial';
+import { useThemes } from './use_themes';
 
 /** The Create tab: where every picture begins. */
 export function GenerateScreen() {
@@ -21,8 +23,11 @@ export function GenerateScreen() {
   const ref = useProviderRef();
   const fromText = useRef<HTMLButtonElement>(null);
   const fromImage = useRef<HTMLButtonElement>(null);
+  const themeLists = useRef<HTMLDivElement>(null);
+  const tabs = useAppTabs();
+  const themes = useThemes();
   useCreateTabWork();
-  useSecondPictureTutorial({ t2i: fromText, i2i: fromImage });
+  useSecondPictureTutorial({ t2i: fromText, i2i: fromImage, theme: themeLists });
 
   const start = (type: GenerateType) => {
     hapticImpact('light');
@@ -31,20 +36,24 @@ export function GenerateScreen() {
   return (
     <AppPage
       head={<AppHeader title={l10n.create} shouldFetchLevel hasTutorialKeys />}
-      className={styles.menu}
+      className={styles.page}
+      onRefresh={() => themes.refresh(tabs.index)}
     >
-      <GenerateMenuItem
-        ref={fromText}
-        icon={<TextTIcon weight="bold" />}
-        label={l10n.t2i}
-        onTap={() => start('t2i')}
-      />
-      <GenerateMenuItem
-        ref={fromImage}
-        icon={<ImageIcon weight="bold" />}
-        label={l10n.i2i}
-        onTap={() => start('i2i')}
-      />
+      <div className={styles.menu}>
+        <GenerateMenuItem
+          ref={fromText}
+          icon={<TextTIcon weight="bold" />}
+          label={l10n.t2i}
+          onTap={() => start('t2i')}
+        />
+        <GenerateMenuItem
+          ref={fromImage}
+          icon={<ImageIcon weight="bold" />}
+          label={l10n.i2i}
+          onTap={() => start('i2i')}
+        />
+      </div>
+      {themes.Browser && <themes.Browser ref={themeLists} tabs={tabs} canCancelSearch />}
     </AppPage>
   );
 }

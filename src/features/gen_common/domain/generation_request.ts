@@ -18,8 +18,6 @@ export interface GenerationPress {
   /** Whether the user held at least one ticket. */
   readonly hasTicket: boolean;
   readonly aiModelId: number;
-  /** The answers to the theme's cards, in their order; empty for other kinds. */
-  readonly themeAnswers: readonly (string | number)[];
 }
 
 /** A generation screen's own work between the press and the service's answer. */

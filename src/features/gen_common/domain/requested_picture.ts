@@ -17,11 +17,11 @@ export interface GenerationSettings {
   readonly strength?: number;
   readonly i2iType?: I2iType;
   readonly themeId?: string;
+  readonly themeInputDataList?: readonly ThemeInputData[];
 }
 
 interface Requested extends GenerationSettings {
   readonly aiModelId: number;
-  readonly themeInputDataList: readonly ThemeInputData[];
 }
 
 /** The record of a picture that the service has accepted and not made yet. */

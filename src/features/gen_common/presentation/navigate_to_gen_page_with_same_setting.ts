@@ -1,15 +1,18 @@
+import { loadThemeGeneratePage } from '@/features/gen_theme/presentation/open_theme';
 import type { BuildContext } from '@/router';
 import { I2iGenerateRoute, T2iGenerateRoute } from '@/router/routes';
+import type { Ref } from '@/state';
 import type { GeneratedImage } from '../domain/generated_image';
 
 /** The size that older pictures were made in, whose record has none. */
 const defaultSize = { width: 512, height: 768 };
 
 /** Opens the generation screen that has made a picture, filled in as it was then. */
-export function navigateToGenPageWithSameSetting(
+export async function navigateToGenPageWithSameSetting(
   context: BuildContext,
+  ref: Ref,
   picture: GeneratedImage,
-): void {
+): Promise<void> {
   const { aiModelId, rawPrompt, rawNegativePrompt, strength } = picture;
   switch (picture.type) {
     case 't2i': {
@@ -36,5 +39,7 @@ export function navigateToGenPageWithSameSetting(
       });
       return void context.router.push(route);
     }
+    case 'theme':
+      return loadThemeGeneratePage(context, ref, picture.themeId ?? '', picture.themeInputDataList);
   }
 }

@@ -10,7 +10,6 @@ import { failure, success } from '@/shared/domain/result';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { remoteConfigProvider } from '@/shared/services/device_providers';
 import { AsyncValue, Container, override } from '@/state';
-import { themeAnswerProvider, themeProvider } from '../state/theme_cards';
 import { type GenerateOptions, onGenerateButtonPressed } from './on_generate_button_pressed';
 
 const balance = { expDiamondCount: 0, superDiamondCount: 0, hasTicketCount: 0, maxTicketCount: 3 };
@@ -70,24 +69,6 @@ test('a press within seven seconds of the last start is delayed, never refused',
       args: { initialState: { kind: 'generating', pictureId: '7' }, dto: { aiModelId: 3 } },
     },
   ]);
-});
-
-test('what the user answers during the cool-down is for the next picture', async () => {
-  const card = {
-    id: 1,
-    type: 'radio',
-    question: 'Mood',
-    option: [{ name: 'Sad' }, { name: 'Gay' }],
-  };
-  ref.notifier(themeProvider).set({ data: [card] });
-  ref.notifier(themeAnswerProvider).set([0]);
-  const answer = press({ place: 'theme', themeId: '5', lastStart: new Date() });
-  ref.notifier(themeAnswerProvider).set([1]);
-  await vi.advanceTimersByTimeAsync(7000);
-  await answer;
-  expect(request).toHaveBeenCalledWith({ hasTicket: true, aiModelId: 3, themeAnswers: [0] });
-  const { dto } = opened[0]!.args as { dto: { themeInputDataList: unknown } };
-  expect(dto.themeInputDataList).toMatchObject([{ answerDescription: { name: 'Sad' } }]);
 });
 
 test('nothing is sent without a model, for an unread prompt alert or for a screen that is gone', async () => {

@@ -14,7 +14,6 @@ import { reportFailure } from '@/shared/presentation/use_failure_report';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
-import { answeredQuestions } from '../data/theme_input_response';
 import type { GenerateType } from '../domain/generate_type';
 import type {
   AcceptedGeneration,
@@ -22,7 +21,6 @@ import type {
   GenerationRequest,
 } from '../domain/generation_request';
 import { type GenerationSettings, requestedPicture } from '../domain/requested_picture';
-import type { ThemeInputData } from '../domain/theme_input_data';
 import { generateHistoriesProvider } from '../history/state/generate_histories';
 import {
   historyTutorialManagerProvider,
@@ -31,7 +29,6 @@ import {
 import { PromptQualityValidator } from '../prompt/domain/prompt_quality_validator';
 import { NSFWDialog } from '../prompt/presentation/nsfw_dialog';
 import { showPromptAlertDialog } from '../prompt/presentation/prompt_alert_dialog';
-import { themeAnswerProvider, themeProvider } from '../state/theme_cards';
 import { drawTips } from '../state/tips';
 import { showResourceRecoveryDialog } from './resource_recovery/show_resource_recovery_dialog';
 
@@ -52,7 +49,6 @@ export interface GenerateOptions extends GenerationSettings {
 /** All that the press fixes: whatever the user changes during the cool-down is for the next picture. */
 interface Press extends GenerateOptions, GenerationPress {
   readonly aiModelId: number;
-  readonly themeInputDataList: readonly ThemeInputData[];
 }
 
 /**
@@ -64,15 +60,13 @@ export async function onGenerateButtonPressed(
   ref: Ref,
   options: GenerateOptions,
 ): Promise<boolean> {
-  const { aiModelId, place } = options;
+  const { aiModelId } = options;
   hapticImpact('heavy');
   if (!aiModelId) {
     showToast(context, ref, 'Please select AI style', { type: 'error', position: 'bottom' });
     return false;
   }
-  const themeAnswers = place === 'theme' ? ref.read(themeAnswerProvider) : [];
-  const themeInputDataList = answeredQuestions(ref.read(themeProvider), themeAnswers);
-  const press = { ...options, aiModelId, themeAnswers, themeInputDataList };
+  const press = { ...options, aiModelId };
 
   await waitForCoolDown(context, ref, options.lastStart);
   const flagged = PromptQualityValidator.validate(options.rawPrompt ?? '');
@@ -103,8 +97,8 @@ async function start(context: BuildContext, ref: Ref, press: Press): Promise<boo
   drawTips(ref);
   startHistoryTutorial(ref);
   if (!context.mounted) return true;
-  const { hasTicket, aiModelId, themeAnswers } = press;
-  const answer = await press.request({ hasTicket, aiModelId, themeAnswers });
+  const { hasTicket, aiModelId } = press;
+  const answer = await press.request({ hasTicket, aiModelId });
   if (answer.ok) openResult(context, ref, press, answer.value);
   else void explainFailure(context, ref, answer.error);
   return true;

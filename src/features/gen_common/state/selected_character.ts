@@ -18,12 +18,6 @@ export class SelectedCharacterNotifier extends Notifier<SelectedCharacterInfo> {
   setNoCharacter(): void {
     this.state = { characterType: characterTypes.none };
   }
-  setRandomGirl(): void {
-    this.state = { characterType: characterTypes.randomGirl };
-  }
-  setRandomBoy(): void {
-    this.state = { characterType: characterTypes.randomBoy };
-  }
 }
 
 /** The character of the next picture. */

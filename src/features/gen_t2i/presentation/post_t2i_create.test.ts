@@ -11,7 +11,7 @@ import type { T2iInitialInput } from '../domain/t2i_input';
 import { t2iInputProvider } from '../state/t2i_input_notifier';
 import { postT2iCreate, postT2iTwoShotCreate } from './post_t2i_create';
 
-const press = { hasTicket: true, aiModelId: 3, themeAnswers: [] };
+const press = { hasTicket: true, aiModelId: 3 };
 
 let client: TestClient;
 let context: BuildContext;

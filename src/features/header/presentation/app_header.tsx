@@ -62,7 +62,11 @@ export function AppHeader(props: Props) {
   return (
     <header className={styles.header}>
       <div className={styles.top}>
-        {hasBackButton && <AppPopButton onPressed={() => context.router.pop()} />}
+        {hasBackButton && (
+          <span className={styles.back}>
+            <AppPopButton />
+          </span>
+        )}
         {title === productName && (
           <button
             type="button"

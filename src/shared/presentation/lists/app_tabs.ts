@@ -5,6 +5,8 @@ import { Observable } from '@/router/observable';
 export class AppTabs extends Observable {
   /** The strip, where it stands above the pages in the same scroll. */
   bar: HTMLElement | null = null;
+  /** How long the pages take to the selected tab, in milliseconds, where that is not the usual. */
+  glideTime: number | undefined;
   readonly #followers = new Set<(position: number, duration: number) => void>();
 
   constructor(
@@ -22,8 +24,9 @@ export class AppTabs extends Observable {
     return `${this.id}-page-${index}`;
   }
 
-  select(index: number): void {
+  select(index: number, glideTime?: number): void {
     if (index === this.index) return;
+    this.glideTime = glideTime;
     this.index = index;
     this.changed();
   }

@@ -48,12 +48,17 @@ function Rows<T extends Identifiable>({ items, renderItem, estimatedHeight, gap 
     // What it writes itself counts from the top.
     directDomUpdates: !view.isReversed,
   });
+  // The same at every render: without its container, the virtualiser gives a new row no place.
+  const attach = useCallback(
+    (element: HTMLUListElement | null) => {
+      list.current = element;
+      rows.containerRef(element);
+    },
+    [rows],
+  );
   return (
     <ul
-      ref={(element) => {
-        list.current = element;
-        rows.containerRef(element);
-      }}
+      ref={attach}
       className={styles.list}
       style={view.isReversed ? { height: rows.getTotalSize() } : undefined}
     >

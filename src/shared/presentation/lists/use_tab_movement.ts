@@ -23,7 +23,7 @@ interface Pages {
   readonly make: (index: number) => void;
 }
 
-const glideTime = () => (wantsLessMotion() ? 0 : 250);
+const usualGlideTime = 250;
 /** In pixels per millisecond: thrown faster than this, a page goes from any distance. */
 const throwSpeed = 0.4;
 
@@ -60,8 +60,8 @@ export function useTabMovement(
       page.removeAttribute('data-moves');
     }
   };
-  const glide = (distanceOf: (index: number) => number) => {
-    const duration = glideTime();
+  const glide = (distanceOf: (index: number) => number, time = usualGlideTime) => {
+    const duration = wantsLessMotion() ? 0 : time;
     draw(distanceOf, duration);
     tabs.move(tabs.index, duration);
     clearTimeout(settling.current);
@@ -85,7 +85,7 @@ export function useTabMovement(
     }
     // The browser has to see where they start.
     place.current!.getBoundingClientRect();
-    glide((index) => (index === from ? -side : index === to ? 0 : away(index)));
+    glide((index) => (index === from ? -side : index === to ? 0 : away(index)), tabs.glideTime);
   });
   useLayoutEffect(() => show(tabs.index), [tabs.index]);
 

@@ -27,6 +27,8 @@ export interface TutorialStep {
   readonly alignSkip?: 'topRight' | 'bottomRight' | 'topLeft' | 'bottomLeft';
   readonly onNext: () => void;
   readonly onSkip: () => void;
+  /** The target is not on the screen, so nothing was shown. */
+  readonly onMissing?: () => void;
 }
 
 /** Shows a step once the next frame has laid its target out. */
@@ -37,7 +39,9 @@ export function showApp1stGenerateTutorial(
   let shown: ShownCoachMark | undefined;
   let isClosed = false;
   requestAnimationFrame(() => {
-    if (!isClosed && context.mounted) shown = show(context, step);
+    if (isClosed || !context.mounted) return;
+    shown = show(context, step);
+    if (shown === undefined) step.onMissing?.();
   });
   return {
     async close() {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppSeeMoreButton } from '@/shared/presentation/buttons/app_see_more_button';
+import { useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
 import { ScaleDown } from '@/shared/presentation/layout/scale_down';
 import { useProviderRef } from '@/state/react';
 import { type GeneratedImage, isCharacterImage } from '../../domain/generated_image';
@@ -17,6 +18,7 @@ export function GenSettingTileList({ picture }: { readonly picture: GeneratedIma
   const context = useBuildContext();
   const ref = useProviderRef();
   const [isExpanded, setExpanded] = useState(false);
+  const reopen = useBusyAction(() => navigateToGenPageWithSameSetting(context, ref, picture));
   if (isCharacterImage(picture)) return null;
 
   const settings = genSettings(context, ref, picture);
@@ -30,15 +32,14 @@ export function GenSettingTileList({ picture }: { readonly picture: GeneratedIma
         <h2 className={styles.title}>
           <ScaleDown>{l10n.promptSettings}</ScaleDown>
         </h2>
-        {picture.type !== 'theme' && (
-          <button
-            type="button"
-            className={styles.again}
-            onClick={() => navigateToGenPageWithSameSetting(context, picture)}
-          >
-            {l10n.createWithThisPromptSettings}
-          </button>
-        )}
+        <button
+          type="button"
+          className={styles.again}
+          aria-busy={reopen.isBusy}
+          onClick={reopen.run}
+        >
+          {l10n.createWithThisPromptSettings}
+        </button>
       </header>
       <dl>
         {shown.map(({ isDetail, ...setting }, index) => (

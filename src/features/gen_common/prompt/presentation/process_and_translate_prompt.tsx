@@ -39,14 +39,23 @@ interface ProcessingOptions extends RequestOptions {
  * Makes a typed prompt ready for a generation request; nothing when the user stopped at a sensitive
  * word. What goes wrong on the way doesn't stop the request: it carries the prompt as typed.
  */
-export async function promptForRequest(
+export function promptForRequest(
   context: BuildContext,
   ref: Ref,
   prompt: string,
   options: RequestOptions,
 ): Promise<ProcessedPrompt | undefined> {
-  if (prompt === '') return { text: '', isTranslationSuccess: true };
-  const text = truncateText(prompt, longestPrompt);
+  return wholePromptForRequest(context, ref, truncateText(prompt, longestPrompt), options);
+}
+
+/** The same for a text that may have any length. */
+export async function wholePromptForRequest(
+  context: BuildContext,
+  ref: Ref,
+  text: string,
+  options: RequestOptions,
+): Promise<ProcessedPrompt | undefined> {
+  if (text === '') return { text, isTranslationSuccess: true };
   try {
     return await processAndTranslatePrompt(context, ref, text, { ...options, allowProceed: true });
   } catch (error) {

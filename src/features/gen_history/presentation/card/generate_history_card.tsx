@@ -3,8 +3,6 @@ import { EyeIcon } from '@phosphor-icons/react/dist/csr/Eye';
 import { PaperPlaneTiltIcon } from '@phosphor-icons/react/dist/csr/PaperPlaneTilt';
 import { SparkleIcon } from '@phosphor-icons/react/dist/csr/Sparkle';
 import type { Ref } from 'react';
-import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
-import { openingState } from '@/features/gen_common/domain/generate_picture_state';
 import { isCharacterImage } from '@/features/gen_common/domain/generated_image';
 import type { GenerateHistory } from '@/features/gen_common/history/domain/generate_history';
 import {
@@ -19,10 +17,11 @@ import { navigateToGenPageWithSameSetting } from '@/features/gen_common/presenta
 import { isUpscaleAvailable } from '@/features/gen_common/upscale/domain/upscale_rules';
 import { upscaleFromHistory } from '@/features/gen_common/upscale/presentation/upscale_from_history';
 import { useBuildContext, usePageIsVisible } from '@/router';
-import { PostSettingsRoute, PreviewPictureRoute } from '@/router/routes';
+import { PostSettingsRoute } from '@/router/routes';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useProviderRef } from '@/state/react';
+import { openHistoryPicture } from '../open_history_picture';
 import { CardModel } from './card_model';
 import { CardPrompt } from './card_prompt';
 import { CardThumbnail } from './card_thumbnail';
@@ -47,19 +46,9 @@ export function GenerateHistoryCard({ entry, ref: element }: Props) {
   // The remaining time is worked out anew whenever the user comes back to the page.
   usePageIsVisible();
 
-  const open = () => {
-    ref.invalidate(asyncDiamondProvider);
-    const route = PreviewPictureRoute({
-      dto: picture,
-      initialState: openingState(picture),
-      isHistory: true,
-      isTutorial: false,
-      sourceRouteName: undefined,
-    });
-    void context.router.push(route);
-  };
+  const open = () => openHistoryPicture(context, ref, picture);
   const post = () => void context.router.push(PostSettingsRoute({ dto: picture }));
-  const reopenSettings = () => navigateToGenPageWithSameSetting(context, picture);
+  const reopenSettings = () => navigateToGenPageWithSameSetting(context, ref, picture);
   const upscale = () => upscaleFromHistory(context, ref, picture);
   const isCharacter = isCharacterImage(picture);
   const type = typeText(l10n, picture);
@@ -100,7 +89,7 @@ export function GenerateHistoryCard({ entry, ref: element }: Props) {
         <HistoryCardActionButton
           icon={<ArrowsClockwiseIcon weight="bold" />}
           label={l10n.createWithThisPromptSettings}
-          onPressed={isCharacter || picture.type === 'theme' ? undefined : reopenSettings}
+          onPressed={isCharacter ? undefined : reopenSettings}
         />
         <HistoryCardActionButton
           icon={<SparkleIcon weight="bold" />}

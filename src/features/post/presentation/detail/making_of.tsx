@@ -2,10 +2,13 @@ import { CaretRightIcon } from '@phosphor-icons/react/dist/csr/CaretRight';
 import { ImageIcon } from '@phosphor-icons/react/dist/csr/Image';
 import { PaletteIcon } from '@phosphor-icons/react/dist/csr/Palette';
 import { startGenerateSettings } from '@/features/gen_common/presentation/start_generate_settings';
+import { loadThemeGeneratePage } from '@/features/gen_theme/presentation/open_theme';
 import { hapticImpact } from '@/platform/haptics';
 import { useBuildContext } from '@/router';
 import { ThemeDetailRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { s } from '@/shared/themes/scale';
 import { l10nText } from '@/shared/utils/bilingual_text';
 import { useProviderRef } from '@/state/react';
 import type { Post } from '../../domain/post';
@@ -40,7 +43,8 @@ function FromImage() {
 function FromTheme(props: { readonly themeName: string; readonly themeId: string | undefined }) {
   const { themeName, themeId } = props;
   const l10n = useL10n();
-  const { router } = useBuildContext();
+  const context = useBuildContext();
+  const ref = useProviderRef();
   const name = l10nText({ l10n }, themeName);
   return (
     <DetailSection title={l10n.theme}>
@@ -50,12 +54,20 @@ function FromTheme(props: { readonly themeName: string; readonly themeId: string
           <button
             type="button"
             className={styles.name}
-            onClick={() => void router.push(ThemeDetailRoute({ themeId, fromLink: false }))}
+            onClick={() => void context.router.push(ThemeDetailRoute({ themeId, fromLink: false }))}
           >
             {name}
           </button>
         ) : (
           <span className={styles.name}>{name}</span>
+        )}
+        {name !== '' && (
+          <AppElevatedButton
+            text={l10n.createFromTheme}
+            height={s(34)}
+            fontSize={s(12)}
+            onPressed={() => loadThemeGeneratePage(context, ref, themeId ?? '')}
+          />
         )}
       </div>
     </DetailSection>

@@ -1,4 +1,5 @@
 import { BackpackIcon } from '@phosphor-icons/react/dist/csr/Backpack';
+import { ClockCounterClockwiseIcon } from '@phosphor-icons/react/dist/csr/ClockCounterClockwise';
 import { GearSixIcon } from '@phosphor-icons/react/dist/csr/GearSix';
 import { HeartStraightIcon } from '@phosphor-icons/react/dist/csr/HeartStraight';
 import { ImagesIcon } from '@phosphor-icons/react/dist/csr/Images';
@@ -9,6 +10,7 @@ import type { BuildContext } from '@/router';
 import {
   AchievementRoute,
   CollectionRoute,
+  HistoryRoute,
   InviteCampaignRoute,
   ItemBagRoute,
   LikedPostsRoute,
@@ -27,6 +29,7 @@ export function showOwnMenu(context: BuildContext, username: string): void {
     { icon: <BackpackIcon />, label: l10n.itemBag, route: ItemBagRoute },
     { icon: <HeartStraightIcon />, label: l10n.likedPosts, route: LikedPostsRoute() },
     { icon: <ImagesIcon />, label: l10n.collection, route: CollectionRoute },
+    { icon: <ClockCounterClockwiseIcon />, label: l10n.history, route: HistoryRoute },
     ...onceLoaded({ icon: <QrCodeIcon />, label: l10n.qrCode, route: QRRoute({ username }) }),
     { icon: <UserPlusIcon />, label: l10n.inviteCampaign, route: InviteCampaignRoute },
     { icon: <GearSixIcon />, label: l10n.information, route: SettingsRoute },

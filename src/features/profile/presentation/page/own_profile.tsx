@@ -11,6 +11,7 @@ import { QuestIcon } from '@/features/quest/presentation/quest_icon';
 import { QuestPreview } from '@/features/quest/presentation/quest_preview';
 import { missionsProvider } from '@/features/quest/state/missions';
 import { useBuildContext } from '@/router';
+import { PostFromHistoryRoute } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useStream } from '@/shared/hooks/use_stream';
@@ -78,10 +79,16 @@ export function OwnProfile({ hasPopButton, ref: scroller }: Props) {
             user={user}
             isMe
             buttons={
-              <ProfileButton
-                text={l10n.editProfile}
-                onPressed={() => void editProfile(context, ref)}
-              />
+              <>
+                <ProfileButton
+                  text={l10n.editProfile}
+                  onPressed={() => void editProfile(context, ref)}
+                />
+                <ProfileButton
+                  text={l10n.postFromHistory}
+                  onPressed={() => void context.router.push(PostFromHistoryRoute)}
+                />
+              </>
             }
           />
           <OwnCharactersPreview />

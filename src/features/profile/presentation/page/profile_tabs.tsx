@@ -1,7 +1,10 @@
 import { ImagesIcon } from '@phosphor-icons/react/dist/csr/Images';
+import { PaletteIcon } from '@phosphor-icons/react/dist/csr/Palette';
 import { SquaresFourIcon } from '@phosphor-icons/react/dist/csr/SquaresFour';
 import type { ReactNode } from 'react';
 import { WithIconTab } from '@/features/common/presentation/with_icon_tab';
+import { UserGenThemeList } from '@/features/gen_theme/presentation/lists/user_gen_theme_list';
+import { userGenThemesProvider } from '@/features/gen_theme/state/theme_lists';
 import { PostGrid } from '@/features/post/presentation/lists/post_grid';
 import { userPostsProvider } from '@/features/post/state/user_posts';
 import { PostCollectionList } from '@/features/post_collection/presentation/lists/post_collection_list';
@@ -21,7 +24,7 @@ interface Owner {
 
 interface ProfileTab {
   /** The key of its text. */
-  readonly label: 'posts' | 'collection';
+  readonly label: 'posts' | 'theme' | 'collection';
   readonly icon: ReactNode;
   readonly List: (owner: Owner) => ReactNode;
   readonly refresh: (ref: Ref, owner: Owner) => Promise<unknown>;
@@ -33,6 +36,12 @@ const profileTabs: readonly ProfileTab[] = [
     icon: <SquaresFourIcon weight="fill" />,
     List: UserPosts,
     refresh: (ref, { username }) => ref.notifier(userPostsProvider(username)).refresh(),
+  },
+  {
+    label: 'theme',
+    icon: <PaletteIcon weight="fill" />,
+    List: UserGenThemeList,
+    refresh: (ref, { username }) => ref.notifier(userGenThemesProvider(username)).refresh(),
   },
   {
     label: 'collection',

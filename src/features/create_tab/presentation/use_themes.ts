@@ -1,0 +1,25 @@
+import { asyncProvider } from '@/state';
+import { useProviderRef, useWatch } from '@/state/react';
+
+/** The code of the theme lists comes after the tab's own, which is usable without it. */
+const themeCodeProvider = asyncProvider(
+  async () => {
+    const [{ ThemeBrowser }, { refreshBrowsedThemes }] = await Promise.all([
+      import('@/features/gen_theme/presentation/lists/theme_browser'),
+      import('@/features/gen_theme/state/theme_lists'),
+    ]);
+    return { ThemeBrowser, refreshBrowsedThemes };
+  },
+  { name: 'themeCodeProvider' },
+);
+
+/** The themes of the Create tab, once they are there, and what a pull does to them. */
+export function useThemes() {
+  const ref = useProviderRef();
+  const code = useWatch(themeCodeProvider).value;
+  return {
+    Browser: code?.ThemeBrowser,
+    refresh: (tab: number) =>
+      code ? code.refreshBrowsedThemes(ref, tab) : ref.invalidate(themeCodeProvider),
+  };
+}

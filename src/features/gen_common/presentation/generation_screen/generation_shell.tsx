@@ -1,0 +1,81 @@
+import { type ReactNode, useEffect } from 'react';
+import { charactersProvider } from '@/features/character/state/characters';
+import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import { useBackInterceptor, useBuildContext } from '@/router';
+import { useKeyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
+import { AppPopButton } from '@/shared/presentation/buttons/app_pop_button';
+import { ReloadButton } from '@/shared/presentation/errors/reload_button';
+import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { useProviderRef } from '@/state/react';
+import { hashtagProvider } from '../../state/post_hashtag';
+import styles from './generation_shell.module.css';
+
+interface Props {
+  readonly title: string;
+  /** What analytics calls the screen. */
+  readonly eventType: 'T2i' | 'I2i' | 'Theme';
+  /** Only the arrow leaves the screen. */
+  readonly keepsBack: boolean;
+  /** Lies over the whole screen. */
+  readonly cover?: ReactNode;
+  readonly children: ReactNode;
+}
+
+/** What every screen that makes a picture has: its title, its way back, and a fresh balance. */
+export function GenerationShell({ title, eventType, keepsBack, cover, children }: Props) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const isKeyboardOpen = useKeyboardIsOpen();
+  useFreshAccount();
+  useOnMount(() => {
+    ref.read(amplitudeServiceProvider).logEvent('viewCreatePage', { Type: eventType });
+  });
+
+  const forgetHashtag = () => ref.notifier(hashtagProvider).set('');
+  useBackInterceptor(() => {
+    forgetHashtag();
+    return keepsBack;
+  });
+  const leave = () => {
+    forgetHashtag();
+    context.close();
+  };
+  return (
+    <div className={styles.screen} data-keyboard={isKeyboardOpen || undefined}>
+      <AppBar className={styles.bar} title={title} leading={<AppPopButton onPressed={leave} />} />
+      <main className={styles.main}>{children}</main>
+      {cover}
+    </div>
+  );
+}
+
+/** Stands in place of the settings until what they need is there. */
+export function GenerationWait(props: {
+  readonly hasFailed: boolean;
+  readonly onReload: () => void;
+}) {
+  return (
+    <div className={styles.waiting}>
+      {props.hasFailed ? (
+        <ReloadButton onPressed={props.onReload} />
+      ) : (
+        <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+      )}
+    </div>
+  );
+}
+
+/** Prices and pictures count from here on, so what is old of them is asked for anew. */
+function useFreshAccount(): void {
+  const ref = useProviderRef();
+  // The settings show the characters, but only once the models are there.
+  useEffect(() => ref.listen(charactersProvider, () => {}), [ref]);
+  useOnMount(() => {
+    ref.invalidate(asyncDiamondProvider);
+    const [first] = ref.read(charactersProvider).characters;
+    if (first?.avatarS3 === '') void ref.notifier(charactersProvider).load();
+  });
+}

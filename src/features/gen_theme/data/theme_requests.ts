@@ -1,0 +1,36 @@
+import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { jsonOf } from '@/shared/network/http_answer';
+import type { Ref } from '@/state';
+import type { ThemeForm } from '../domain/theme_form';
+import { readThemeForm } from './gen_theme_response';
+
+export function requestThemeForm(ref: Ref, themeId: string): Promise<DirectOutcome<ThemeForm>> {
+  return directRequest(ref, {
+    method: 'POST',
+    path: '/theme/get/',
+    form: { theme_id: themeId },
+    errorType: 'getThemeDetailError',
+    read: whenOk((answer) => readThemeForm(jsonOf(answer))),
+  });
+}
+
+/** The service toggles the bookmark, whatever was meant. Gives whether the theme is saved now. */
+export function postThemeSave(ref: Ref, themeId: string): Promise<DirectOutcome<boolean>> {
+  return directRequest(ref, {
+    method: 'POST',
+    path: '/theme/save/',
+    form: { theme_id: themeId },
+    errorType: 'saveThemeError',
+    read: whenOk((answer) => jsonOf(answer).detail === 'save'),
+  });
+}
+
+/** Written member by member: an object would sort the ids, and lose the order of the cards. */
+export function buildThemeJson(answered: readonly ThemeInputData[]): string {
+  const members = answered.map(
+    ({ id, answerInput }) => `"${id}":${JSON.stringify({ answer: [answerInput] })}`,
+  );
+  return `{${members.join(',')}}`;
+}

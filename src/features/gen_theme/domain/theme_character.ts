@@ -1,0 +1,24 @@
+import type { Character } from '@/features/character/domain/character';
+import {
+  characterTypes,
+  type SelectedCharacterInfo,
+} from '@/features/gen_common/state/selected_character';
+
+export type RandomCharacter = 'randomGirl' | 'randomBoy';
+
+/** Whom the service can make up for a theme of this category. */
+export function randomCharacters(
+  category: string,
+): readonly [RandomCharacter, ...RandomCharacter[]] {
+  if (category === 'Female') return ['randomGirl'];
+  return category === 'Male' ? ['randomBoy'] : ['randomGirl', 'randomBoy'];
+}
+
+/** Who is in the picture until the user chooses. */
+export function firstChoice(
+  [first]: readonly Character[],
+  category: string,
+): SelectedCharacterInfo {
+  if (first) return { characterType: characterTypes.own, characterId: first.characterId };
+  return { characterType: characterTypes[randomCharacters(category)[0]] };
+}

@@ -1,0 +1,70 @@
+import { maintenanceCheck } from '@/features/common/presentation/out_of_service/maintenance_check';
+import { pictureGenerationRepositoryProvider } from '@/features/gen_common/data/picture_generation_repository';
+import {
+  type AcceptedGeneration,
+  type GenerationPress,
+  refused,
+} from '@/features/gen_common/domain/generation_request';
+import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
+import { wholePromptForRequest } from '@/features/gen_common/prompt/presentation/process_and_translate_prompt';
+import type { SelectedCharacterInfo } from '@/features/gen_common/state/selected_character';
+import type { BuildContext } from '@/router';
+import type { Result } from '@/shared/domain/result';
+import type { Ref } from '@/state';
+import { buildThemeJson } from '../../data/theme_requests';
+
+/** What the screen holds when the button is pressed. */
+export interface ThemeInput {
+  readonly themeId: string;
+  readonly answered: readonly ThemeInputData[];
+  readonly character: SelectedCharacterInfo;
+  readonly beautyScope: number;
+}
+
+export async function postThemePictureCreate(
+  context: BuildContext,
+  ref: Ref,
+  { hasTicket, aiModelId }: GenerationPress,
+  { themeId, answered, character, beautyScope }: ThemeInput,
+): Promise<Result<AcceptedGeneration>> {
+  if (!(await maintenanceCheck(context, ref, true))) return refused('unknown');
+  const english = await translateAnswers(context, ref, aiModelId, answered);
+  if (english === undefined) return refused('nsfwText');
+  return ref.read(pictureGenerationRepositoryProvider).generateImage({
+    kind: 'theme',
+    themeId,
+    aiModelId,
+    hasTicket,
+    avatar: character.characterType,
+    characterId: character.characterId,
+    jsonString: buildThemeJson(english.answered),
+    rawJsonString: buildThemeJson(answered),
+    beautyScope,
+    isTranslationSuccess: english.isTranslationSuccess,
+  });
+}
+
+/** One text after another; nothing once the user stops at a sensitive word. */
+async function translateAnswers(
+  context: BuildContext,
+  ref: Ref,
+  modelId: number,
+  typed: readonly ThemeInputData[],
+) {
+  const answered: ThemeInputData[] = [];
+  let isTranslationSuccess = true;
+  for (const question of typed) {
+    if (typeof question.answerInput !== 'string') {
+      answered.push(question);
+      continue;
+    }
+    const prompt = await wholePromptForRequest(context, ref, question.answerInput, {
+      modelId,
+      checkNsfw: true,
+    });
+    if (prompt === undefined) return undefined;
+    answered.push({ ...question, answerInput: prompt.text });
+    isTranslationSuccess &&= prompt.isTranslationSuccess;
+  }
+  return { answered, isTranslationSuccess };
+}

@@ -1,0 +1,36 @@
+import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
+import type { BuildContext } from '@/router';
+import { ThemeGenerateRoute } from '@/router/routes';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
+import type { Ref } from '@/state';
+import { requestThemeForm } from '../data/theme_requests';
+import type { ThemeHeading } from '../domain/gen_theme';
+import type { ThemeForm } from '../domain/theme_form';
+
+export function toThemeGeneratePage(
+  { router }: BuildContext,
+  { themeId, themeName, category }: ThemeHeading,
+  initialAnswer?: readonly ThemeInputData[],
+): void {
+  void router.push(ThemeGenerateRoute({ themeId, themeName, category, initialAnswer }));
+}
+
+/** For a picture or a post, which knows no more of its theme than the id. */
+export async function loadThemeGeneratePage(
+  context: BuildContext,
+  ref: Ref,
+  themeId: string,
+  initialAnswer?: readonly ThemeInputData[],
+): Promise<void> {
+  const theme = await getTheme(context, ref, themeId);
+  if (theme && context.mounted) toThemeGeneratePage(context, theme, initialAnswer);
+}
+
+/** Nothing when the session has to end; a refusal opens the error screen and throws. */
+export function getTheme(
+  context: BuildContext,
+  ref: Ref,
+  themeId: string,
+): Promise<ThemeForm | undefined> {
+  return orErrorScreen(context, requestThemeForm(ref, themeId));
+}

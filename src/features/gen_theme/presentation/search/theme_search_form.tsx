@@ -1,0 +1,37 @@
+import { leaveTextField } from '@/features/gen_common/presentation/generation_screen/leave_text_field';
+import { useBuildContext } from '@/router';
+import { ThemeSearchRoute } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { useProviderRef, useWatch } from '@/state/react';
+import { themeQueryProvider } from '../../state/theme_query';
+import { ThemeSearchField } from './theme_search_field';
+import styles from './theme_search_field.module.css';
+
+/** The field that opens the search screen. */
+export function ThemeSearchForm({ canCancel }: { readonly canCancel: boolean }) {
+  const l10n = useL10n();
+  const { router } = useBuildContext();
+  const ref = useProviderRef();
+  return (
+    <ThemeSearchField
+      text={useWatch(themeQueryProvider)}
+      onChanged={(text) => ref.notifier(themeQueryProvider).set(text)}
+      onSubmitted={(query) => void router.push(ThemeSearchRoute({ query }))}
+    >
+      {canCancel && (
+        <button
+          type="button"
+          className={styles.cancel}
+          // It is there only while the field has the focus.
+          onMouseDown={(event) => event.preventDefault()}
+          onClick={({ currentTarget }) => {
+            leaveTextField();
+            currentTarget.blur();
+          }}
+        >
+          {l10n.cancel}
+        </button>
+      )}
+    </ThemeSearchField>
+  );
+}

@@ -1,0 +1,55 @@
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { useBackInterceptor, useBuildContext, usePageIsVisible } from '@/router';
+import { l10nText } from '@/shared/utils/bilingual_text';
+import type { AsyncValue } from '@/state';
+import { useProviderRef, useWatch } from '@/state/react';
+import type { GenTheme } from '../../domain/gen_theme';
+import { tutorialManagerProvider } from '../../state/tutorial_manager';
+import { tutorialThemeIdProvider } from '../../state/tutorial_theme_id';
+import { toThemeGeneratePage } from '../open_theme';
+import { showThemeTutorial } from './show_theme_tutorial';
+
+/** Points at the way to the cards, at every visit to the page of the tutorial's theme. */
+export function useDetailTutorial(
+  themeId: string,
+  theme: AsyncValue<GenTheme>,
+  tryButton: RefObject<Element | null>,
+): void {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const isVisible = usePageIsVisible();
+  const isTutorial = useWatch(tutorialThemeIdProvider) === themeId;
+  const { isStandBy } = useWatch(tutorialManagerProvider);
+  const [isDone, setDone] = useState(false);
+  const leadsOn = isTutorial && !isDone && theme.kind !== 'error';
+  useBackInterceptor(isStandBy && leadsOn ? () => true : undefined);
+
+  const point = useEffectEvent(() => {
+    if (theme.kind !== 'data') return;
+    return showThemeTutorial(context, {
+      target: tryButton,
+      text: context.l10n.themeTutorialDetailPage(l10nText(context, theme.value.themeName)),
+      pause: 300,
+      onNext() {
+        setDone(true);
+        toThemeGeneratePage(context, theme.value);
+      },
+      onEnd() {
+        setDone(true);
+        ref.notifier(tutorialManagerProvider).endTutorial(themeId);
+      },
+    });
+  });
+  const isDue = leadsOn && isVisible && theme.kind === 'data';
+  useEffect(() => (isDue ? point() : undefined), [isDue]);
+
+  const hasFailed = theme.kind === 'error';
+  useEffect(() => {
+    if (!isStandBy) return;
+    const finish = () => ref.notifier(tutorialManagerProvider).finish();
+    if (hasFailed) finish();
+    return () => {
+      if (!context.mounted) finish();
+    };
+  }, [isStandBy, hasFailed, context, ref]);
+}

@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { useBuildContext } from '@/router';
+import { appSettingsProvider } from '@/shared/config/app_settings';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
+import { useProviderRef } from '@/state/react';
+import { type TutorialSession, tutorialSchedule } from '../../domain/tutorial_schedule';
+import { tutorialManagerProvider } from '../../state/tutorial_manager';
+import { tutorialThemeIdProvider } from '../../state/tutorial_theme_id';
+
+export interface TutorialSchedule {
+  /** None while no tutorial runs on this screen. */
+  readonly sessions: readonly TutorialSession[];
+  /** The user has skipped it, or it can't go on. */
+  readonly end: () => void;
+  /** The user has asked for the picture. */
+  readonly finish: () => void;
+}
+
+const none: readonly TutorialSession[] = [];
+
+/** Starts the tutorial when the cards of its theme open. Those of any other theme end it. */
+export function useTutorialSchedule(themeId: string): TutorialSchedule {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const [sessions, setSessions] = useState(none);
+
+  const end = () => {
+    setSessions(none);
+    ref.notifier(tutorialManagerProvider).endTutorial(themeId);
+  };
+  const finish = () => {
+    setSessions(none);
+    ref.notifier(tutorialManagerProvider).finish();
+  };
+  const start = async () => {
+    await ref.notifier(tutorialThemeIdProvider).fetch();
+    if (!context.mounted || ref.read(tutorialThemeIdProvider) !== themeId) return end();
+    ref.notifier(tutorialManagerProvider).startTutorial();
+    setSessions(
+      tutorialSchedule(context.l10n, themeId, ref.read(appSettingsProvider).tutorialThemeIds),
+    );
+  };
+  useOnMount(() => void start());
+
+  // The tutorials that wait for this one go on, also when its screen is just left.
+  useEffect(() => {
+    if (sessions !== none) return () => ref.notifier(tutorialManagerProvider).finish();
+  }, [sessions, ref]);
+  return { sessions, end, finish };
+}

@@ -1,0 +1,105 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { en } from '@/gen_l10n/en';
+import type { BuildContext } from '@/router';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { override } from '@/state';
+import { startTestClient, type TestClient } from '@/testing/test_client';
+import { answeredQuestions, shownCards, type ThemeAnswer } from './domain/theme_cards';
+import { usableModels } from './domain/theme_form';
+import { tutorialSchedule } from './domain/tutorial_schedule';
+import { postThemePictureCreate } from './presentation/generate/post_theme_picture_create';
+import { getTheme } from './presentation/open_theme';
+import { genThemeProvider } from './state/gen_theme';
+import { updateGenThemeBookmarkUseCaseProvider } from './state/theme_bookmarks';
+import { savedGenThemesProvider, trendGenThemesProvider } from './state/theme_lists';
+
+const seasons = '1';
+const withoutModels = '4';
+
+let client: TestClient;
+
+beforeEach(async () => {
+  client = await startTestClient([override(amplitudeServiceProvider, { logEvent() {} } as never)]);
+  await client.signIn('member@example.com');
+});
+afterEach(() => client.close());
+
+test.each([
+  { taps: 1, failures: 0, isSaved: true },
+  { taps: 1, failures: 1, isSaved: false },
+  { taps: 2, failures: 0, isSaved: false },
+  { taps: 2, failures: 1, isSaved: true },
+])(
+  'after $taps taps and $failures failures, all show what the service has',
+  async ({ taps, failures, isSaved }) => {
+    const { ref } = client;
+    const lists = [trendGenThemesProvider, savedGenThemesProvider];
+    const loaded = () =>
+      vi.waitFor(() => {
+        for (const list of lists) expect(ref.read(list).items).not.toEqual([]);
+      });
+    for (const list of lists) ref.listen(list, () => {});
+    ref.listen(genThemeProvider(seasons), () => {});
+    const { saveCount } = await ref.future(genThemeProvider(seasons));
+    await loaded();
+    const inList = () => ref.read(trendGenThemesProvider).items[0];
+
+    if (failures > 0) client.answer('/theme/save/', 500);
+    const bookmarks = ref.read(updateGenThemeBookmarkUseCaseProvider);
+    const toggles = [bookmarks.call(seasons, true)];
+    await Promise.resolve();
+    expect(inList()).toMatchObject({ isSaved: true, saveCount: saveCount + 1 });
+    if (taps > 1) toggles.push(bookmarks.call(seasons, false));
+    await Promise.all(toggles);
+    await loaded();
+
+    const shown = { isSaved, saveCount: saveCount + Number(isSaved) };
+    expect([inList(), ref.read(genThemeProvider(seasons)).value]).toMatchObject([shown, shown]);
+    expect(ref.read(savedGenThemesProvider).items.some(({ themeId }) => themeId === seasons)).toBe(
+      isSaved,
+    );
+  },
+);
+
+async function generate(themeId: string, answers: readonly [number, ThemeAnswer][]) {
+  const overlay = { insert: () => ({ close() {} }) };
+  const context = { ...client.context, overlay } as unknown as BuildContext;
+  const form = (await getTheme(context, client.ref, themeId))!;
+  const press = { hasTicket: true, aiModelId: usableModels(form)[0]!.id };
+  const answer = await postThemePictureCreate(context, client.ref, press, {
+    themeId,
+    answered: answeredQuestions(form.cards, new Map(answers)),
+    character: { characterType: -2 },
+    beautyScope: 100,
+  });
+  expect(answer.ok).toBe(true);
+  return client.requests('/picture/create/').at(-1)!.body as Record<string, string>;
+}
+
+test('a text whose check fails is sent as typed, and none is cut', async () => {
+  const long = 'a'.repeat(2500);
+  client.answer('/nsfw_check/', 500);
+  const body = await generate(seasons, [
+    [13, '猫'],
+    [15, long],
+  ]);
+  expect(body.is_translation_success).toBe('false');
+  expect(JSON.parse(body.json!)).toMatchObject({ 13: { answer: ['猫'] }, 15: { answer: [long] } });
+});
+
+test('a theme without models is drawn by the first', async () => {
+  expect(await generate(withoutModels, [])).toMatchObject({ model: '1', avatar: '-2' });
+});
+
+test('each tutorial script fits the cards of its theme', async () => {
+  const ids = client.settings.tutorialThemeIds;
+  expect(ids).toHaveLength(5);
+  for (const themeId of ids) {
+    const pages = shownCards((await getTheme(client.context, client.ref, themeId))!.cards);
+    for (const { cardIndex, optionIndex } of tutorialSchedule(en, themeId, ids).slice(1)) {
+      const page = pages[cardIndex - 1];
+      if (optionIndex === undefined) expect(page?.type).toBe('text');
+      else expect(page).toHaveProperty(['options', optionIndex]);
+    }
+  }
+});
