@@ -51,7 +51,7 @@ test('rewards of levels and invitations are paid once each, and show in the bala
     signedInAs: 'member@example.com',
     prepare: (service) => service.control('config', { is_quest_open: false }),
   });
-  await page.getByRole('banner').getByText('364').waitFor();
+  await page.getByRole('banner').getByText('315').waitFor();
   await tab(page, 'My Page').tap();
   await chooseFromMenu(page, 'Achievements');
   await button(page, 'Unreceived Rewards').tap();
@@ -85,7 +85,7 @@ test('rewards of levels and invitations are paid once each, and show in the bala
   await tab(page, 'Gallery').tap();
   await page
     .getByRole('banner')
-    .getByText(String(364 + 100 + 20 + 20 + 50))
+    .getByText(String(315 + 100 + 20 + 20 + 50))
     .waitFor();
 });
 

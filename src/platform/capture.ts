@@ -9,7 +9,8 @@ export async function captureElement(element: HTMLElement): Promise<Blob> {
   // Loaded here, because the library would quietly leave a hole for a picture that fails.
   const [pictures, cssText] = await Promise.all([picturesIn(element), typeInUse(element)]);
   const fetchFn = async (url: string) => pictures.get(url) ?? false;
-  return domToBlob(element, { scale, fetchFn, font: { cssText } });
+  const { backgroundColor } = getComputedStyle(element);
+  return domToBlob(element, { scale, backgroundColor, fetchFn, font: { cssText } });
 }
 
 async function picturesIn(element: HTMLElement): Promise<ReadonlyMap<string, string>> {
@@ -20,13 +21,13 @@ async function picturesIn(element: HTMLElement): Promise<ReadonlyMap<string, str
   return new Map(await Promise.all(loading));
 }
 
-/** The typeface comes in hundreds of slices, of which only those on the screen are embedded. */
+/** The typeface comes in hundreds of slices, of which only those of the element's text are embedded. */
 async function typeInUse(element: HTMLElement): Promise<string> {
   const { fontFamily } = getComputedStyle(element);
-  const loaded = [...(await document.fonts.ready)].filter(({ status }) => status === 'loaded');
+  const needed = await document.fonts.load(`1em ${fontFamily}`, element.textContent);
   const isInUse = ({ style }: CSSFontFaceRule) =>
     fontFamily.includes(style.getPropertyValue('font-family')) &&
-    loaded.some(({ unicodeRange }) => unicodeRange === style.getPropertyValue('unicode-range'));
+    needed.some(({ unicodeRange }) => unicodeRange === style.getPropertyValue('unicode-range'));
   const faces = [...document.styleSheets]
     .flatMap((sheet) => [...sheet.cssRules])
     .filter((rule) => rule instanceof CSSFontFaceRule)

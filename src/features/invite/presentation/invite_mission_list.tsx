@@ -3,39 +3,31 @@ import { assets } from '@/gen/assets';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
-import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
-import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { AsyncContent } from '@/shared/presentation/layout/async_content';
 import { EmptyNotice } from '@/shared/presentation/lists/empty_notice';
 import { s } from '@/shared/themes/scale';
-import { useProviderRef, useWatch } from '@/state/react';
+import { useProviderRef } from '@/state/react';
 import type { InviteMission } from '../domain/invite_mission';
 import { inviteMissionsProvider } from '../state/invite_state';
 import styles from './invite_mission_list.module.css';
 import { receiveInviteReward } from './receive_invite_reward';
 
 export function InviteMissionList() {
-  const ref = useProviderRef();
   const l10n = useL10n();
-  const missions = useWatch(inviteMissionsProvider);
-  if (missions.kind === 'error') {
-    return <AppErrorReloadWidget onReload={() => ref.invalidate(inviteMissionsProvider)} />;
-  }
-  if (missions.kind === 'loading') {
-    return (
-      <div className={styles.loading}>
-        <AppCircularProgressIndicator radius={18} strokeWidth={4} />
-      </div>
-    );
-  }
-  if (missions.value.length === 0) {
-    return <EmptyNotice icon={<UsersIcon />} text={l10n.noInvitedUsers} />;
-  }
   return (
-    <ul>
-      {missions.value.map((mission) => (
-        <InviteMissionRow key={mission.id} mission={mission} />
-      ))}
-    </ul>
+    <AsyncContent provider={inviteMissionsProvider}>
+      {(missions) =>
+        missions.length === 0 ? (
+          <EmptyNotice icon={<UsersIcon />} text={l10n.noInvitedUsers} />
+        ) : (
+          <ul>
+            {missions.map((mission) => (
+              <InviteMissionRow key={mission.id} mission={mission} />
+            ))}
+          </ul>
+        )
+      }
+    </AsyncContent>
   );
 }
 

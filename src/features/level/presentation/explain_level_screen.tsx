@@ -23,7 +23,10 @@ export function ExplainLevelScreen() {
   const l10n = useL10n();
   const { isXConnectReleased } = useWatch(abTestConfigProvider);
   return (
-    <AppPage head={<AppBar title={l10n.whatIsLevelAndTicket} />} className={styles.page}>
+    <AppPage
+      head={<AppBar title={<ScaleDown>{l10n.whatIsLevelAndTicket}</ScaleDown>} />}
+      className={styles.page}
+    >
       <h2 className={styles.heading}>{l10n.level}</h2>
       <p className={styles.explanation}>{l10n.levelExplanation}</p>
       <h2 className={styles.heading}>{l10n.ticket}</h2>

@@ -92,8 +92,8 @@ export function OwnProfile({ hasPopButton, ref: scroller }: Props) {
             }
           />
           <OwnCharactersPreview />
-          <ContestBanner />
           {isQuestOpen && <QuestPreview />}
+          <ContestBanner />
           <ProfileTabs tabs={tabs} {...owner} />
         </>
       )}
