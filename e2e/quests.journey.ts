@@ -52,7 +52,7 @@ test('rewards of levels and invitations are paid once each, and show in the bala
     prepare: (service) => service.control('config', { is_quest_open: false }),
   });
   await page.getByRole('banner').getByText('315').waitFor();
-  await tab(page, 'My Page').tap();
+  await tab(page, 'Profile').tap();
   await chooseFromMenu(page, 'Achievements');
   await button(page, 'Unreceived Rewards').tap();
   const rewards = route(page, 'RewardRoute');

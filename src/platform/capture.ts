@@ -15,6 +15,8 @@ export async function captureElement(element: HTMLElement): Promise<Blob> {
 
 async function picturesIn(element: HTMLElement): Promise<ReadonlyMap<string, string>> {
   const loading = [...element.querySelectorAll('img')].map(async (image) => {
+    // One that is cut off would wait forever to be scrolled into view.
+    image.loading = 'eager';
     await image.decode();
     return [image.currentSrc, await embedded(image.currentSrc)] as const;
   });
