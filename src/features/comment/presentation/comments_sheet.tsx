@@ -1,10 +1,9 @@
-import { XIcon } from '@phosphor-icons/react/dist/csr/X';
 import { type MouseEvent, useState } from 'react';
-import { type BuildContext, useBuildContext } from '@/router';
+import type { BuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { SheetHead } from '@/shared/presentation/sheets/sheet_head';
 import { showAppContentBottomSheet } from '@/shared/presentation/sheets/show_app_content_bottom_sheet';
 import type { Ref } from '@/state';
 import { useWatch } from '@/state/react';
@@ -36,15 +35,11 @@ interface Props {
 
 function Comments(props: Props) {
   const l10n = useL10n();
-  const sheet = useBuildContext();
   const comments = useWatch(postCommentsProvider(props.pictureId));
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps the focus where it is
     <div className={styles.sheet} onMouseDown={keepFocus}>
-      <div className={styles.head}>
-        <h2 className={styles.title}>{l10n.comments}</h2>
-        <AppIconButton icon={<XIcon />} label={l10n.close} onPressed={() => sheet.close()} />
-      </div>
+      <SheetHead title={l10n.comments} />
       {comments.kind === 'data' ? (
         <Conversation {...props} data={comments.value} />
       ) : (
