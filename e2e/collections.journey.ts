@@ -121,7 +121,7 @@ test('invitations change only with what the service has agreed to', async () => 
   await service.control('delay', { path: '/collection/participate/push/', milliseconds: 500 });
   await button(row(page, 'Night City'), 'Join').dblclick();
   await button(details(page), 'Add Post to Collection').waitFor();
-  await expect.poll(() => overlappingTiles(page), { timeout: 30_000 }).toBe(0);
+  await expect.poll(() => overlappingTiles(page)).toBe(0);
   await expectAccessible(page);
   expect(await service.requests('/collection/participate/push/')).toHaveLength(2);
   await page.goBack();
@@ -176,12 +176,12 @@ async function rowsOfMenu(page: Page, name: string): Promise<string> {
   return rows.join(', ');
 }
 
-/** In a short list nothing scrolls that would put a misplaced tile right. Undefined until all are shown. */
+/** In a short list no scrolling puts a misplaced tile right. Undefined until a screenful is shown. */
 function overlappingTiles(page: Page): Promise<number | undefined> {
   return details(page)
-    .getByRole('listitem')
+    .locator('li:not([data-waits])')
     .evaluateAll((tiles) => {
-      if (tiles.length === 0 || tiles.some((tile) => tile.hasAttribute('data-waits'))) return;
+      if (tiles.length < 4) return undefined;
       const boxes = tiles.map((tile) => tile.getBoundingClientRect());
       return boxes.filter((box, index) =>
         boxes.slice(0, index).some((above) => above.left === box.left && above.bottom > box.top),

@@ -111,16 +111,16 @@ const screens: Screens = {
       (await import('@/features/settings/presentation/connect_with_x_screen')).ConnectWithXScreen,
   ),
   ContestPostRoute: unbuilt('Contest Post'),
+  CreatePostCollectionRoute: screen(
+    async () =>
+      (await import('@/features/post_collection/presentation/form/create_post_collection_page'))
+        .CreatePostCollectionPage,
+  ),
   DarkModeOnboardingRoute: screen(
     async () =>
       (await import('@/features/settings/presentation/dark_mode_onboarding_page'))
         .DarkModeOnboardingPage,
     { transition: 'slideUp' },
-  ),
-  CreatePostCollectionRoute: screen(
-    async () =>
-      (await import('@/features/post_collection/presentation/form/create_post_collection_page'))
-        .CreatePostCollectionPage,
   ),
   DarkModeSwitchRoute: screen(
     async () =>

@@ -1,5 +1,5 @@
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
-import type { Result } from '@/shared/domain/result';
+import { type Result, valueOrThrow } from '@/shared/domain/result';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
 import { asyncProvider, family, notifierProvider, type Ref } from '@/state';
@@ -66,9 +66,8 @@ export const postCollectionDetailProvider = family((id: string) =>
       hearCollectionChanges(ref, (change) => {
         if (change.id === id && !withoutNewDetails.includes(change.kind)) ref.invalidateSelf();
       });
-      const details = await ref.read(postCollectionRepositoryProvider).getPostCollectionDetails(id);
-      if (!details.ok) throw details.error;
-      return details.value;
+      const repository = ref.read(postCollectionRepositoryProvider);
+      return valueOrThrow(await repository.getPostCollectionDetails(id));
     },
     { name: 'postCollectionDetailProvider' },
   ),
