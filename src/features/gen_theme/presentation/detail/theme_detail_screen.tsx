@@ -12,6 +12,7 @@ import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_bu
 import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { AppPage } from '@/shared/presentation/layout/app_page';
+import { FloatingBar } from '@/shared/presentation/layout/floating_bar';
 import { AppTabBar } from '@/shared/presentation/lists/app_tab_bar';
 import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
 import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
@@ -65,13 +66,13 @@ export function ThemeDetailScreen({ themeId }: Pick<ThemeDetailRouteArgs, 'theme
         <PostGrid feed={trend} place="themeDetailTrend" swipesThroughAll />
         <PostGrid feed={latest} place="themeDetailLatest" swipesThroughAll />
       </AppTabPages>
-      <div className={styles.create}>
+      <FloatingBar>
         <AppElevatedButton
           text={l10n.createFromTheme}
           width="100%"
           onPressed={() => toThemeGeneratePage(context, theme.value)}
         />
-      </div>
+      </FloatingBar>
     </AppPage>
   );
 }

@@ -2,10 +2,10 @@ import { leaveTextField } from '@/features/gen_common/presentation/generation_sc
 import { useBuildContext } from '@/router';
 import { ThemeSearchRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { SearchField } from '@/shared/presentation/fields/search_field';
 import { useProviderRef, useWatch } from '@/state/react';
 import { themeQueryProvider } from '../../state/theme_query';
-import { ThemeSearchField } from './theme_search_field';
-import styles from './theme_search_field.module.css';
+import styles from './field_buttons.module.css';
 
 /** The field that opens the search screen. */
 export function ThemeSearchForm({ canCancel }: { readonly canCancel: boolean }) {
@@ -13,7 +13,8 @@ export function ThemeSearchForm({ canCancel }: { readonly canCancel: boolean }) 
   const { router } = useBuildContext();
   const ref = useProviderRef();
   return (
-    <ThemeSearchField
+    <SearchField
+      hint={l10n.themeSearch}
       text={useWatch(themeQueryProvider)}
       onChanged={(text) => ref.notifier(themeQueryProvider).set(text)}
       onSubmitted={(query) => void router.push(ThemeSearchRoute({ query }))}
@@ -32,6 +33,6 @@ export function ThemeSearchForm({ canCancel }: { readonly canCancel: boolean }) 
           {l10n.cancel}
         </button>
       )}
-    </ThemeSearchField>
+    </SearchField>
   );
 }

@@ -6,6 +6,7 @@ import { useBuildContext } from '@/router';
 import type { ThemeSearchRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppPopButton } from '@/shared/presentation/buttons/app_pop_button';
+import { SearchField } from '@/shared/presentation/fields/search_field';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { EmptyNotice } from '@/shared/presentation/lists/empty_notice';
 import { useProviderRef } from '@/state/react';
@@ -13,8 +14,7 @@ import { searchGenThemesProvider } from '../../state/theme_lists';
 import { themeQueryProvider } from '../../state/theme_query';
 import { ThemeList } from '../lists/theme_list';
 import list from '../lists/theme_list.module.css';
-import { ThemeSearchField } from './theme_search_field';
-import field from './theme_search_field.module.css';
+import field from './field_buttons.module.css';
 import styles from './theme_search_screen.module.css';
 
 export function ThemeSearchScreen({ query: firstQuery }: ThemeSearchRouteArgs) {
@@ -39,7 +39,7 @@ export function ThemeSearchScreen({ query: firstQuery }: ThemeSearchRouteArgs) {
       <AppHeader title={l10n.theme} />
       <search className={styles.row}>
         <AppPopButton onPressed={leave} />
-        <ThemeSearchField text={text} onChanged={setText} onSubmitted={search}>
+        <SearchField hint={l10n.themeSearch} text={text} onChanged={setText} onSubmitted={search}>
           <button
             type="button"
             className={field.clear}
@@ -50,7 +50,7 @@ export function ThemeSearchScreen({ query: firstQuery }: ThemeSearchRouteArgs) {
           >
             <XIcon weight="bold" />
           </button>
-        </ThemeSearchField>
+        </SearchField>
       </search>
     </div>
   );
