@@ -131,9 +131,10 @@ test('the card of another’s character scrolls as one, and leads to one room an
   expect((await tabs.boundingBox())!.y).toBeCloseTo(head.y + head.height, 0);
 
   await service.control('fail', { path: '/character/detail/', status: 500 });
-  for (const _ of ['creates the room', 'opens it again']) {
+  for (const isFirst of [true, false]) {
     await button(card, 'Message').tap();
     await route(page, 'ChatRoomRoute').waitFor();
+    if (isFirst) await button(page.getByRole('dialog'), "Let's go!").tap();
     await page.goBack();
   }
   expect(await service.requests('/chat/chatroom/create/')).toHaveLength(1);

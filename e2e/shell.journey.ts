@@ -19,7 +19,7 @@ const waysIn: readonly (readonly [fragment: string, route: string, leave?: strin
   [push({ type: 'add-notification-to-user', user_id: 'abc' }), 'UserRouteRoute'],
   [push({ type: 'add-notification-to-user' }), 'NotificationRoute'],
   ['#quick=create', 'T2iGenerateRoute', 'Back'],
-  ['#quick=chat_with_oc', 'ChatStartRoute'],
+  ['#quick=chat_with_oc', 'ChatRoomRoute'],
 ];
 
 test('every way into the client lands where it should', async () => {

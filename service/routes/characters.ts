@@ -149,8 +149,10 @@ export function findVisible(call: Call, id: number): Character {
   const user = requireUser(call);
   const character = characters(call.world).get(id);
   if (!character) throw notFound();
-  if (!maySeeCharacter(call.world, user.id, character)) throw forbidden();
-  return character;
+  if (maySeeCharacter(call.world, user.id, character)) return character;
+  // A room's settings go on saying whom one has been talking with.
+  if (chatRooms(call.world).between(user.id, character)) return character;
+  throw forbidden();
 }
 
 export function findOwn(call: Call, id: number): Character {

@@ -2,6 +2,7 @@ import type { App } from '../http';
 import { register as accounts } from './accounts';
 import { register as characters } from './characters';
 import { register as chatRooms } from './chat_rooms';
+import { register as chatting } from './chatting';
 import { register as cloud } from './cloud';
 import { register as collections } from './collections';
 import { register as collectors } from './collectors';
@@ -44,6 +45,7 @@ const areas = [
   accounts,
   characters,
   chatRooms,
+  chatting,
   cloud,
   collections,
   collectors,

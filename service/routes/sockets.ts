@@ -1,6 +1,8 @@
 import type { App } from '../http';
 import { channels } from '../world/channels';
+import { chatChannelOf } from '../world/chat_replies';
 import { cloud } from '../world/cloud';
+import { restrictions } from '../world/restrictions';
 import { sessions } from '../world/sessions';
 
 const REFUSED = 4401;
@@ -11,7 +13,9 @@ export function register(app: App): void {
 
   app.socket('/ws/*', (socket, { world, path, query }) => {
     const user = sessions(world).userOf(query.get('token') ?? '', 'access');
-    if (user) channels(world).join(path, socket);
+    const isOwner = user && path === chatChannelOf(user.id);
+    if (isOwner && !restrictions(world).isFrozen(user.id, world.clock.now()))
+      channels(world).join(path, socket);
     else socket.close(REFUSED);
   });
 

@@ -167,4 +167,11 @@ export const people: readonly SeededPerson[] = [
       hasPicture: username !== 'yume_lurker',
     }),
   ),
+  {
+    username: 'iron_gate',
+    name: 'Iron Gate',
+    email: 'gate@example.com',
+    bio: 'Walls, towers, and no visitors.',
+    birthday: [1990, 11, 9],
+  },
 ];

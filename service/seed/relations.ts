@@ -43,6 +43,8 @@ export const seededFollowRequests = [
   { from: 'mika.moon', to: 'secret_garden', isAccepted: false },
 ] as const;
 
+export const seededBlocks = [{ blocker: 'iron_gate', blocked: 'hana_draws' }] as const;
+
 export const privateAccounts: readonly string[] = ['secret_garden'];
 
 export const restrictedAccounts: readonly string[] = ['loud_lantern'];

@@ -1,5 +1,6 @@
+import { seededBlocks } from '../seed/relations';
 import { follows } from './follows';
-import { type User, users } from './users';
+import { seededUser, type User, users } from './users';
 import { area, type World } from './world';
 
 /** Who has blocked whom. */
@@ -39,4 +40,10 @@ class Blocks {
   }
 }
 
-export const blocks = area((world) => new Blocks(world));
+export const blocks = area((world) => {
+  const all = new Blocks(world);
+  for (const { blocker, blocked } of seededBlocks) {
+    all.add(seededUser(world, blocker).id, seededUser(world, blocked).id);
+  }
+  return all;
+});

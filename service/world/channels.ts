@@ -17,14 +17,18 @@ class Channels {
     this.held.delete(path);
   }
 
+  listenersOf(path: string): readonly WebSocket[] {
+    const sockets = [...(this.listeners.get(path) ?? [])];
+    return sockets.filter((socket) => socket.readyState === socket.OPEN);
+  }
+
   send(path: string, message: unknown): void {
     for (const socket of this.listeners.get(path) ?? []) socket.send(JSON.stringify(message));
   }
 
   /** Sends a channel's only message once: now, or to the first who comes to listen. */
   deliver(path: string, message: unknown): void {
-    const listeners = [...(this.listeners.get(path) ?? [])];
-    if (listeners.some((socket) => socket.readyState === socket.OPEN)) {
+    if (this.listenersOf(path).length > 0) {
       this.send(path, message);
       return;
     }

@@ -1,31 +1,102 @@
 import { randomUUID } from 'node:crypto';
-import type { Character } from './characters';
-import { area } from './world';
+import { type SeededChat, seededChats } from '../seed/chats';
+import { type Character, characters } from './characters';
+import { seededUser } from './users';
+import { area, type World } from './world';
+
+const MINUTE = 60 * 1000;
+/** Between a seeded reply and the next message, so that a long talk spans several days. */
+const SEEDED_PAUSE = 75 * MINUTE;
+
+export interface ChatMessage {
+  readonly id: string;
+  readonly isReply: boolean;
+  readonly createdAt: number;
+  text: string;
+  isCorrected: boolean;
+}
 
 /** Where one person talks with one character. It outlives the character. */
-export interface ChatRoom {
-  readonly id: string;
-  readonly userId: number;
-  readonly character: Character;
+export class ChatRoom {
+  readonly id = randomUUID();
+  /** The newest first. */
+  messages: ChatMessage[] = [];
+  unreadCount = 0;
+
+  constructor(
+    readonly userId: number,
+    readonly character: Character,
+    private readonly createdAt: number,
+  ) {}
+
+  get lastUsedAt(): number {
+    return this.messages[0]?.createdAt ?? this.createdAt;
+  }
+
+  /** No two messages of a room have the same time, so their times give their order. */
+  add(text: string, isReply: boolean, now: number): ChatMessage {
+    const createdAt = Math.max(now, (this.messages[0]?.createdAt ?? 0) + 1);
+    const message = { id: randomUUID(), text, isReply, createdAt, isCorrected: false };
+    this.messages.unshift(message);
+    return message;
+  }
+
+  /** Puts a talk before all that was said so far. Its lines are said in turns, the person first. */
+  addEarlier(lines: readonly string[], count: number, lastAt: number): void {
+    let createdAt = lastAt;
+    for (let index = count - 1; index >= 0; index--) {
+      const isReply = index % 2 === 1;
+      const text = lines[index % lines.length] ?? '';
+      this.messages.push({ id: randomUUID(), text, isReply, createdAt, isCorrected: false });
+      createdAt -= isReply ? MINUTE : SEEDED_PAUSE;
+    }
+  }
+
+  archive(): void {
+    this.messages = [];
+    this.unreadCount = 0;
+  }
 }
 
 class ChatRooms {
   private readonly rooms: ChatRoom[] = [];
 
-  /** The newest first. */
+  constructor(private readonly world: World) {}
+
+  /** The one used last comes first. */
   of(userId: number): readonly ChatRoom[] {
-    return this.rooms.filter((room) => room.userId === userId);
+    return this.rooms
+      .filter((room) => room.userId === userId)
+      .sort((a, b) => b.lastUsedAt - a.lastUsedAt);
   }
 
   between(userId: number, character: Character): ChatRoom | undefined {
     return this.of(userId).find((room) => room.character === character);
   }
 
-  add(userId: number, character: Character): ChatRoom {
-    const room = { id: randomUUID(), userId, character };
-    this.rooms.unshift(room);
+  add(userId: number, character: Character, createdAt = this.world.clock.now()): ChatRoom {
+    const room = new ChatRoom(userId, character, createdAt);
+    this.rooms.push(room);
     return room;
   }
 }
 
-export const chatRooms = area(() => new ChatRooms());
+function seedRoom(world: World, rooms: ChatRooms, chat: SeededChat): void {
+  const { lines, length = lines.length, unread = [] } = chat;
+  const character = characters(world)
+    .all()
+    .find(({ name }) => name === chat.character);
+  if (!character) throw new Error(`Nobody in seed/characters.ts is called ${chat.character}`);
+  const lastAt = world.startedAt - chat.minutesAgo * MINUTE;
+  const room = rooms.add(seededUser(world, 'hana_draws').id, character, lastAt);
+  room.addEarlier(lines, length, lastAt);
+  for (const text of unread) room.add(text, true, lastAt);
+  room.unreadCount = unread.length;
+  if (chat.isCharacterDeleted) characters(world).remove(character);
+}
+
+export const chatRooms = area((world) => {
+  const rooms = new ChatRooms(world);
+  for (const chat of seededChats) seedRoom(world, rooms, chat);
+  return rooms;
+});

@@ -15,6 +15,8 @@ export interface Settings {
   failingDesigns: number;
   /** How long the icon of a newly registered character stays empty. */
   iconSeconds: number;
+  /** How long a character takes to reply: at 0 the reply overtakes the answer, false is never. */
+  replySeconds: number | false;
   /** Added to every answer, in milliseconds. */
   latency: number;
   /** Whether a day's first start brings gifts, whose pop-ups lie over the tabs. */
@@ -33,6 +35,7 @@ export const settings = area<Settings>(() => ({
   designSeconds: 2,
   failingDesigns: 0,
   iconSeconds: 0,
+  replySeconds: 2,
   latency: 0,
   dailyBonus: true,
   maintenance: false,

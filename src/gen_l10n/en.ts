@@ -159,7 +159,7 @@ export const en = {
     `${diamonds} diamonds will refill ${chats} chat times.`,
   chatSendLimit: 'Daily Message Limit',
   chatsLeftToday: 'Chats Left Today',
-  chatsLeftTodayShort: 'Left today',
+  chatsLeftTodayShort: 'Chats Left',
   chatTargetTimes: (count: number) => `Send Message ×${count}`,
   chatWithOC: 'Chat with character',
   checkCurrentRanking: 'Check current ranking',

@@ -1,5 +1,6 @@
 export interface WebSocketHandlers {
   onMessage(data: unknown): void;
+  onOpen?(): void;
   /** The connection could not be made or has ended, and not by `close`. */
   onEnd?(): void;
 }
@@ -13,6 +14,7 @@ export function openWebSocket(address: string, handlers: WebSocketHandlers): Web
   const closed = new AbortController();
   const { signal } = closed;
   socket.addEventListener('message', ({ data }) => handlers.onMessage(data), { signal });
+  socket.addEventListener('open', () => handlers.onOpen?.(), { signal });
   socket.addEventListener('close', () => handlers.onEnd?.(), { signal });
   return {
     close() {

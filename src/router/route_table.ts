@@ -91,11 +91,26 @@ const screens: Screens = {
       (await import('@/features/character/presentation/persona/character_setting_detail_page'))
         .CharacterSettingDetailPage,
   ),
-  ChatCharacterSearchRoute: unbuilt('Chat Character Search'),
-  ChatRoomListRoute: unbuilt('Chat Room List'),
-  ChatRoomRoute: unbuilt('Chat Room'),
-  ChatRoomSettingRoute: unbuilt('Chat Room Setting'),
-  ChatStartRoute: unbuilt('Chat Start'),
+  ChatCharacterSearchRoute: screen(
+    async () =>
+      (await import('@/features/chat/presentation/start/chat_character_search_page'))
+        .ChatCharacterSearchPage,
+  ),
+  ChatRoomListRoute: screen(
+    async () =>
+      (await import('@/features/chat/presentation/room_list/chat_room_list_page')).ChatRoomListPage,
+  ),
+  ChatRoomRoute: screen(
+    async () => (await import('@/features/chat/presentation/room/chat_room_page')).ChatRoomPage,
+  ),
+  ChatRoomSettingRoute: screen(
+    async () =>
+      (await import('@/features/chat/presentation/settings/chat_room_setting_page'))
+        .ChatRoomSettingPage,
+  ),
+  ChatStartRoute: screen(
+    async () => (await import('@/features/chat/presentation/start/chat_start_page')).ChatStartPage,
+  ),
   CollectionRoute: screen(
     async () =>
       (await import('@/features/post_collection/presentation/lists/collection_screen'))

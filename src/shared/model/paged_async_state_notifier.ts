@@ -18,6 +18,11 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
   /** Asks for one page. A list that pages by mark finds it in the state's `nextCursorValue`. */
   protected abstract fetch(page: number): Promise<Result<PageWithList<T>>>;
 
+  /** For a list whose items have an order of their own, whichever way they have come. */
+  protected inOrder(items: readonly T[]): readonly T[] {
+    return items;
+  }
+
   build(): PagedAsyncValue<T> {
     this.state = { fetchStatus: { kind: 'loading' }, nextPage: 1, totalCount: 0, items: [] };
     void this.#load(1, 'error');
@@ -42,9 +47,10 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
     this.state = { ...this.state, items: withoutRepeats([item, ...this.state.items]) };
   }
 
-  /** Puts an item after those that are loaded, unless it is among them. */
-  protected putLast(item: T): void {
-    this.state = { ...this.state, items: withoutRepeats([...this.state.items, item]) };
+  /** Puts items after those that are loaded, unless they are among them; `inOrder` may move them. */
+  protected putLast(...items: readonly T[]): void {
+    const all = withoutRepeats([...this.state.items, ...items]);
+    this.state = { ...this.state, items: this.inOrder(all) };
   }
 
   /** The page on its way is changed too, and may be newer: `change` sets values, it does not count. */
@@ -92,7 +98,7 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
       nextPage,
       nextCursorValue,
       totalCount: isFirst ? totalCount : this.state.totalCount,
-      items: withoutRepeats([...this.state.items, ...arrived]),
+      items: this.inOrder(withoutRepeats([...this.state.items, ...arrived])),
     };
   }
 }

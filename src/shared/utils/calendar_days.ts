@@ -5,6 +5,11 @@ function dayNumber(date: Date): number {
   return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / dayLength;
 }
 
+/** How many midnights lie between the two. */
+export function daysBetween(earlier: Date, later: Date): number {
+  return dayNumber(later) - dayNumber(earlier);
+}
+
 /** 0 for Monday. */
 export function weekdayIndex(date: Date): number {
   return (date.getDay() + 6) % 7;

@@ -11,7 +11,7 @@ export async function getMainCharacterWithChatRoom(ref: Ref): Promise<FoundRoom>
   if (!main.ok || main.value !== undefined) return main;
   const rooms = await ref.read(chatRoomRepositoryProvider).getChatRooms();
   if (!rooms.ok) return rooms;
-  const [first] = rooms.value;
+  const [first] = rooms.value.rooms;
   return success(first && { roomId: first.roomId, roomTitle: first.avatarName });
 }
 

@@ -1,24 +1,30 @@
 import { type Result, resultOf } from '@/shared/domain/result';
-import {
-  type JsonMap,
-  jsonMap,
-  listAt,
-  numberAt,
-  optionalTextAt,
-  textAt,
-} from '@/shared/model/json';
+import { textAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
-import { parseDate } from '@/shared/utils/dates';
 import { provider } from '@/state';
-import type { ChatRoom } from '../domain/chat_room';
+import type { ChatMessage } from '../domain/chat_message';
+import type { ChatRoomDetail, ChatRoomList } from '../domain/chat_room';
+import { messagesAt, readChatRoomDetail, readChatRoomList } from './chat_response';
+
+interface OpenedRoom {
+  readonly detail: ChatRoomDetail;
+  /** The first page of its history. */
+  readonly chatList: readonly ChatMessage[];
+}
 
 export class ChatRoomRepository {
   constructor(private readonly client: AppHttpClient) {}
 
-  getChatRooms(): Promise<Result<readonly ChatRoom[]>> {
+  getChatRooms(): Promise<Result<ChatRoomList>> {
+    return resultOf(async () =>
+      readChatRoomList(await this.client.post('chat/chatroom/list/', { enableJsonEncode: false })),
+    );
+  }
+
+  getChatRoom(roomId: string): Promise<Result<OpenedRoom>> {
     return resultOf(async () => {
-      const answer = await this.client.post('chat/chatroom/list/', { enableJsonEncode: false });
-      return listAt(answer, 'chatrooms', (room) => readChatRoom(jsonMap(room)));
+      const answer = await this.client.get(`chat/chatroom/${encodeURIComponent(roomId)}`);
+      return { detail: readChatRoomDetail(answer), chatList: messagesAt(answer, 'chat_list') };
     });
   }
 
@@ -29,22 +35,17 @@ export class ChatRoomRepository {
       return textAt(await this.client.post('chat/chatroom/create/', form), 'room_id');
     });
   }
+
+  /** Empties the room and keeps it. */
+  deleteChatHistory(roomId: string): Promise<Result<void>> {
+    return resultOf(async () => {
+      const form = { requestBody: { chatroom_id: roomId }, enableJsonEncode: false };
+      await this.client.post('chat/archive/', form);
+    });
+  }
 }
 
 export const chatRoomRepositoryProvider = provider(
   (ref) => new ChatRoomRepository(ref.watch(appHttpClientProvider)),
   { name: 'chatRoomRepositoryProvider' },
 );
-
-function readChatRoom(json: JsonMap): ChatRoom {
-  const latestTime = optionalTextAt(json, 'latest_chat_created_at');
-  return {
-    roomId: textAt(json, 'chatroom_id'),
-    avatarName: textAt(json, 'avatar_name'),
-    userImageUrl: textAt(json, 'avatar_image_url'),
-    latestMessage: optionalTextAt(json, 'latest_chat') ?? '',
-    latestMessageCreatedAt: latestTime === undefined ? undefined : parseDate(latestTime),
-    unreadCount: Math.trunc(numberAt(json, 'unread_count')),
-    websocketUrl: textAt(json, 'websocket_url'),
-  };
-}

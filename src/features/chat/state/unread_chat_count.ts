@@ -1,7 +1,11 @@
-import { stateProvider } from '@/state';
+import { provider } from '@/state';
+import { chatRoomsProvider } from './chat_rooms_state';
 
-/** The messages of all chat rooms that wait to be read; set with each list of the rooms. */
-export const unreadChatCountProvider = stateProvider(() => 0, {
-  name: 'unreadChatCountProvider',
-  keepAlive: true,
-});
+/** The replies of all chat rooms that wait to be read. */
+export const unreadChatCountProvider = provider(
+  (ref) => {
+    const rooms = ref.watch(chatRoomsProvider).value ?? [];
+    return rooms.reduce((sum, room) => sum + room.unreadCount, 0);
+  },
+  { name: 'unreadChatCountProvider' },
+);

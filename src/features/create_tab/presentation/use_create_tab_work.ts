@@ -1,4 +1,5 @@
 import { initializeAppPermissions } from '@/features/auth/presentation/initialize_app_permissions';
+import { chatRoomsProvider } from '@/features/chat/state/chat_rooms_state';
 import { dailyBonusCheck } from '@/features/common/presentation/launch/bonus_checks';
 import { checkResourceRecovery } from '@/features/gen_common/presentation/resource_recovery/check_resource_recovery';
 import { timelinePostsProvider } from '@/features/post/state/home_feeds';
@@ -23,6 +24,8 @@ export function useCreateTabWork(): void {
     getMyProfile(ref).catch(() => {});
     void reloadReviewersTimeline(ref);
   });
+  // The chats' counts and the way to their channel are there before their tab is opened.
+  useListen(chatRoomsProvider, () => {});
   useListen(selectedTabNameProvider, (name) => {
     if (name !== 'GenerateRouterRoute') return;
     void dailyBonusCheck(context, ref);

@@ -17,31 +17,38 @@ interface FollowOptions {
 
 /**
  * Follows or unfollows somebody of whom the caller doesn't know whether their account is private.
- * A private stranger's page opens instead: asking to follow is a step of its own.
+ * A private stranger's page opens instead: asking to follow is a step of its own. Gives whether
+ * the follow has changed.
  */
 export async function onFollow(
   context: BuildContext,
   ref: Ref,
   { username, isFollow, isMe }: FollowOptions,
-): Promise<void> {
-  if (isMe) return;
+): Promise<boolean> {
+  if (isMe) return false;
   const user = await getProfile(ref, username).catch(() => 'unknown' as const);
   if (user === 'unknown') {
     if (context.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
-    return;
+    return false;
   }
   if (isFollow || !user.isPrivate) {
-    await changeFollow(context, ref, { username, isFollow, isRequested: false, isPrivate: false });
-  } else if (context.mounted) {
-    void context.router.push(UserRouteRoute({ username, fromLink: false }));
+    return changeFollow(context, ref, { username, isFollow, isRequested: false, isPrivate: false });
   }
+  if (context.mounted) void context.router.push(UserRouteRoute({ username, fromLink: false }));
+  return false;
 }
 
 /** Toggles a follow, and tells of a failure or of the quest that it has achieved. */
-export function changeFollow(context: BuildContext, ref: Ref, target: FollowTarget): Promise<void> {
-  return appAsyncAction(context, ref, toggleFollow(ref, target), {
+export async function changeFollow(
+  context: BuildContext,
+  ref: Ref,
+  target: FollowTarget,
+): Promise<boolean> {
+  const change = toggleFollow(ref, target);
+  await appAsyncAction(context, ref, change, {
     onSuccess: () => void showFollowMission(context, ref),
   });
+  return (await change).ok;
 }
 
 /** Several screens may ask; the first takes the quest, so that it is congratulated on once. */

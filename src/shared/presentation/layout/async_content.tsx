@@ -7,14 +7,17 @@ import styles from './async_content.module.css';
 
 interface Props<T> {
   readonly provider: Provider<AsyncValue<T>>;
+  /** Stands in place of the usual words for a failure. */
+  readonly failureText?: string;
   readonly children: (value: T) => ReactNode;
 }
 
 /** What is made of an answer: a ring until the first one, and a way to ask again when it fails. */
-export function AsyncContent<T>({ provider, children }: Props<T>) {
+export function AsyncContent<T>({ provider, failureText, children }: Props<T>) {
   const ref = useProviderRef();
   const { kind, value } = useWatch(provider);
-  if (kind === 'error') return <FailedPart onReload={() => ref.invalidate(provider)} />;
+  if (kind === 'error')
+    return <FailedPart message={failureText} onReload={() => ref.invalidate(provider)} />;
   return value === undefined ? <LoadingPart /> : children(value);
 }
 
@@ -26,10 +29,10 @@ export function LoadingPart() {
   );
 }
 
-export function FailedPart({ onReload }: { readonly onReload: () => void }) {
+export function FailedPart(props: { readonly message?: string; readonly onReload: () => void }) {
   return (
     <div className={styles.place}>
-      <AppErrorReloadWidget onReload={onReload} />
+      <AppErrorReloadWidget {...props} />
     </div>
   );
 }

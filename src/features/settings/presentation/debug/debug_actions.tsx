@@ -2,6 +2,7 @@ import type { RefObject } from 'react';
 import { initializeAppPermissions } from '@/features/auth/presentation/initialize_app_permissions';
 import { showUserRegisterRecommendDialog } from '@/features/auth/presentation/onboarding/user_register_recommend_dialog';
 import { showCharacterGenerateGuideDialog } from '@/features/character_generate/presentation/guide/welcome_dialog';
+import { showNurtureExplainDialog } from '@/features/chat/presentation/dialogs/nurture_explain_dialog';
 import { officialNotificationCheck } from '@/features/common/presentation/launch/bonus_checks';
 import { RookieBonusDialog } from '@/features/daily_bonus/presentation/rookie_bonus_dialog';
 import { showSameDeviceDailyBonusDialog } from '@/features/daily_bonus/presentation/same_device_daily_bonus_dialog';
@@ -55,6 +56,7 @@ export function debugActionsOf(
       'Registration prompt': () => showUserRegisterRecommendDialog(context),
       'Scope help': () => showScopeInformationDialog(context, ref),
       'Design welcome': () => showCharacterGenerateGuideDialog(context),
+      'Nurture explanation': () => showNurtureExplainDialog(context),
       'Coach mark': () => showSampleCoachMark(context, coachMarkTarget),
       'This page, floating': () =>
         showPIPRoute(context, ref, DebugRoute, 'debug', {

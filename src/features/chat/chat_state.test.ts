@@ -1,0 +1,152 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { startTestClient, type TestClient } from '@/testing/test_client';
+import { ChatRoomRepository, chatRoomRepositoryProvider } from './data/chat_room_repository';
+import type { ChatMessage } from './domain/chat_message';
+import {
+  calculateRemainingMessageProvider,
+  chatTodayCountProvider,
+} from './state/chat_count_today';
+import { chatMessagesProvider } from './state/chat_messages_state';
+import { chatRoomsProvider } from './state/chat_rooms_state';
+import { sendChatButtonStatusProvider } from './state/send_chat_button_status';
+import { unreadChatCountProvider } from './state/unread_chat_count';
+
+let client: TestClient;
+
+beforeEach(async () => {
+  client = await startTestClient();
+  await client.signIn('member@example.com');
+  await control('settings', { replySeconds: false });
+  client.ref.listen(unreadChatCountProvider, () => {});
+  await client.ref.future(chatRoomsProvider);
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  return client.close();
+});
+
+function control(path: string, body: object) {
+  const email = path.startsWith('chat/') || path === 'balance' ? 'member@example.com' : undefined;
+  return fetch(`${client.url}/_control/${path}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ email, ...body }),
+  });
+}
+
+function open(name: string) {
+  const { ref } = client;
+  const { roomId } = ref.read(chatRoomsProvider).value!.find((room) => room.avatarName === name)!;
+  const provider = chatMessagesProvider(roomId);
+  ref.listen(provider, () => {});
+  return {
+    roomId,
+    messages: ref.notifier(provider),
+    texts: () => ref.read(provider).items.map(({ text }) => text),
+    reaches: (kind: string) => expect.poll(() => ref.read(provider).fetchStatus.kind).toBe(kind),
+  };
+}
+
+function reply(text: string, secondsFromNow: number): ChatMessage {
+  const createdAt = new Date(Date.now() + secondsFromNow * 1000);
+  return { contentId: text, chatId: text, text, createdAt, isMe: false, avatarImageUrl: '' };
+}
+
+test('messages stand once and by their time, whatever overtakes what', async () => {
+  const { messages, texts, reaches } = open('Mio');
+  messages.receiveMessage(reply('before the first page', -60));
+  await reaches('data');
+
+  const sending = messages.sendChatMessage('sent');
+  messages.receiveMessage(reply('before the answer', 60));
+  await sending;
+
+  client.answer('/chat/list/', 500);
+  await messages.fetchNextPage();
+  messages.receiveMessage(reply('after a failure', 30));
+  // The sent message has moved the pages by one, so this one repeats a message.
+  const paging = messages.fetchNextPage();
+  messages.receiveMessage(reply('before the answer', 90));
+  await paging;
+  await messages.fetchNextPage();
+  await messages.fetchNextPage();
+
+  await reaches('lastData');
+  expect(texts()).toHaveLength(124);
+  expect(texts().slice(0, 4)).toEqual([
+    'before the answer',
+    'after a failure',
+    'sent',
+    'before the first page',
+  ]);
+});
+
+test('catching up leaves no gap, also of more than a page', async () => {
+  const { messages, texts, reaches } = open('Luna');
+  await reaches('data');
+  const before = texts();
+  const missed = Array.from({ length: 60 }, (_, index) => `missed ${index}`);
+  for (const text of missed) await control('chat/say', { character: 'Luna', text });
+
+  client.answer('/chat/list/', 500);
+  await messages.catchUp();
+  await messages.catchUp();
+  expect(texts()).toEqual([...missed.toReversed(), ...before]);
+});
+
+test('the list asked for last holds, and the open room is read in it', async () => {
+  const { ref } = client;
+  const stale = await ref.read(chatRoomRepositoryProvider).getChatRooms();
+  expect(ref.read(unreadChatCountProvider)).toBe(3);
+  client.answer('/chat/alreadyread/', 500);
+  await open('Luna').reaches('data');
+  expect(ref.read(unreadChatCountProvider)).toBe(1);
+
+  let answerLate = () => {};
+  vi.spyOn(ChatRoomRepository.prototype, 'getChatRooms').mockReturnValueOnce(
+    new Promise((done) => {
+      answerLate = () => done(stale);
+    }),
+  );
+  const slow = ref.notifier(chatRoomsProvider).reload();
+  await control('chat/say', { character: 'Mio' });
+  await ref.notifier(chatRoomsProvider).reload();
+  answerLate();
+  await slow;
+  expect(ref.read(unreadChatCountProvider)).toBe(2);
+});
+
+test('the button is free again when no reply has come for three minutes', async () => {
+  const { roomId, messages, reaches } = open('Elowen');
+  await reaches('lastData');
+  await messages.sendChatMessage('Hello?');
+  vi.useFakeTimers();
+  const statuses = [client.ref.read(sendChatButtonStatusProvider(roomId))];
+  client.ref.listen(sendChatButtonStatusProvider(roomId), (status) => statuses.push(status));
+  await vi.advanceTimersByTimeAsync(181_000);
+  expect(statuses).toEqual(['disabled', 'enabled']);
+});
+
+test('a send is refused for a block and at the limit, which a refill or 20:00 UTC lifts', async () => {
+  const { ref } = client;
+  const send = async (name: string) => {
+    const sent = await open(name).messages.sendChatMessage('Hello');
+    return sent.ok ? 'sent' : sent.error.code;
+  };
+  expect(await send('Warden')).toBe('blockedUser');
+  expect([await send('Altair'), await send('Hotaru')]).toEqual(['unknown', 'unknown']);
+
+  await control('time', { now: '2040-01-01T19:00:00Z' });
+  await client.signIn('member@example.com');
+  await control('chat/count', { count: 149 });
+  expect([await send('Mio'), await send('Mio')]).toEqual(['sent', 'limitExceeded']);
+  await control('balance', { exp: 5, super: 10 });
+  const refill = () => ref.notifier(chatTodayCountProvider).refillChatCount();
+  expect([await refill(), await refill()]).toEqual([true, false]);
+  expect(ref.read(calculateRemainingMessageProvider)).toBe(20);
+
+  await control('time', { now: '2040-01-01T20:00:01Z' });
+  await ref.notifier(chatRoomsProvider).reload();
+  expect(ref.read(calculateRemainingMessageProvider)).toBe(150);
+});

@@ -1,0 +1,65 @@
+import { onReconnect, onResume } from '@/platform/app_life';
+import { chatWebSocketHostProvider } from '@/shared/config/hosts';
+import { accessTokenProvider } from '@/shared/network/session';
+import { WebSocketManager } from '@/shared/network/web_socket_manager';
+import type { Provider, Ref } from '@/state';
+import type { ChatFrame } from '../domain/chat_message';
+import { readChatFrame } from './chat_response';
+
+export interface ChatChannelListener {
+  readonly onFrame: (frame: ChatFrame) => void;
+  /** Nobody has listened for a while: what came meanwhile has to be asked for. */
+  readonly onGap: () => void;
+}
+
+/** Holds one connection to the chat channel until the returned function is called. */
+export function listenToChatChannel(
+  ref: Ref,
+  pass: Provider<string>,
+  { onFrame, onGap }: ChatChannelListener,
+): () => void {
+  const socket = new WebSocketManager();
+  /** A phone that wakes up may learn only afterwards that its connection has ended. */
+  let isInDoubt = false;
+
+  function connect(onOpen?: () => void): void {
+    isInDoubt = false;
+    const address = addressOf(ref, ref.read(pass));
+    if (address === undefined) {
+      socket.dispose();
+      return;
+    }
+    // A frame that can't be read throws, which takes it to crash reporting.
+    socket.connect(address, (text) => onFrame(readChatFrame(text)), {
+      onOpen,
+      onEnd: () => isInDoubt && revive(),
+    });
+  }
+
+  function revive(): void {
+    isInDoubt = socket.isConnected;
+    if (isInDoubt) return;
+    // The request also renews a token that has run out, for which the channel would be refused.
+    onGap();
+    connect(onGap);
+  }
+
+  const stops = [
+    ref.listen(pass, () => connect(onGap)),
+    ref.listen(accessTokenProvider, () => connect(onGap)),
+    onResume(revive),
+    onReconnect(revive),
+  ];
+  connect();
+  return () => {
+    for (const stop of stops) stop();
+    socket.dispose();
+  };
+}
+
+/** It holds the access token, so it belongs in no log. */
+function addressOf(ref: Ref, pass: string): string | undefined {
+  const token = ref.read(accessTokenProvider);
+  if (pass === '' || token === '') return undefined;
+  return `${ref.read(chatWebSocketHostProvider)}${pass}/?token=${encodeURIComponent(token)}`;
+}

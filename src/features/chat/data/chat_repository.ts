@@ -1,0 +1,85 @@
+import { missionOf } from '@/features/quest/data/mission_response';
+import type { Mission } from '@/features/quest/domain/mission';
+import { AppException } from '@/shared/domain/app_exception';
+import { type Result, resultOf } from '@/shared/domain/result';
+import { integerAt } from '@/shared/model/json';
+import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
+import { NetworkException } from '@/shared/network/network_exception';
+import { provider } from '@/state';
+import type { ChatMessage } from '../domain/chat_message';
+import { messagesAt, readMessage } from './chat_response';
+
+export interface SentMessage {
+  readonly message: ChatMessage;
+  readonly sentToday: number;
+  readonly mission: Mission | undefined;
+}
+
+const pageSize = 50;
+
+const refusals = [
+  {
+    status: 403,
+    words: 'You are in a blocking relationship with the author.',
+    failure: { message: 'blockedUser', code: 'blockedUser' },
+  },
+  {
+    status: 400,
+    words: 'The number of chats has exceeded the limit.',
+    failure: { message: 'systemError', code: 'limitExceeded' },
+  },
+] as const;
+
+export class ChatRepository {
+  constructor(private readonly client: AppHttpClient) {}
+
+  /** Later pages hold older messages. */
+  getChatMessages(page: number, roomId: string): Promise<Result<readonly ChatMessage[]>> {
+    const query = `room_id=${encodeURIComponent(roomId)}&page=${page}&page_size=${pageSize}`;
+    return resultOf(async () =>
+      messagesAt(await this.client.get(`chat/list/?${query}`), 'results'),
+    );
+  }
+
+  /** The reply comes on the chat channel, never in the answer. */
+  sendChatMessage(text: string, roomId: string): Promise<Result<SentMessage>> {
+    return resultOf(async () => {
+      const answer = await this.client
+        .post('chat/post/accept/', { requestBody: { chatroom_id: roomId, text } })
+        .catch(throwAsRefusal);
+      return {
+        message: readMessage(answer, { text, isMe: true }),
+        sentToday: integerAt(answer, 'chat_count_today'),
+        mission: missionOf(answer),
+      };
+    });
+  }
+
+  /** Teaches the character what it should have said. */
+  feedbackToMessage(chatId: string, text: string): Promise<Result<void>> {
+    return resultOf(async () => {
+      const path = `chat/chat/${encodeURIComponent(chatId)}/`;
+      await this.client.patch(path, { fixed_text: text }, { enableJsonEncode: false });
+    });
+  }
+
+  markAsRead(roomId: string): Promise<Result<void>> {
+    return resultOf(async () => {
+      const form = { requestBody: { chatroom_id: roomId }, enableJsonEncode: false };
+      await this.client.post('chat/alreadyread/', form);
+    });
+  }
+}
+
+export const chatRepositoryProvider = provider(
+  (ref) => new ChatRepository(ref.watch(appHttpClientProvider)),
+  { name: 'chatRepositoryProvider' },
+);
+
+function throwAsRefusal(error: unknown): never {
+  if (!(error instanceof NetworkException)) throw error;
+  const refusal = refusals.find(
+    ({ status, words }) => error.statusCode === status && error.body.includes(words),
+  );
+  throw refusal ? new AppException({ ...refusal.failure, exception: error }) : error;
+}

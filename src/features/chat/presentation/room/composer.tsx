@@ -1,0 +1,119 @@
+import { CheckCircleIcon } from '@phosphor-icons/react/dist/csr/CheckCircle';
+import { HourglassMediumIcon } from '@phosphor-icons/react/dist/csr/HourglassMedium';
+import { PaperPlaneTiltIcon } from '@phosphor-icons/react/dist/csr/PaperPlaneTilt';
+import { useEffect, useRef, useState } from 'react';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
+import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
+import { moveCursorToEnd } from '@/shared/utils/text_field';
+import { useProviderRef, useWatch } from '@/state/react';
+import type { ChatMessage } from '../../domain/chat_message';
+import { calculateRemainingMessageProvider } from '../../state/chat_count_today';
+import { sendChatButtonStatusProvider } from '../../state/send_chat_button_status';
+import styles from './composer.module.css';
+import { correctReply, sendMessage, tellDailyLimit } from './room_actions';
+
+/** The wish to correct a reply. Each begins with the reply's own text. */
+export interface Correction {
+  readonly reply: ChatMessage;
+}
+
+interface Props {
+  readonly roomId: string;
+  readonly correction: Correction | undefined;
+  readonly onSent: () => void;
+  readonly onCorrected: (chatId: string) => void;
+}
+
+/** One field for the next message and for a correction, so that the keyboard stays between them. */
+export function Composer({ roomId, correction, onSent, onCorrected }: Props) {
+  const field = useRef<HTMLInputElement | HTMLTextAreaElement>(null);
+  const messageMode = useMessageMode(roomId, onSent);
+  const { button, ...mode } = useCorrectionMode(roomId, correction, onCorrected) ?? messageMode;
+  useEffect(() => {
+    if (correction === undefined || field.current === null) return;
+    field.current.focus();
+    moveCursorToEnd(field.current);
+  }, [correction]);
+  return (
+    <div className={styles.composer}>
+      <AppTextFormField
+        ref={field}
+        {...mode}
+        maxLines={8}
+        counterText=""
+        suffixIcon={
+          // biome-ignore lint/a11y/noStaticElementInteractions: it only leaves the focus in the field
+          <div className={styles.button} onMouseDown={(event) => event.preventDefault()}>
+            {button}
+          </div>
+        }
+      />
+    </div>
+  );
+}
+
+function useMessageMode(roomId: string, onSent: () => void) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const status = useWatch(sendChatButtonStatusProvider(roomId));
+  const remaining = useWatch(calculateRemainingMessageProvider);
+  const [draft, setDraft] = useState('');
+
+  const send = async () => {
+    if (draft.trim() === '') return;
+    setDraft('');
+    if (await sendMessage(context, ref, roomId, draft)) onSent();
+    else setDraft((typed) => typed || draft);
+  };
+  const actions = {
+    enabled: send,
+    disabled: undefined,
+    disabledAtDailyLimit: () => tellDailyLimit(context, ref),
+  };
+  const isWaiting = status === 'disabled';
+  const Icon = isWaiting ? HourglassMediumIcon : PaperPlaneTiltIcon;
+  return {
+    value: draft,
+    onChanged: setDraft,
+    maxLength: 300,
+    hintText: isWaiting ? l10n.waitReply : l10n.remainingMessagesToday(remaining),
+    button: (
+      <AppIconButton icon={<Icon weight="fill" />} label={l10n.send} onPressed={actions[status]} />
+    ),
+  };
+}
+
+function useCorrectionMode(
+  roomId: string,
+  correction: Correction | undefined,
+  onCorrected: Props['onCorrected'],
+) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const [typed, setTyped] = useState<{ readonly of: Correction; readonly text: string }>();
+  if (correction === undefined) return undefined;
+
+  const { chatId } = correction.reply;
+  const text = typed?.of === correction ? typed.text : correction.reply.text;
+  const submit = async () => {
+    if (await correctReply(context, ref, roomId, { chatId, text })) onCorrected(chatId);
+  };
+  return {
+    value: text,
+    onChanged: (text: string) => setTyped({ of: correction, text }),
+    maxLength: 500,
+    hintText: l10n.editCharacterMessage,
+    button: (
+      <AppIconButton
+        key={chatId}
+        icon={<CheckCircleIcon weight="fill" />}
+        label={l10n.done}
+        onPressed={submit}
+      />
+    ),
+  };
+}

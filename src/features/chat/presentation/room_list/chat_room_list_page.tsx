@@ -1,0 +1,106 @@
+import { UserCirclePlusIcon } from '@phosphor-icons/react/dist/csr/UserCirclePlus';
+import { CharacterIconsList } from '@/features/character/presentation/character_icons_list';
+import { TextAction } from '@/features/character/presentation/text_action';
+import { charactersProvider } from '@/features/character/state/characters';
+import { useBuildContext } from '@/router';
+import { CharacterListRoute, ChatStartRoute } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
+import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { AppPopButton } from '@/shared/presentation/buttons/app_pop_button';
+import { AppPage } from '@/shared/presentation/layout/app_page';
+import { AsyncContent } from '@/shared/presentation/layout/async_content';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef, useWatch } from '@/state/react';
+import type { ChatRoom } from '../../domain/chat_room';
+import { chatRoomsProvider } from '../../state/chat_rooms_state';
+import { useChatChannel } from '../use_chat_channel';
+import { ChatGuide } from './chat_guide';
+import styles from './chat_room_list_page.module.css';
+import { ChatRoomTile } from './chat_room_tile';
+import { RemainingChats } from './remaining_chats';
+
+export function ChatRoomListPage() {
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const hasLoaded = useWatch(chatRoomsProvider, ({ kind }) => kind !== 'loading');
+  // Each load ends with a new connection, so a pull also brings a dead channel back.
+  useChatChannel(
+    {
+      onFrame: (frame) => void ref.notifier(chatRoomsProvider).updateRoomMessage(frame),
+      onGap: () => void ref.notifier(chatRoomsProvider).reload(),
+    },
+    hasLoaded,
+  );
+  return (
+    <AppPage
+      head={<Head />}
+      className={styles.body}
+      onRefresh={() => ref.invalidate(chatRoomsProvider)}
+    >
+      <AsyncContent provider={chatRoomsProvider} failureText={l10n.errorOccurred}>
+        {(list) => (list.length === 0 ? <ChatGuide /> : <Rooms rooms={list} />)}
+      </AsyncContent>
+    </AppPage>
+  );
+}
+
+function Head() {
+  const { router } = useBuildContext();
+  const l10n = useL10n();
+  // A push message can open the page above the tabs.
+  const isAboveTabs = router === router.app.root;
+  return (
+    <header className={styles.head}>
+      <div className={styles.titleRow}>
+        {isAboveTabs && <AppPopButton />}
+        <h1 className={styles.title}>{l10n.chat}</h1>
+        <AppIconButton
+          icon={<UserCirclePlusIcon weight="bold" color="var(--primary)" />}
+          label={l10n.newChat}
+          onPressed={() => void router.push(ChatStartRoute)}
+        />
+      </div>
+      <RemainingChats />
+    </header>
+  );
+}
+
+function Rooms({ rooms }: { readonly rooms: readonly ChatRoom[] }) {
+  const { router } = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const characters = useWatch(charactersProvider);
+  const startChat = () => {
+    void router.push(ChatStartRoute);
+    ref.read(amplitudeServiceProvider).logEvent('startChat');
+  };
+  return (
+    <>
+      <div className={styles.section}>
+        <h2 className={styles.heading}>{l10n.character}</h2>
+        <TextAction
+          text={l10n.seeAll}
+          onPressed={() => void router.push(CharacterListRoute({ showPopButton: false }))}
+        />
+      </div>
+      <CharacterIconsList list={characters} isMine />
+      <ul className={styles.rooms}>
+        {rooms.map((room) => (
+          <li key={room.roomId}>
+            <ChatRoomTile room={room} />
+          </li>
+        ))}
+      </ul>
+      <div className={styles.start}>
+        <AppOutlinedButton
+          width="100%"
+          height={s(48)}
+          text={l10n.startNewChat}
+          onPressed={startChat}
+        />
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,89 @@
+import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown';
+import { CaretUpIcon } from '@phosphor-icons/react/dist/csr/CaretUp';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { characterDetailsProvider } from '@/features/character/state/character_details';
+import { useBuildContext } from '@/router';
+import { CharacterCardRoute, UserRouteRoute } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AlignNetworkImage } from '@/shared/presentation/pictures/network_images';
+import { useWatch } from '@/state/react';
+import styles from './chat_character_card.module.css';
+
+interface Props {
+  readonly characterId: number;
+  readonly hasCover: boolean;
+}
+
+/** Somebody else's character. It opens its card page; its last line opens its creator's. */
+export function ChatCharacterCard({ characterId, hasCover }: Props) {
+  const { router } = useBuildContext();
+  const l10n = useL10n();
+  const detail = useWatch(characterDetailsProvider(characterId));
+  const { authorName, authorUsername: username = '', characterProfile } = detail;
+  const name = detail.avatarName || l10n.character;
+  const picture = (hasCover && detail.coverImage) || detail.fullBodyS3;
+  const open = () =>
+    router.push(
+      CharacterCardRoute({ characterId, isMe: false, fromWhere: 'chatStartableCharacterList' }),
+    );
+  return (
+    <article className={styles.card}>
+      <button type="button" className={styles.picture} aria-label={name} onClick={open}>
+        <AlignNetworkImage url={picture} size="100%" />
+      </button>
+      <div className={styles.panel}>
+        <h3 className={styles.name}>{name}</h3>
+        {characterProfile && <Profile key={characterProfile} text={characterProfile} />}
+        <button
+          type="button"
+          className={styles.creator}
+          disabled={username === ''}
+          onClick={() => router.push(UserRouteRoute({ username, fromLink: false }))}
+        >
+          {`${l10n.creator} : ${authorName || username}`}
+        </button>
+      </div>
+    </article>
+  );
+}
+
+/** Three lines, and the rest on demand. */
+function Profile({ text }: { readonly text: string }) {
+  const l10n = useL10n();
+  const lines = useRef<HTMLParagraphElement>(null);
+  const [isCollapsed, setCollapsed] = useState(true);
+  const [isCut, setCut] = useState(false);
+  useLayoutEffect(() => {
+    if (!isCollapsed) return;
+    const element = lines.current!;
+    const measure = () => setCut(element.scrollHeight > element.clientHeight + 1);
+    const observer = new ResizeObserver(measure);
+    observer.observe(element);
+    // The typeface of another script arrives after its text, and breaks the lines elsewhere.
+    document.fonts.addEventListener('loadingdone', measure);
+    return () => {
+      observer.disconnect();
+      document.fonts.removeEventListener('loadingdone', measure);
+    };
+  }, [isCollapsed]);
+
+  const Caret = isCollapsed ? CaretDownIcon : CaretUpIcon;
+  return (
+    <>
+      <p ref={lines} className={isCollapsed ? styles.collapsed : styles.expanded}>
+        {text}
+      </p>
+      {isCut && (
+        <button
+          type="button"
+          className={styles.toggle}
+          aria-expanded={!isCollapsed}
+          onClick={() => setCollapsed(!isCollapsed)}
+        >
+          <Caret weight="bold" />
+          {isCollapsed ? l10n.readMore : l10n.close}
+        </button>
+      )}
+    </>
+  );
+}

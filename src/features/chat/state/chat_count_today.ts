@@ -1,0 +1,31 @@
+import { Notifier, notifierProvider, provider } from '@/state';
+import { requestChatRefill } from '../data/chat_count_repository';
+import { dailyChatLimit } from '../domain/send_rule';
+
+class ChatTodayCountNotifier extends Notifier<number> {
+  override build(): number {
+    return 0;
+  }
+
+  set(count: number): void {
+    this.state = count;
+  }
+
+  /** Gives whether it has succeeded. */
+  async refillChatCount(): Promise<boolean> {
+    const count = await requestChatRefill(this.ref);
+    if (count.ok) this.state = count.value;
+    return count.ok;
+  }
+}
+
+/** The messages sent today, as the service has last counted them. */
+export const chatTodayCountProvider = notifierProvider(() => new ChatTodayCountNotifier(), {
+  name: 'chatTodayCountProvider',
+  keepAlive: true,
+});
+
+export const calculateRemainingMessageProvider = provider(
+  (ref) => Math.max(0, dailyChatLimit - ref.watch(chatTodayCountProvider)),
+  { name: 'calculateRemainingMessageProvider' },
+);

@@ -1,0 +1,115 @@
+import { type Result, success } from '@/shared/domain/result';
+import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
+import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
+import { family, notifierProvider, type Ref, stateProvider } from '@/state';
+import { chatRepositoryProvider, type SentMessage } from '../data/chat_repository';
+import { chatRoomRepositoryProvider } from '../data/chat_room_repository';
+import { type ChatMessage, newestFirst } from '../domain/chat_message';
+import { emptyChatRoomDetail } from '../domain/chat_room';
+import { chatTodayCountProvider } from './chat_count_today';
+import { chatRoomsProvider, openRoomIdsProvider } from './chat_rooms_state';
+
+/** A room by its id; an empty one until its first page of messages has come. */
+export const chatRoomDetailProvider = family((_roomId: string) =>
+  stateProvider(() => emptyChatRoomDetail, { name: 'chatRoomDetailProvider' }),
+);
+
+/** Pages, frames and the answers to sends overtake each other: only a message's time places it. */
+class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
+  constructor(private readonly roomId: string) {
+    super();
+  }
+
+  override build(): PagedAsyncValue<ChatMessage> {
+    const open = this.ref.read(openRoomIdsProvider);
+    open.add(this.roomId);
+    this.ref.onDispose(() => open.delete(this.roomId));
+    return super.build();
+  }
+
+  receiveMessage(reply: ChatMessage): void {
+    this.putLast(reply);
+    void this.#repository.markAsRead(this.roomId);
+  }
+
+  async sendChatMessage(text: string): Promise<Result<SentMessage>> {
+    const sent = await this.#repository.sendChatMessage(text, this.roomId);
+    if (!sent.ok) return sent;
+    this.putLast(sent.value.message);
+    this.ref.notifier(chatTodayCountProvider).set(sent.value.sentToday);
+    return sent;
+  }
+
+  /** Shows the corrected text once the service has taken it, and gives whether it has. */
+  async feedbackToMessage(chatId: string, text: string): Promise<boolean> {
+    const { ok } = await this.#repository.feedbackToMessage(chatId, text);
+    if (ok) this.updateItem(chatId, (message) => ({ ...message, text }));
+    return ok;
+  }
+
+  /** Reads what came while nobody listened: page by page, back to a message that is known. */
+  async catchUp(): Promise<void> {
+    if (this.state.fetchStatus.kind === 'error') return this.refresh();
+    const known = new Set(this.state.items.map(({ chatId }) => chatId));
+    const missed: ChatMessage[] = [];
+    for (let page = 1; ; page++) {
+      const messages = await this.#messagesOf(page);
+      // A part of them would leave a gap that the next attempt can't see.
+      if (!messages.ok) return;
+      missed.push(...messages.value);
+      const isJoined = known.size === 0 || messages.value.some(({ chatId }) => known.has(chatId));
+      if (isJoined || messages.value.length === 0) break;
+    }
+    this.putLast(...missed);
+  }
+
+  protected override inOrder(messages: readonly ChatMessage[]): readonly ChatMessage[] {
+    return newestFirst(messages);
+  }
+
+  protected override async fetch(page: number): Promise<Result<PageWithList<ChatMessage>>> {
+    const messages = await this.#messagesOf(page);
+    if (!messages.ok) return messages;
+    const { length } = messages.value;
+    return success({
+      items: messages.value,
+      nextPage: page + 1,
+      hasNextPage: length > 0,
+      totalCount: length,
+    });
+  }
+
+  #messagesOf(page: number): Promise<Result<readonly ChatMessage[]>> {
+    return page === 1 ? this.#openRoom() : this.#repository.getChatMessages(page, this.roomId);
+  }
+
+  async #openRoom(): Promise<Result<readonly ChatMessage[]>> {
+    const { ref, roomId } = this;
+    const room = await ref.read(chatRoomRepositoryProvider).getChatRoom(roomId);
+    if (!room.ok) return room;
+    // Who has left before the messages came has not read them.
+    if (ref.read(openRoomIdsProvider).has(roomId)) {
+      ref.notifier(chatRoomDetailProvider(roomId)).set(room.value.detail);
+      void this.#repository.markAsRead(roomId);
+      void ref.notifier(chatRoomsProvider).resetUnreadCount(roomId);
+    }
+    return success(room.value.chatList);
+  }
+
+  get #repository() {
+    return this.ref.read(chatRepositoryProvider);
+  }
+}
+
+/** The messages of an open room by its id, the newest first. */
+export const chatMessagesProvider = family((roomId: string) =>
+  notifierProvider(() => new ChatMessagesStateNotifier(roomId), { name: 'chatMessagesProvider' }),
+);
+
+/** Empties a room. Throws when the service has not. */
+export async function deleteChatHistory(ref: Ref, roomId: string): Promise<void> {
+  const result = await ref.read(chatRoomRepositoryProvider).deleteChatHistory(roomId);
+  if (!result.ok) throw result.error;
+  ref.invalidate(chatMessagesProvider(roomId));
+  ref.invalidate(chatRoomsProvider);
+}
