@@ -12,6 +12,7 @@ import { success } from '@/shared/domain/result';
 import type { JsonMap } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import {
+  analyticsProvider,
   contestBonusHistoryBoxProvider,
   loginHistoryBoxProvider,
   remoteConfigProvider,
@@ -22,6 +23,7 @@ import { showAppPopup } from './app_popup';
 
 let router: AppRouter;
 let isDone: boolean;
+const logEvent = vi.fn();
 
 async function launch(
   bonus: JsonMap,
@@ -39,6 +41,7 @@ async function launch(
     override(officialNotificationRepositoryProvider, repository as never),
     override(appHttpClientProvider, { post: async () => bonus } as never),
     override(remoteConfigProvider, fixedRemoteConfig({ is_quest_open: isQuestOpen })),
+    override(analyticsProvider, { start() {}, setUserProperty() {}, logEvent }),
     override(loginHistoryBoxProvider, emptyBox),
     override(contestBonusHistoryBoxProvider, emptyBox),
   ]);
@@ -101,6 +104,7 @@ test('the pop-ups follow each other over one shade', async () => {
   expect(dialogs()).toEqual(['shade', 'ContestDailyBonusDialog']);
   await closeTop(800);
   expect(dialogs()).toEqual(['shade', 'MissionClearDialog']);
+  expect(logEvent).toHaveBeenCalledExactlyOnceWith('Quest Achieved', expect.anything());
   await closeTop(800);
   expect(dialogs()).toEqual(['shade', 'OfficialNotificationDialog']);
   expect(isDone).toBe(false);
