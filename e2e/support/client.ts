@@ -9,6 +9,8 @@ interface ClientOptions {
   readonly prepare?: (service: LocalService) => Promise<unknown>;
   /** Starts the client as this person, on its tabs and without the day's gifts. */
   readonly signedInAs?: string;
+  /** Makes this a second device in the world of another client. */
+  readonly sharing?: LocalService;
 }
 
 export interface Client {
@@ -35,9 +37,9 @@ export function useClients(): (options?: ClientOptions) => Promise<Client> {
   });
   afterAll(() => browser.close());
 
-  return async ({ timezoneId = 'Asia/Tokyo', prepare, signedInAs } = {}) => {
-    const service = await LocalService.start();
-    open.push(() => service.close());
+  return async ({ timezoneId = 'Asia/Tokyo', prepare, signedInAs, sharing } = {}) => {
+    const service = sharing ?? (await LocalService.start());
+    if (sharing === undefined) open.push(() => service.close());
     await prepare?.(service);
     const context = await browser.newContext({
       baseURL: service.url,

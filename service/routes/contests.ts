@@ -1,14 +1,7 @@
 import type { App, Call } from '../http';
+import type { VoteItem } from '../seed/contests';
 import { type Contest, contests } from '../world/contests';
 import { requireUser } from '../world/sessions';
-
-interface VoteItem {
-  readonly id: string;
-  readonly name: string;
-  readonly color: string;
-  readonly point: number;
-  readonly quantity: number;
-}
 
 export function register(app: App): void {
   app.get('/contest/contests/active_contests/', (call) => {
@@ -24,12 +17,12 @@ export function register(app: App): void {
   app.get('/contest/user-vote-items/', (call) =>
     contests(call.world)
       .itemsOf(requireUser(call).id)
-      .filter((item) => item.quantity > 0)
       .map((item) => describeVoteItem(call, item)),
   );
 }
 
-export function describeVoteItem(call: Call, { id, name, color, point, quantity }: VoteItem) {
+export function describeVoteItem(call: Call, item: VoteItem & { readonly quantity: number }) {
+  const { id, name, color, point, quantity } = item;
   return { id, name, s3: call.fileUrl(`/candy/${color}.webp`), point, quantity };
 }
 

@@ -7,6 +7,8 @@ import { register as cloud } from './cloud';
 import { register as collections } from './collections';
 import { register as collectors } from './collectors';
 import { register as comments } from './comments';
+import { register as contestEntries } from './contest_entries';
+import { register as contestRankings } from './contest_rankings';
 import { register as contests } from './contests';
 import { register as designs } from './designs';
 import { register as edits } from './edits';
@@ -50,6 +52,8 @@ const areas = [
   collections,
   collectors,
   comments,
+  contestEntries,
+  contestRankings,
   contests,
   designs,
   edits,

@@ -7,6 +7,7 @@ import { promptFor } from '../world/post_audience';
 import { type Post, posts } from '../world/posts';
 import { requireUser } from '../world/sessions';
 import { users } from '../world/users';
+import { describeParticipation } from './contest_description';
 
 /** A post as every list and the detail send it, for the person who asks. */
 export function describePost(call: Call, post: Post) {
@@ -38,6 +39,7 @@ export function describePost(call: Call, post: Post) {
     is_shadowban: post.isShadowBanned,
     is_pinned: pinnedOrder !== undefined,
     pinned_order: pinnedOrder ?? null,
+    ...describeParticipation(call, post),
   };
 }
 

@@ -4,7 +4,9 @@ import { follows } from '../world/follows';
 import { missions } from '../world/missions';
 import { posts } from '../world/posts';
 import { requireUser } from '../world/sessions';
+import { resultsOfUser } from '../world/standings';
 import { namedUser, type User, users } from '../world/users';
+import { describeEmblem } from './contest_description';
 import { describePerson } from './people';
 
 const USERNAME = /^[\p{L}\p{N}_.]{1,30}$/u;
@@ -61,7 +63,7 @@ function describe(call: Call, user: User) {
     post_count: posts(call.world).of(user.id).length,
     follower_count: follows(call.world).followersOf(user.id).length,
     followee_count: follows(call.world).followeesOf(user.id).length,
-    emblems: [],
+    emblems: resultsOfUser(call.world, user.id).map((result) => describeEmblem(call, result)),
   };
 }
 

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { fieldRefusal, Refusal, Reply } from '../answers';
 import type { App } from '../http';
 import { draw } from '../pictures/draw';
+import { emblem, isMetal } from '../pictures/emblem';
 import { personCalled } from '../pictures/look_words';
 import { candy, portrait } from '../pictures/portrait';
 import { requireUser, tokenOf } from '../world/sessions';
@@ -40,6 +41,11 @@ export function register(app: App): void {
   app.get('/candy/:file', async ({ params }) => {
     const color = params.file?.replace('.webp', '') ?? '';
     return picture(await candy(color));
+  });
+  app.get('/emblem/:file', async ({ params }) => {
+    const metal = params.file?.replace('.webp', '') ?? '';
+    if (!isMetal(metal)) throw notFound();
+    return picture(await emblem(metal));
   });
 
   app.post('/s3convert/', (call) => {

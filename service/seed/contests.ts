@@ -1,3 +1,5 @@
+import { halloweenPosts } from './contest_posts';
+
 /** A contest by its days before (negative) and after the start of the world. */
 export interface SeededContest {
   readonly id: string;
@@ -5,6 +7,16 @@ export interface SeededContest {
   readonly days: readonly [start: number, end: number];
   readonly entryDays: readonly [start: number, end: number];
   readonly displayDays: readonly [start: number, end: number];
+  readonly outsiders: number;
+  readonly entries: readonly SeededEntry[];
+}
+
+export interface SeededEntry {
+  readonly pictureId: string;
+  /** From people without an account here: before the last six hours, and within them. */
+  readonly points: readonly [earlier: number, recent: number];
+  /** Who has given it a point today. */
+  readonly voter?: string;
 }
 
 export const contests: readonly SeededContest[] = [
@@ -14,6 +26,15 @@ export const contests: readonly SeededContest[] = [
     days: [-5, 25],
     entryDays: [-5, 20],
     displayDays: [-7, 30],
+    outsiders: 0,
+    entries: [
+      ...halloweenPosts.map(({ id }, index): SeededEntry => ({
+          pictureId: id,
+          points: [((index + 4) * 94) % 262, index % 3 === 2 ? 0 : (index * 11) % 37],
+          voter: id === 'halloween-2' ? 'hana_draws' : undefined,
+        })),
+      { pictureId: 'hana-harbour', points: [118, 9] },
+    ],
   },
   {
     id: '01HD3V8E0Q7M5S2T9K4W6XBZRN',
@@ -21,12 +42,52 @@ export const contests: readonly SeededContest[] = [
     days: [-90, -60],
     entryDays: [-90, -65],
     displayDays: [-92, -50],
+    outsiders: 700,
+    // Among the outsiders these come 1st, 2nd, 112th, 300th and 600th.
+    entries: [
+      { pictureId: 'hana-first', points: [964, 0] },
+      { pictureId: 'summer-sky-1', points: [820, 0] },
+      { pictureId: 'summer-sky-2', points: [591, 0] },
+      { pictureId: 'summer-sky-3', points: [404, 0] },
+      { pictureId: 'summer-sky-4', points: [105, 0] },
+    ],
   },
 ];
 
-/** What votes are cast with. `daily` of each come with the day's first start during a contest. */
-export const voteItems = [
+/** What votes are cast with. */
+export interface VoteItem {
+  readonly id: string;
+  readonly name: string;
+  readonly color: string;
+  readonly point: number;
+  /** How many come with the day's first start during a contest. */
+  readonly daily: number;
+  /** They come only when its end is this near. */
+  readonly lastDays?: number;
+}
+
+export const voteItems: readonly VoteItem[] = [
   { id: '01HG7QK2M3VOTE1PT000000001', name: 'Strawberry', color: 'e8476a', point: 1, daily: 3 },
   { id: '01HG7QK2M3VOTE3PT000000003', name: 'Melon', color: '5cb85c', point: 3, daily: 1 },
-  { id: '01HG7QK2M3VOTE9PT000000009', name: 'Rainbow', color: '8109b7', point: 10, daily: 0 },
-] as const;
+  {
+    id: '01HG7QK2M3VOTE5PT000000005',
+    name: 'Pumpkin',
+    color: 'f08a1c',
+    point: 5,
+    daily: 1,
+    lastDays: 10,
+  },
+  {
+    id: '01HG7QK2M3VOTE9PT000000009',
+    name: 'Rainbow',
+    color: '8109b7',
+    point: 10,
+    daily: 1,
+    lastDays: 3,
+  },
+];
+
+/** How many of each kind people hold, in the order of `voteItems`. */
+export const heldItems: Readonly<Record<string, readonly number[]>> = {
+  hana_draws: [4, 2, 1, 0],
+};

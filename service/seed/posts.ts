@@ -1,3 +1,4 @@
+import { halloweenPosts, summerPosts } from './contest_posts';
 import { type Gallery, galleries } from './galleries';
 
 export interface SeededPost {
@@ -266,6 +267,8 @@ export const seededPosts: readonly SeededPost[] = [
   ...member.map((post) => ({ ...post, author: 'hana_draws' })),
   ...notable,
   ...galleries.flatMap(postsOf),
+  ...halloweenPosts,
+  ...summerPosts,
 ];
 
 /** Ids of the posts that somebody likes, the latest like first. */

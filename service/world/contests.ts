@@ -1,5 +1,6 @@
 import { DAY } from '../clock';
-import { contests as seededContests, voteItems } from '../seed/contests';
+import { heldItems, contests as seededContests, voteItems } from '../seed/contests';
+import { seededUser } from './users';
 import { area, type World } from './world';
 
 interface Period {
@@ -13,6 +14,8 @@ export interface Contest {
   readonly period: Period;
   readonly entries: Period;
   readonly display: Period;
+  /** How many people without an account here took part. They have 1, 2, 3… points. */
+  readonly outsiders: number;
 }
 
 /** Contests and the items that people hold to vote in them. */
@@ -25,31 +28,43 @@ class Contests {
       start: world.startedAt + start * DAY,
       end: world.startedAt + end * DAY,
     });
-    this.all = seededContests.map(({ id, name, days, entryDays, displayDays }) => ({
+    this.all = seededContests.map(({ id, name, days, entryDays, displayDays, outsiders }) => ({
       id,
       name,
       period: period(days),
       entries: period(entryDays),
       display: period(displayDays),
+      outsiders,
     }));
+  }
+
+  get(id: string): Contest | undefined {
+    return this.all.find((contest) => contest.id === id);
   }
 
   active(): readonly Contest[] {
     return this.all.filter(({ period }) => this.isNow(period));
   }
 
-  takesEntries(): boolean {
-    return this.all.some(({ entries }) => this.isNow(entries));
+  over(): readonly Contest[] {
+    return this.all.filter(({ period }) => period.end <= this.world.clock.now());
+  }
+
+  isNow({ start, end }: Period): boolean {
+    const now = this.world.clock.now();
+    return start <= now && now < end;
   }
 
   itemsOf(userId: number) {
     return voteItems.map((item) => ({ ...item, quantity: this.quantity(userId, item.id) }));
   }
 
-  /** The day's items, while a contest takes entries. */
+  /** The day's items, while a contest takes votes. */
   grantDaily(userId: number) {
-    if (!this.takesEntries()) return [];
-    const granted = voteItems.filter((item) => item.daily > 0);
+    const [contest] = this.active();
+    if (contest === undefined) return [];
+    const daysLeft = (contest.period.end - this.world.clock.now()) / DAY;
+    const granted = voteItems.filter(({ lastDays = Infinity }) => daysLeft <= lastDays);
     for (const item of granted) this.add(userId, item.id, item.daily);
     return granted.map((item) => ({ ...item, quantity: item.daily }));
   }
@@ -61,11 +76,13 @@ class Contests {
   private quantity(userId: number, itemId: string): number {
     return this.held.get(`${userId} ${itemId}`) ?? 0;
   }
-
-  private isNow({ start, end }: Period): boolean {
-    const now = this.world.clock.now();
-    return start <= now && now < end;
-  }
 }
 
-export const contests = area((world) => new Contests(world));
+export const contests = area((world) => {
+  const all = new Contests(world);
+  for (const [username, counts] of Object.entries(heldItems)) {
+    const { id } = seededUser(world, username);
+    for (const [index, item] of voteItems.entries()) all.add(id, item.id, counts[index] ?? 0);
+  }
+  return all;
+});

@@ -444,25 +444,26 @@ export const en = {
   hairTip: 'Hair tips',
   halloweenEventLoginBonus: 'During the Halloween event,\nget a candy gift every day! 🍬',
   halloweenHelpCandyContent:
-    'Vote with candy for the illustrations you love! Each kind of candy is worth a different number of points 🍬',
+    'Candy comes with the daily login bonus during the contest period. There are 1-, 3-, 5- and 10-point kinds, and the higher ones are handed out towards the end of the event 🍬',
   halloweenHelpCandyTitle: 'About Candy',
   halloweenHelpNotes1: (time: string) =>
     `※ You can only vote with candy on the same illustration once a day. The time resets at ${time}.`,
   halloweenHelpNotes2:
     '※ You cannot vote for illustrations from your own account or an account on the same device.',
   halloweenHelpRewardNotesEmblem:
-    '【Emblem】\nThe emblem appears on the profile of every rewarded user.',
-  halloweenHelpRewardNotesIllust:
-    '【Illustration Division】\nRewards go to the illustrations that collected the most candy points.',
+    '【Emblem】\nEmblems are shown on your profile page and your achievement card.',
+  halloweenHelpRewardNotesIllust: '【Illustration Division】\nAn emblem according to rank',
   halloweenHelpRewardNotesUser:
-    '【User Division】\nRewards go to the users whose illustrations and votes collected the most candy points in total.',
+    '【User Division】\n1st to 10th: an emblem and 2 more character slots\n11th to 100th: an emblem and 1 more character slot\n101st and below: an emblem according to rank',
   halloweenHelpRewardTitle: 'About the Rewards',
   halloweenHelpRuleContent: 'There are two categories: Illustration and User 💀',
   halloweenHelpRuleContent1:
-    'Illustration Division: illustrations compete for the most candy points.',
-  halloweenHelpRuleContent2: 'User Division: users compete for the most candy points in total.',
+    'Enter your Halloween illustrations into the event. You can enter as many as you like during the period, past illustrations included.',
+  halloweenHelpRuleContent2:
+    'The contest is decided by the candy points collected during the period, in an Illustration Division and a User Division.',
   halloweenHelpRuleContent3: 'Rewarded users will receive a special emblem.',
-  halloweenHelpRuleNote: '※ Only illustrations you created and posted yourself can be entered.',
+  halloweenHelpRuleNote:
+    '※ The Illustration Division counts only the best-scoring entry of each user. The User Division adds up all entries of a user.',
   halloweenHelpRuleTitle: 'Entry Methods & Rules',
   halloweenHelpSummaryContent:
     "Let's enjoy Halloween together through illustrations 🎃\nCollect contest-limited candy and aim for the top!",

@@ -440,26 +440,26 @@ export const id: L10n = {
   hairTip: 'Ujung rambut',
   halloweenEventLoginBonus: 'Selama event Halloween,\ndapatkan permen tiap hari! 🍬',
   halloweenHelpCandyContent:
-    'Berikan permen untuk ilustrasi yang kamu suka! Tiap jenis permen punya nilai poin yang berbeda 🍬',
+    'Permen didapat dari bonus login harian selama periode kontes. Ada permen 1, 3, 5, dan 10 poin; yang bernilai lebih tinggi dibagikan menjelang akhir event 🍬',
   halloweenHelpCandyTitle: 'Tentang Permen',
   halloweenHelpNotes1: (time) =>
     `※ Kamu hanya bisa memberi permen ke ilustrasi yang sama sekali sehari. Direset pukul ${time}.`,
   halloweenHelpNotes2:
     '※ Kamu tidak bisa memilih ilustrasi dari akunmu sendiri atau akun lain di perangkat yang sama.',
-  halloweenHelpRewardNotesEmblem: '【Emblem】\nEmblem tampil di profil setiap pemenang.',
-  halloweenHelpRewardNotesIllust:
-    '【Kategori Ilustrasi】\nHadiah untuk ilustrasi dengan poin permen terbanyak.',
+  halloweenHelpRewardNotesEmblem:
+    '【Emblem】\nEmblem ditampilkan di halaman profil dan kartu pencapaian.',
+  halloweenHelpRewardNotesIllust: '【Kategori Ilustrasi】\nEmblem sesuai peringkat',
   halloweenHelpRewardNotesUser:
-    '【Kategori Pengguna】\nHadiah untuk pengguna dengan total poin permen terbanyak dari ilustrasi dan suara mereka.',
+    '【Kategori Pengguna】\nPeringkat 1–10: emblem dan 2 slot karakter tambahan\nPeringkat 11–100: emblem dan 1 slot karakter tambahan\nPeringkat 101 ke bawah: emblem sesuai peringkat',
   halloweenHelpRewardTitle: 'Tentang Hadiah',
   halloweenHelpRuleContent: 'Ada dua kategori: Ilustrasi dan Pengguna 💀',
   halloweenHelpRuleContent1:
-    'Kategori Ilustrasi: ilustrasi bersaing mengumpulkan poin permen terbanyak.',
+    'Ikutkan ilustrasi Halloween-mu dalam event ini. Selama periode event, kamu boleh mengirim sebanyak apa pun, termasuk ilustrasi lama.',
   halloweenHelpRuleContent2:
-    'Kategori Pengguna: pengguna bersaing mengumpulkan total poin permen terbanyak.',
+    'Pemenang ditentukan oleh poin permen yang terkumpul selama periode event, dalam Kategori Ilustrasi dan Kategori Pengguna.',
   halloweenHelpRuleContent3: 'Pemenang akan mendapat emblem spesial.',
   halloweenHelpRuleNote:
-    '※ Hanya ilustrasi yang kamu buat dan posting sendiri yang bisa diikutkan.',
+    '※ Kategori Ilustrasi hanya menghitung karya dengan poin tertinggi dari setiap pengguna. Kategori Pengguna menjumlahkan poin semua karyanya.',
   halloweenHelpRuleTitle: 'Cara Ikut & Aturan',
   halloweenHelpSummaryContent:
     'Rayakan Halloween bersama lewat ilustrasi 🎃\nKumpulkan permen khusus kontes dan raih posisi puncak!',

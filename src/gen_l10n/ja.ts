@@ -436,23 +436,25 @@ export const ja: L10n = {
   hairTip: '毛先',
   halloweenEventLoginBonus: 'ハロウィンイベント期間中は、\n毎日キャンディがもらえます！🍬',
   halloweenHelpCandyContent:
-    'お気に入りのイラストにキャンディで投票しましょう！もらえるポイントはキャンディの種類によって変わります 🍬',
+    'キャンディは、期間中のログインボーナスで毎日もらえます。1・3・5・10ポイントの4種類があり、ポイントの高いものはイベント終盤に配られます 🍬',
   halloweenHelpCandyTitle: 'キャンディについて',
   halloweenHelpNotes1: (time) =>
     `※同じイラストにキャンディで投票できるのは1日1回です。毎日${time}にリセットされます。`,
   halloweenHelpNotes2: '※自分のアカウントや、同じ端末のアカウントのイラストには投票できません。',
   halloweenHelpRewardNotesEmblem:
-    '【エンブレム】\n入賞したユーザーのプロフィールにエンブレムが表示されます。',
-  halloweenHelpRewardNotesIllust:
-    '【イラスト部門】\nキャンディのポイントを多く集めたイラストに報酬が贈られます。',
+    '【エンブレム】\nエンブレムはプロフィールページと実績カードに表示されます。',
+  halloweenHelpRewardNotesIllust: '【イラスト部門】\n順位に応じたエンブレム',
   halloweenHelpRewardNotesUser:
-    '【ユーザー部門】\nイラストと投票で集めたキャンディの合計ポイントが多いユーザーに報酬が贈られます。',
+    '【ユーザー部門】\n1〜10位：エンブレムとキャラクター枠+2\n11〜100位：エンブレムとキャラクター枠+1\n101位以下：順位に応じたエンブレム',
   halloweenHelpRewardTitle: '報酬について',
   halloweenHelpRuleContent: 'イラスト部門とユーザー部門の2つがあります 💀',
-  halloweenHelpRuleContent1: 'イラスト部門では、イラストごとのキャンディのポイントを競います。',
-  halloweenHelpRuleContent2: 'ユーザー部門では、ユーザーごとの合計ポイントを競います。',
+  halloweenHelpRuleContent1:
+    'ハロウィンのイラストをイベントにエントリーしましょう。期間中は何作品でも、過去のイラストでもエントリーできます。',
+  halloweenHelpRuleContent2:
+    '期間中に集めたキャンディのポイントを、イラスト部門とユーザー部門で競います。',
   halloweenHelpRuleContent3: '入賞したユーザーには特別なエンブレムが贈られます。',
-  halloweenHelpRuleNote: '※エントリーできるのは、自分で作成して投稿したイラストだけです。',
+  halloweenHelpRuleNote:
+    '※イラスト部門は、ユーザーごとに最もポイントの高い1作品のみが対象です。ユーザー部門は、すべてのエントリーのポイントを合計します。',
   halloweenHelpRuleTitle: 'エントリー方法とルール',
   halloweenHelpSummaryContent:
     'イラストで一緒にハロウィンを楽しみましょう 🎃\nコンテスト限定のキャンディを集めて、上位を目指しましょう！',

@@ -431,23 +431,24 @@ export const ko: L10n = {
   hairTip: '머리끝',
   halloweenEventLoginBonus: '핼러윈 이벤트 기간에는\n매일 사탕을 선물로 드려요! 🍬',
   halloweenHelpCandyContent:
-    '마음에 드는 일러스트에 사탕으로 투표해 보세요! 사탕마다 포인트가 달라요 🍬',
+    '사탕은 콘테스트 기간 중 매일 로그인 보너스로 받을 수 있어요. 1, 3, 5, 10포인트짜리가 있고, 포인트가 높은 사탕은 이벤트 막바지에 드려요 🍬',
   halloweenHelpCandyTitle: '사탕 안내',
   halloweenHelpNotes1: (time) =>
     `※ 같은 일러스트에는 하루에 한 번만 사탕으로 투표할 수 있어요. 매일 ${time}에 초기화돼요.`,
   halloweenHelpNotes2: '※ 내 계정이나 같은 기기에 있는 계정의 일러스트에는 투표할 수 없어요.',
-  halloweenHelpRewardNotesEmblem:
-    '【엠블럼】\n보상을 받은 모든 사용자의 프로필에 엠블럼이 표시돼요.',
-  halloweenHelpRewardNotesIllust:
-    '【일러스트 부문】\n사탕 포인트를 가장 많이 모은 일러스트에 보상을 드려요.',
+  halloweenHelpRewardNotesEmblem: '【엠블럼】\n엠블럼은 프로필 페이지와 업적 카드에 표시돼요.',
+  halloweenHelpRewardNotesIllust: '【일러스트 부문】\n순위에 따른 엠블럼',
   halloweenHelpRewardNotesUser:
-    '【사용자 부문】\n일러스트와 투표로 모은 사탕 포인트 합계가 가장 높은 사용자에게 보상을 드려요.',
+    '【사용자 부문】\n1~10위: 엠블럼과 캐릭터 슬롯 +2\n11~100위: 엠블럼과 캐릭터 슬롯 +1\n101위 이하: 순위에 따른 엠블럼',
   halloweenHelpRewardTitle: '보상 안내',
   halloweenHelpRuleContent: '일러스트 부문과 사용자 부문이 있어요 💀',
-  halloweenHelpRuleContent1: '일러스트 부문: 일러스트가 받은 사탕 포인트로 겨뤄요.',
-  halloweenHelpRuleContent2: '사용자 부문: 사용자가 모은 사탕 포인트 합계로 겨뤄요.',
+  halloweenHelpRuleContent1:
+    '할로윈 일러스트로 이벤트에 응모해 보세요. 기간 중에는 예전 일러스트를 포함해 몇 작품이든 응모할 수 있어요.',
+  halloweenHelpRuleContent2:
+    '기간 중에 모은 사탕 포인트로 일러스트 부문과 사용자 부문의 순위가 정해져요.',
   halloweenHelpRuleContent3: '보상을 받은 사용자에게는 특별한 엠블럼을 드려요.',
-  halloweenHelpRuleNote: '※ 직접 만들어 게시한 일러스트만 참가할 수 있어요.',
+  halloweenHelpRuleNote:
+    '※ 일러스트 부문은 사용자마다 포인트가 가장 높은 한 작품만 집계해요. 사용자 부문은 모든 응모작의 포인트를 합산해요.',
   halloweenHelpRuleTitle: '참가 방법 & 규칙',
   halloweenHelpSummaryContent:
     '일러스트로 다 함께 핼러윈을 즐겨요 🎃\n콘테스트 한정 사탕을 모아 1위를 노려 보세요!',

@@ -125,7 +125,11 @@ const screens: Screens = {
     async () =>
       (await import('@/features/settings/presentation/connect_with_x_screen')).ConnectWithXScreen,
   ),
-  ContestPostRoute: unbuilt('Contest Post'),
+  ContestPostRoute: screen(
+    async () =>
+      (await import('@/features/contest/presentation/contest_post_screen')).ContestPostScreen,
+    { transition: 'flight' },
+  ),
   CreatePostCollectionRoute: screen(
     async () =>
       (await import('@/features/post_collection/presentation/form/create_post_collection_page'))
@@ -210,8 +214,14 @@ const screens: Screens = {
   GenerateRoute: screen(
     async () => (await import('@/features/create_tab/presentation/generate_screen')).GenerateScreen,
   ),
-  HalloweenHelpRoute: unbuilt('Halloween Help', { transition: 'fade' }),
-  HalloweenRoute: unbuilt('Halloween'),
+  HalloweenHelpRoute: screen(
+    async () =>
+      (await import('@/features/contest/presentation/rules/halloween_help_page')).HalloweenHelpPage,
+    { transition: 'fade' },
+  ),
+  HalloweenRoute: screen(
+    async () => (await import('@/features/contest/presentation/page/halloween_page')).HalloweenPage,
+  ),
   HashtagDetailsRoute: screen(
     async () =>
       (await import('@/features/post/presentation/hashtag/hashtag_details_page'))

@@ -10,6 +10,9 @@ export interface ContestData {
   readonly displayEndDate: Date;
 }
 
+/** The contest that a picture enters while it is being published. */
+export const halloweenContestId = '01HG7QJXN5BNVZ6XKPQ3YFGJ8T';
+
 export function isContestPeriod({ startDate, endDate }: ContestData): boolean {
   return isNowBetween(startDate, endDate);
 }

@@ -1,13 +1,10 @@
+import { valueOrThrow } from '@/shared/domain/result';
 import { asyncProvider } from '@/state';
 import { contestsRepositoryProvider } from '../data/contests_repository';
 import type { ContestData } from '../domain/contest_data';
 
 export const activeContestsProvider = asyncProvider(
-  async (ref) => {
-    const contests = await ref.read(contestsRepositoryProvider).getActiveContests();
-    if (!contests.ok) throw contests.error;
-    return contests.value;
-  },
+  async (ref) => valueOrThrow(await ref.read(contestsRepositoryProvider).getActiveContests()),
   { name: 'activeContestsProvider' },
 );
 

@@ -1,3 +1,4 @@
+import { valueOrThrow } from '@/shared/domain/result';
 import { asyncProvider, family } from '@/state';
 import { emblemDetailsRepositoryProvider } from '../data/emblem_details_repository';
 import type { EmblemHolder } from '../domain/emblem';
@@ -7,9 +8,7 @@ export const emblemDetailsStateProvider = family(
     asyncProvider(
       async (ref) => {
         const repository = ref.read(emblemDetailsRepositoryProvider);
-        const detail = await repository.getContestEmblems(emblemId, holder);
-        if (!detail.ok) throw detail.error;
-        return detail.value;
+        return valueOrThrow(await repository.getContestEmblems(emblemId, holder));
       },
       { name: 'emblemDetailsStateProvider' },
     ),

@@ -2,6 +2,7 @@ import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_ev
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { DeferredListeners, type Unsubscribe } from '@/platform/listeners';
 import { provider, type Ref } from '@/state';
+import { postRepositoryProvider } from '../data/post_repository';
 import type { Post } from '../domain/post';
 import { applyChange, type PostUpdateParam } from '../domain/post_change';
 
@@ -25,6 +26,12 @@ export const onDeletePostStreamProvider = provider(() => new DeferredListeners<s
 /** Tells every holder of a post its new values, once the service has accepted them. */
 export function publishPostUpdate(ref: Ref, pictureId: string, post: Partial<Post>): void {
   ref.read(onUpdatePostStreamProvider).emit({ pictureId, post });
+}
+
+/** For a change whose outcome only the service knows. A failed read leaves every copy as it is. */
+export async function readPostAgain(ref: Ref, pictureId: string): Promise<void> {
+  const post = await ref.read(postRepositoryProvider).getPost(pictureId);
+  if (post.ok) publishPostUpdate(ref, pictureId, post.value);
 }
 
 /** Keeps whoever holds posts current: calls back with what each change makes of a post. */

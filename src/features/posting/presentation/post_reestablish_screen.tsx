@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { ContestEntryBox } from '@/features/contest/presentation/contest_entry_box';
+import { useEntryChoice } from '@/features/contest/presentation/use_entry_choice';
 import { postRepositoryProvider } from '@/features/post/data/post_repository';
 import { type Post, previewUrlOf } from '@/features/post/domain/post';
 import {
@@ -19,13 +21,14 @@ import { PromptVisibility } from './prompt_visibility';
 /** Older posts have no prompt to show. */
 const promptsKeptSince = Date.UTC(2023, 8, 25);
 
-/** Lets the author of a post change its caption and who sees its prompt. */
+/** Lets the author of a post change its caption, its part in the contest and who sees its prompt. */
 export function PostReestablishScreen({ post, promptStatus }: PostReestablishRouteArgs) {
   const l10n = useL10n();
   const context = useBuildContext();
   const ref = useProviderRef();
   const [caption, setCaption] = useState(post.caption);
   const [range, setRange] = useState(rangeOfPromptStatus(promptStatus));
+  const entry = useEntryChoice(post);
 
   const save = async () => {
     const { pictureId } = post;
@@ -35,7 +38,10 @@ export function PostReestablishScreen({ post, promptStatus }: PostReestablishRou
     const saved = await ref
       .read(postRepositoryProvider)
       .updatePostSettings({ pictureId, hashtags, ...changes });
-    if (saved.ok) publishPostUpdate(ref, pictureId, changes);
+    if (saved.ok) {
+      publishPostUpdate(ref, pictureId, changes);
+      void entry.send();
+    }
     if (!context.mounted) return;
     if (saved.ok) context.close();
     else showToast(context, ref, l10n.errorOccurred, { type: 'error' });
@@ -48,6 +54,7 @@ export function PostReestablishScreen({ post, promptStatus }: PostReestablishRou
       submitText={l10n.save}
       onSubmit={save}
     >
+      <ContestEntryBox isChosen={entry.isChosen} onChanged={entry.choose} />
       {hasOwnPrompt(post) && <PromptVisibility range={range} onChanged={setRange} />}
     </PostForm>
   );

@@ -1,4 +1,7 @@
 import { useState } from 'react';
+import { halloweenContestId } from '@/features/contest/domain/contest_data';
+import { ContestEntryBox } from '@/features/contest/presentation/contest_entry_box';
+import { entryPictureToContest } from '@/features/contest/presentation/contest_handlers';
 import { hashtagProvider } from '@/features/gen_common/state/post_hashtag';
 import { promptStatusOf } from '@/features/post/domain/prompt_publication_range';
 import { userPostsProvider } from '@/features/post/state/user_posts';
@@ -27,6 +30,7 @@ export function PostSettingsScreen({ dto, initialPublicationRange }: PostSetting
   const [caption, setCaption] = useState(() => initialCaption(ref, l10n));
   const [range, setRange] = useState(initialPublicationRange ?? 'followersOnly');
   const [wantsX, setWantsX] = useState(true);
+  const [isEntry, setEntry] = useState(false);
   const xSharing = useWatch(xSharingProvider);
   const isXReleased = useWatch(abTestConfigProvider, (config) => config.isXConnectReleased);
   const username = useWatch(myProfileNotifierProvider, (user) => user.username);
@@ -40,8 +44,10 @@ export function PostSettingsScreen({ dto, initialPublicationRange }: PostSetting
       promptStatus: promptStatusOf[range],
       isPostX: xSharing === 'linked' && wantsX,
     });
+    if (posted === undefined) return;
+    if (isEntry) void entryPictureToContest(context, ref, halloweenContestId, dto.pictureId);
     // As at the press: by now the feed holds the new post.
-    if (posted) await handlePosted(context, ref, posted, hasPosts);
+    await handlePosted(context, ref, posted, hasPosts);
   };
   return (
     <PostForm
@@ -51,6 +57,7 @@ export function PostSettingsScreen({ dto, initialPublicationRange }: PostSetting
       submitText={l10n.submit}
       onSubmit={publish}
     >
+      <ContestEntryBox isChosen={isEntry} onChanged={setEntry} />
       {dto.type === 't2i' && <PromptVisibility range={range} onChanged={setRange} />}
       {isXReleased && (
         <XSharingSection sharing={xSharing} isChosen={wantsX} onChanged={setWantsX} />

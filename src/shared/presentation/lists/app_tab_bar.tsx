@@ -12,13 +12,23 @@ interface Props {
   /** The labels are chips, which show by themselves which one is selected. */
   readonly hasChips?: boolean;
   readonly className?: string;
+  /** A tap on the tab that is selected already. */
+  readonly onReselect?: () => void;
   /** One label for each tab. */
   readonly children: ReactNode;
 }
 
 /** The strip of tabs over `AppTabPages`. */
 export function AppTabBar(props: Props) {
-  const { tabs, label, isScrollable = false, hasChips = false, className, children } = props;
+  const {
+    tabs,
+    label,
+    isScrollable = false,
+    hasChips = false,
+    className,
+    onReselect,
+    children,
+  } = props;
   const bar = useRef<HTMLDivElement>(null);
   const line = useRef<HTMLSpanElement>(null);
   const labels = Children.toArray(children);
@@ -99,7 +109,7 @@ export function AppTabBar(props: Props) {
             aria-controls={tabs.pageId(index)}
             tabIndex={isSelected ? 0 : -1}
             className={styles.tab}
-            onClick={() => tabs.select(index)}
+            onClick={isSelected ? onReselect : () => tabs.select(index)}
           >
             {tab}
           </button>

@@ -33,7 +33,7 @@ export function ContestEmblemDialog({ emblem: { emblemId }, holder }: Props) {
       // What looks like the shade closes the dialog, as the shade does.
       style={{ background: 'none', pointerEvents: 'none' }}
     >
-      {detail.kind === 'loading' && <LoadingRing color="var(--on-accent)" />}
+      {detail.kind === 'loading' && <LoadingRing />}
       {detail.kind === 'error' && (
         <p className={styles.failure} role="alert">
           {l10n.errorOccurred}

@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
 import { CommentsPreview } from '@/features/comment/presentation/comments_preview';
+import { ContestRow } from '@/features/contest/presentation/contest_row';
+import { VoteButton } from '@/features/contest/presentation/vote/vote_button';
 import { AddToCollectionButton } from '@/features/post_collection/presentation/adding/add_to_collection_button';
+import { useContestOf } from '@/features/contest/presentation/use_contest_of';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { FloatingBar } from '@/shared/presentation/layout/floating_bar';
@@ -44,6 +47,7 @@ export function PostDetail({ post, heroTag, place, foot }: Props) {
   const isLoaded = useWatch(postDetailDataProvider(pictureId), ({ value }) => value !== undefined);
   const hasRelatedPosts = useWatch(abTestConfigProvider, (it) => it.isRelatedPostsAvailable);
   const isContest = contestLists.includes(place);
+  const { takesVotes } = useContestOf(post);
   const like = useLike(post, isContest);
   return (
     <ScrollArea>
@@ -52,6 +56,7 @@ export function PostDetail({ post, heroTag, place, foot }: Props) {
         <RelatedCharactersButton post={post} />
       </PostPicture>
       <div className={styles.body}>
+        <ContestRow post={post} />
         {caption !== '' && <PostCaptionSection caption={caption} />}
         <div className={styles.likes}>
           {isLoaded && <FavoriteButton post={post} iconSize={s(28)} isContest={isContest} />}
@@ -69,7 +74,8 @@ export function PostDetail({ post, heroTag, place, foot }: Props) {
           </div>
         </DetailSection>
       )}
-      {foot ? <FloatingBar>{foot}</FloatingBar> : <div className={styles.end} />}
+{foot || takesVotes ? (<FloatingBar>{foot}
+{takesVotes && <VoteButton post={post} />}</FloatingBar>) : (<div className={styles.end} />)}
     </ScrollArea>
   );
 }

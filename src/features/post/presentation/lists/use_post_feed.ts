@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react';
-import { useBuildContext } from '@/router';
+import { type RouteName, useBuildContext } from '@/router';
 import { preloadPage } from '@/router/load_page';
 import type { Place } from '@/shared/services/analytics/place';
 import { useProviderRef, useWatch } from '@/state/react';
@@ -15,8 +15,11 @@ export interface PostFeedProps {
   readonly postCollectionId?: string | undefined;
 }
 
-/** What a list and its tiles need of a feed. */
-export function usePostFeed({ feed, place, swipesThroughAll = false }: PostFeedProps) {
+/** What a list and its tiles need of a feed. `viewer` is the page that the tiles open. */
+export function usePostFeed(
+  { feed, place, swipesThroughAll = false }: PostFeedProps,
+  viewer: RouteName = 'PostRoute',
+) {
   const ref = useProviderRef();
   const swipePosts = useCallback(() => {
     const { items } = ref.read(feed);
@@ -25,7 +28,7 @@ export function usePostFeed({ feed, place, swipesThroughAll = false }: PostFeedP
   }, [ref, feed, place, swipesThroughAll]);
   const { table } = useBuildContext().router.app;
   // A picture can fly only to a page that is there at once.
-  useEffect(() => preloadPage(table, 'PostRoute'), [table]);
+  useEffect(() => preloadPage(table, viewer), [table, viewer]);
   const posts = useWatch(feed);
   return {
     posts,

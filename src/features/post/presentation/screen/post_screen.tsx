@@ -4,7 +4,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { SwipeViewer } from '@/shared/presentation/swipe_viewer/swipe_viewer';
 import { heroTagOf } from '../hero_tag';
-import { PostPage } from './post_page';
+import { PostView } from './post_view';
 import { useSwipeList } from './use_swipe_list';
 
 type Props = Pick<
@@ -30,7 +30,7 @@ export function PostScreen(props: Props) {
       // A neighbour's picture flies home to its own tile.
       const tag = index === initialIndex ? heroTag : heroTagOf(place, post);
       return (
-        <PostPage listed={post} heroTag={tag} place={place} postCollectionId={postCollectionId} />
+        <PostView listed={post} heroTag={tag} place={place} postCollectionId={postCollectionId} />
       );
     },
     [posts, initialIndex, heroTag, place, postCollectionId],

@@ -1,6 +1,6 @@
 import { type RefObject, useContext, useRef } from 'react';
 import { contentFiltersProvider } from '@/features/profile/state/content_filters';
-import { useBuildContext } from '@/router';
+import { type AppRoute, useBuildContext } from '@/router';
 import { PostRoute } from '@/router/routes';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { CurrentScrollView } from '@/shared/presentation/lists/scroll_area';
@@ -36,13 +36,11 @@ export interface PostTile {
 const openingTime = 300;
 const longestLabel = 80;
 
-/** What all tiles of a post do, whatever they look like. */
-export function usePostTile({
-  post,
-  place,
-  swipePosts,
-  postCollectionId,
-}: PostTileProps): PostTile {
+/** What all tiles of a post do, whatever they look like. A tap opens the post screen, or `viewer`. */
+export function usePostTile(
+  { post, place, swipePosts, postCollectionId }: PostTileProps,
+  viewer?: AppRoute,
+): PostTile {
   const context = useBuildContext();
   const ref = useProviderRef();
   const view = useContext(CurrentScrollView);
@@ -73,7 +71,7 @@ export function usePostTile({
       postCollectionId,
       swipePosts: swipePosts?.(),
     });
-    void context.router.push(route);
+    void context.router.push(viewer ?? route);
     if (place !== 'likedPosts') setTimeout(bringIntoView, openingTime);
   };
   return { ref: element, label: labelOf(post), heroTag, filterState, toggleVeil, open };

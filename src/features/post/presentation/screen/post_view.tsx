@@ -13,7 +13,7 @@ import { isNsfw } from '../../domain/sensitive_code';
 import { onDeletePostStreamProvider } from '../../state/post_bus';
 import { postDetailDataProvider } from '../../state/post_detail_state';
 import { PostDetail } from '../detail/post_detail';
-import styles from './post_page.module.css';
+import styles from './post_view.module.css';
 import { RemovalNotice } from './removal_notice';
 
 interface Props {
@@ -25,8 +25,8 @@ interface Props {
   readonly postCollectionId: string | undefined;
 }
 
-/** One page of the post screen. */
-export const PostPage = memo(({ listed, heroTag, place, postCollectionId }: Props) => {
+/** One page of a viewer of posts. */
+export const PostView = memo(({ listed, heroTag, place, postCollectionId }: Props) => {
   const l10n = useL10n();
   const ref = useProviderRef();
   const provider = postDetailDataProvider(listed.pictureId);

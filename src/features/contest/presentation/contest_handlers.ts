@@ -1,0 +1,81 @@
+import type { Post } from '@/features/post/domain/post';
+import { publishPostUpdate, readPostAgain } from '@/features/post/state/post_bus';
+import type { BuildContext } from '@/router';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import type { Ref } from '@/state';
+import { contestEntryRepositoryProvider } from '../data/contest_entry_repository';
+import { contestVoteRepositoryProvider } from '../data/contest_vote_repository';
+import type { ContestVoteItem } from '../domain/contest_vote_item';
+import { contestUserRankingProvider } from '../state/contest_user_ranking';
+import { contestVoteItemsProvider } from '../state/contest_vote_items';
+
+export async function entryPictureToContest(
+  context: BuildContext,
+  ref: Ref,
+  contestId: string,
+  pictureId: string,
+): Promise<void> {
+  const { l10n } = context;
+  const repository = ref.read(contestEntryRepositoryProvider);
+  const outcome = await repository.entryPictureContest(contestId, pictureId);
+  tell(context, ref, outcome, {
+    accepted: l10n.entry_success,
+    notOwn: l10n.entry_error_own_picture,
+    notPosted: l10n.entry_error_invalid_post,
+    alreadyEntered: l10n.entry_error_already_exists,
+    periodEnded: l10n.entry_error_period_ended,
+    failed: l10n.entry_error_failed,
+  });
+  if (outcome === 'accepted') await readPostAgain(ref, pictureId);
+}
+
+export async function deletePictureFromContest(
+  context: BuildContext,
+  ref: Ref,
+  pictureId: string,
+): Promise<void> {
+  const outcome = await ref.read(contestEntryRepositoryProvider).deletePictureContest(pictureId);
+  // These are the same in every language.
+  tell(context, ref, outcome, {
+    accepted: 'エントリーを解除しました',
+    notOwn: '他のユーザの投稿はエントリー解除できません',
+    failed: 'エントリー解除に失敗しました',
+  });
+  if (outcome === 'accepted') await readPostAgain(ref, pictureId);
+}
+
+/** Spends one candy on an entry. Nothing changes until the service has accepted the vote. */
+export async function vote(
+  context: BuildContext,
+  ref: Ref,
+  { pictureId, contestId, contestPoint }: Post,
+  item: ContestVoteItem,
+): Promise<void> {
+  const { l10n } = context;
+  const outcome = await ref.read(contestVoteRepositoryProvider).vote(pictureId, item.id);
+  tell(context, ref, outcome, {
+    accepted: l10n.contestVoteSuccess,
+    noItem: l10n.noVoteItem,
+    ownEntry: l10n.cannotVoteOwnPost,
+    sameDevice: l10n.cannotVoteSameDevice,
+    alreadyVoted: l10n.alreadyVotedToday,
+    failed: l10n.voteFailed,
+  });
+  if (outcome !== 'accepted') return;
+  const voted = { contestPoint: contestPoint + item.point, isVotedToday: true };
+  publishPostUpdate(ref, pictureId, voted);
+  ref.invalidate(contestVoteItemsProvider);
+  ref.invalidate(contestUserRankingProvider(contestId));
+  await readPostAgain(ref, pictureId);
+}
+
+/** Tells it in the client's own window: the floating one may close with the screen that asked. */
+function tell<Outcome extends string>(
+  context: BuildContext,
+  ref: Ref,
+  outcome: Outcome,
+  texts: Record<NoInfer<Outcome>, string>,
+): void {
+  const lasting = context.router.app.host?.root.top?.context ?? context;
+  showToast(lasting, ref, texts[outcome], { type: outcome === 'accepted' ? 'success' : 'error' });
+}

@@ -1,0 +1,37 @@
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
+import { s } from '@/shared/themes/scale';
+import { useWatch } from '@/state/react';
+import { contestVoteItemsProvider } from '../../state/contest_vote_items';
+import { LoadingPart } from '@/shared/presentation/layout/async_content';
+import styles from './candy_table.module.css';
+
+/** What each kind of candy is worth. */
+export function CandyTable() {
+  const l10n = useL10n();
+  const items = useWatch(contestVoteItemsProvider);
+  if (items.kind === 'loading') return <LoadingPart />;
+  if (items.kind === 'error') return <p role="alert">{l10n.errorOccurred}</p>;
+  return (
+    <table className={styles.table}>
+      <thead className={styles.head}>
+        <tr>
+          <th>{l10n.candy}</th>
+          <th>{l10n.point}</th>
+        </tr>
+      </thead>
+      <tbody>
+        {items.value.map(({ id, name, s3, point }) => (
+          <tr key={id}>
+            <td>
+              <div className={styles.picture}>
+                <FitNetworkImage url={s3} size={s(24)} alt={name} />
+              </div>
+            </td>
+            <td>{point}</td>
+          </tr>
+        ))}
+      </tbody>
+    </table>
+  );
+}

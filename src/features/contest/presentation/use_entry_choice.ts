@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import type { Post } from '@/features/post/domain/post';
+import { useBuildContext } from '@/router';
+import { useProviderRef, useWatch } from '@/state/react';
+import { activeContestData, activeContestsProvider } from '../state/active_contests';
+import { deletePictureFromContest, entryPictureToContest } from './contest_handlers';
+
+interface EntryChoice {
+  readonly isChosen: boolean;
+  readonly choose: (isChosen: boolean) => void;
+  /** Enters or withdraws the post, if the choice differs from how it stands. */
+  readonly send: () => Promise<void>;
+}
+
+/** Whether a published post is to take part in the active contest. */
+export function useEntryChoice({ pictureId, contestId }: Post): EntryChoice {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const contest = activeContestData(useWatch(activeContestsProvider).value);
+  const isEntered = contestId === contest?.id;
+  const [isChosen = isEntered, choose] = useState<boolean>();
+  return {
+    isChosen,
+    choose,
+    async send() {
+      if (contest === undefined || isChosen === isEntered) return;
+      if (isChosen) await entryPictureToContest(context, ref, contest.id, pictureId);
+      else await deletePictureFromContest(context, ref, pictureId);
+    },
+  };
+}

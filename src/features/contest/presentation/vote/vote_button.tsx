@@ -1,0 +1,34 @@
+import type { Post } from '@/features/post/domain/post';
+import { readPostAgain } from '@/features/post/state/post_bus';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef } from '@/state/react';
+import { halloweenColorGradient } from '../halloween_color_gradient';
+import { ContestVoteDialog } from './contest_vote_dialog';
+import styles from './vote_button.module.css';
+
+/** Opens the choice of candy. Nobody votes for their own post, or twice a day for one. */
+export function VoteButton({ post }: { readonly post: Post }) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const chooseCandy = async () => {
+    await showAppDialog(context, () => <ContestVoteDialog post={post} />).closed;
+    void readPostAgain(ref, post.pictureId);
+  };
+  return (
+      <div className={styles.ground}>
+        <AppElevatedButton
+          text={l10n.voteCandy}
+          width="100%"
+          height={s(48)}
+          isGradient
+          gradient={halloweenColorGradient('left')}
+          onPressed={post.isMe || post.isVotedToday ? undefined : () => void chooseCandy()}
+        />
+    </div>
+  );
+}

@@ -1,0 +1,51 @@
+import {
+  PagedPostsAsyncStateNotifier,
+  type PostFeedProvider,
+  type PostPage,
+  plainPage,
+} from '@/features/post/state/paged_posts_state';
+import type { Place } from '@/shared/services/analytics/place';
+import { family, notifierProvider } from '@/state';
+import { contestEntryRepositoryProvider } from '../data/contest_entry_repository';
+import type { ContestRankingSortOrder } from '../domain/contest_ranking';
+
+const orderAt = {
+  contest24hRanking: 'last6h',
+  contestNewest: 'newest',
+  contestTotalRanking: 'total',
+} as const satisfies Partial<Record<Place, ContestRankingSortOrder>>;
+
+/** Names one of a contest's three lists of entries. */
+export type ContestPlace = keyof typeof orderAt;
+
+class ContestEntries extends PagedPostsAsyncStateNotifier {
+  constructor(
+    private readonly contestId: string,
+    private readonly order: ContestRankingSortOrder,
+  ) {
+    super();
+  }
+
+  /** The service decides where an entry stands. A deleted post leaves at once. */
+  protected override takesNewPost(): boolean {
+    return false;
+  }
+
+  protected override async fetch(page: number): Promise<PostPage> {
+    const repository = this.ref.read(contestEntryRepositoryProvider);
+    return plainPage(page, await repository.getRankedPictures(this.contestId, page, this.order));
+  }
+}
+
+export interface ContestList {
+  readonly contestId: string;
+  readonly place: ContestPlace;
+}
+
+/** A contest's entries in one order. The grid and the viewer above it share them, and their paging. */
+export const contestEntriesProvider = family(
+  ({ contestId, place }: ContestList): PostFeedProvider =>
+    notifierProvider(() => new ContestEntries(contestId, orderAt[place]), {
+      name: 'contestEntriesProvider',
+    }),
+);
