@@ -1,17 +1,18 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { drag, fingerOn, mouseOn } from './support/pointers';
-import { expectAccessible, openFragment, openPost, route, tab } from './support/screen';
+import {
+  button,
+  expectAccessible,
+  inReach,
+  openFragment,
+  openPost,
+  route,
+  tab,
+} from './support/screen';
 
 const openClient = useClients();
-
-const button = (place: Page | Locator, name: string | RegExp) =>
-  place.getByRole('button', { name, exact: true }).and(inReach(place));
-
-/** Not on a neighbour of the pager, nor on a page below. */
-const inReach = (place: Page | Locator) =>
-  ('page' in place ? place.page() : place).locator(':not([inert] *)');
 
 const feedTile = (page: Page, index: number) =>
   page.getByRole('tabpanel', { name: 'For You' }).locator(`li[data-index="${index}"]`);

@@ -13,6 +13,15 @@ export function route(page: Page, name: string): Locator {
   return page.locator(`[data-route=${name}]`);
 }
 
+/** What is neither on a neighbour of a pager nor on a page below. */
+export function inReach(place: Page | Locator): Locator {
+  return ('page' in place ? place.page() : place).locator(':not([inert] *)');
+}
+
+export function button(place: Page | Locator, name: string | RegExp): Locator {
+  return place.getByRole('button', { name, exact: true }).and(inReach(place));
+}
+
 export function tab(page: Page, name: string): Locator {
   return page.getByRole('navigation').getByRole('button', { name });
 }

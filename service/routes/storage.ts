@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { fieldRefusal, Refusal, Reply } from '../answers';
+import { fieldRefusal, notFound, Refusal, Reply } from '../answers';
 import type { App } from '../http';
 import { draw } from '../pictures/draw';
 import { emblem, isMetal } from '../pictures/emblem';

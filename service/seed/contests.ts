@@ -28,11 +28,13 @@ export const contests: readonly SeededContest[] = [
     displayDays: [-7, 30],
     outsiders: 0,
     entries: [
-      ...halloweenPosts.map(({ id }, index): SeededEntry => ({
+      ...halloweenPosts.map(
+        ({ id }, index): SeededEntry => ({
           pictureId: id,
           points: [((index + 4) * 94) % 262, index % 3 === 2 ? 0 : (index * 11) % 37],
           voter: id === 'halloween-2' ? 'hana_draws' : undefined,
-        })),
+        }),
+      ),
       { pictureId: 'hana-harbour', points: [118, 9] },
     ],
   },

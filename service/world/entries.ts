@@ -70,9 +70,7 @@ export const entries = area((world) => {
   for (const seed of seededContests) {
     const contest = contests(world).get(seed.id)!;
     for (const { pictureId, points, voter } of seed.entries) {
-      const post = posts(world).get(pictureId);
-      // The area is built at its first use, and a post may have been deleted by then.
-      if (post === undefined) continue;
+      const post = posts(world).get(pictureId)!;
       const enteredAt = post.postedAt / 1000;
       const votes: Vote[] = [
         { point: points[0], at: enteredAt },

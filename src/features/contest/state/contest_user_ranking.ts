@@ -28,7 +28,8 @@ export const contestUserRankingProvider = family((contestId: string) =>
 
 export const contestMyPointStateProvider = family((contestId: string) =>
   asyncProvider(
-    async (ref) => valueOrThrow(await ref.read(contestUserRankRepositoryProvider).getMyRank(contestId)),
+    async (ref) =>
+      valueOrThrow(await ref.read(contestUserRankRepositoryProvider).getMyRank(contestId)),
     { name: 'contestMyPointStateProvider' },
   ),
 );

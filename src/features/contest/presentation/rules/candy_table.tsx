@@ -1,9 +1,9 @@
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { LoadingPart } from '@/shared/presentation/layout/async_content';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { s } from '@/shared/themes/scale';
 import { useWatch } from '@/state/react';
 import { contestVoteItemsProvider } from '../../state/contest_vote_items';
-import { LoadingPart } from '@/shared/presentation/layout/async_content';
 import styles from './candy_table.module.css';
 
 /** What each kind of candy is worth. */

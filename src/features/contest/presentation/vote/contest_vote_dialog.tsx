@@ -4,10 +4,10 @@ import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { AppDialog } from '@/shared/presentation/dialogs/app_dialog';
+import { LoadingPart } from '@/shared/presentation/layout/async_content';
 import { useProviderRef, useWatch } from '@/state/react';
 import { contestVoteItemsProvider } from '../../state/contest_vote_items';
 import { vote } from '../contest_handlers';
-import { LoadingPart } from '@/shared/presentation/layout/async_content';
 import styles from './contest_vote_dialog.module.css';
 import { ContestVoteItemWidget } from './contest_vote_item_widget';
 

@@ -20,15 +20,15 @@ export function VoteButton({ post }: { readonly post: Post }) {
     void readPostAgain(ref, post.pictureId);
   };
   return (
-      <div className={styles.ground}>
-        <AppElevatedButton
-          text={l10n.voteCandy}
-          width="100%"
-          height={s(48)}
-          isGradient
-          gradient={halloweenColorGradient('left')}
-          onPressed={post.isMe || post.isVotedToday ? undefined : () => void chooseCandy()}
-        />
+    <div className={styles.ground}>
+      <AppElevatedButton
+        text={l10n.voteCandy}
+        width="100%"
+        height={s(48)}
+        isGradient
+        gradient={halloweenColorGradient('left')}
+        onPressed={post.isMe || post.isVotedToday ? undefined : () => void chooseCandy()}
+      />
     </div>
   );
 }

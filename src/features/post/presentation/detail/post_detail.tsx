@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { CommentsPreview } from '@/features/comment/presentation/comments_preview';
 import { ContestRow } from '@/features/contest/presentation/contest_row';
+import { useContestOf } from '@/features/contest/presentation/use_contest_of';
 import { VoteButton } from '@/features/contest/presentation/vote/vote_button';
 import { AddToCollectionButton } from '@/features/post_collection/presentation/adding/add_to_collection_button';
-import { useContestOf } from '@/features/contest/presentation/use_contest_of';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { FloatingBar } from '@/shared/presentation/layout/floating_bar';
@@ -74,8 +74,14 @@ export function PostDetail({ post, heroTag, place, foot }: Props) {
           </div>
         </DetailSection>
       )}
-{foot || takesVotes ? (<FloatingBar>{foot}
-{takesVotes && <VoteButton post={post} />}</FloatingBar>) : (<div className={styles.end} />)}
+      {foot || takesVotes ? (
+        <FloatingBar>
+          {foot}
+          {takesVotes && <VoteButton post={post} />}
+        </FloatingBar>
+      ) : (
+        <div className={styles.end} />
+      )}
     </ScrollArea>
   );
 }

@@ -22,7 +22,7 @@ interface Props {
   readonly heroTag: string;
   readonly place: Place;
   /** The collection that posts are being picked for. */
-  readonly postCollectionId: string | undefined;
+  readonly postCollectionId?: string | undefined;
 }
 
 /** One page of a viewer of posts. */
