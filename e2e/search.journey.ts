@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { expectAccessible, route } from './support/screen';
+import { expectAccessible, route, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -20,8 +20,12 @@ test('somebody finds people, tags and pictures, and looks at the ranking', async
   });
   const start = route(page, 'SearchTopRoute');
   const results = route(page, 'SearchResultRoute');
+  const openSearch = async () => {
+    await tab(page, 'Gallery').tap();
+    await button(route(page, 'HomeRoute'), 'Search').tap();
+  };
   await service.control('fail', { path: '/search/hashtags/trend/', status: 500 });
-  await button(route(page, 'HomeRoute'), 'Search').tap();
+  await openSearch();
   await button(start, 'Reload').tap();
   await button(start, /^#sky/).waitFor();
   await expectAccessible(page);
@@ -53,7 +57,7 @@ test('somebody finds people, tags and pictures, and looks at the ranking', async
   await route(page, 'HashtagDetailsRoute').getByRole('heading', { name: '#night' }).waitFor();
 
   await page.reload();
-  await button(route(page, 'HomeRoute'), 'Search').tap();
+  await openSearch();
   const history = start.getByRole('region', { name: 'Search History' });
   await history.waitFor();
   expect(await history.getByRole('button').allInnerTexts()).toEqual([

@@ -34,7 +34,7 @@ test('somebody links X and unlinks it, reads the FAQ and gives feedback', async 
 
   await button('Feedback').tap();
   await page.getByRole('textbox', { name: 'Feedback' }).fill('More hats, please. ');
-  await service.control('fail', { path: '/cloud/documents/*', status: 0 });
+  await service.control('fail', { path: '/cloud/documents/*', status: 500 });
   await button('Post').tap();
   await page.getByText('An error has occurred').waitFor();
   await button('Post').tap();
