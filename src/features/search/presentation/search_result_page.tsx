@@ -1,3 +1,4 @@
+import { MagnifyingGlassIcon } from '@phosphor-icons/react/dist/csr/MagnifyingGlass';
 import { PostMasonry } from '@/features/post/presentation/lists/post_masonry';
 import { peopleProvider } from '@/features/profile/state/people';
 import { useBuildContext } from '@/router';
@@ -7,13 +8,13 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { isItemEmpty } from '@/shared/model/paged_async_value';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { AsyncContent } from '@/shared/presentation/layout/async_content';
+import { EmptyNotice } from '@/shared/presentation/lists/empty_notice';
 import { useProviderRef, useWatch } from '@/state/react';
 import { foundPostsProvider, onPictureSearchRefusedProvider } from '../state/found_posts';
 import { foundHashtagsProvider } from '../state/hashtags';
 import { searchFor, searchWordsProvider } from '../state/search_words';
 import { FoundUsers } from './found_users';
 import { HashtagList } from './hashtag_list';
-import { NothingFound } from './nothing_found';
 import { SearchBar } from './search_bar';
 import styles from './search_pages.module.css';
 import { SearchSection } from './search_section';
@@ -47,7 +48,9 @@ export function SearchResultPage() {
       className={styles.column}
       onRefresh={refresh}
     >
-      {hasNoUsers && hasNoHashtags && hasNoPosts && <NothingFound />}
+      {hasNoUsers && hasNoHashtags && hasNoPosts && (
+        <EmptyNotice icon={<MagnifyingGlassIcon />} text={l10n.noSearchResult} />
+      )}
       {!hasNoUsers && <FoundUsers words={words} />}
       {!hasNoHashtags && (
         <SearchSection title={l10n.hashtag}>

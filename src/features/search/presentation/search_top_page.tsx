@@ -31,7 +31,9 @@ export function SearchTopPage() {
           {(hashtags) => <HashtagList hashtags={hashtags} />}
         </AsyncContent>
       </SearchSection>
-      <ContestBanner />
+      <div className={styles.banner}>
+        <ContestBanner />
+      </div>
       <SearchSection title={l10n.ranking}>
         <RankingPreview />
       </SearchSection>

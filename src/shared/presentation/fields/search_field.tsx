@@ -1,5 +1,5 @@
 import { MagnifyingGlassIcon } from '@phosphor-icons/react/dist/csr/MagnifyingGlass';
-import { type FormEvent, type ReactNode, useRef } from 'react';
+import type { FormEvent, ReactNode } from 'react';
 import styles from './search_field.module.css';
 
 interface Props {
@@ -13,19 +13,18 @@ interface Props {
 }
 
 export function SearchField({ hint, text, onChanged, onSubmitted, children }: Props) {
-  const input = useRef<HTMLInputElement>(null);
-  const submit = (event: FormEvent) => {
+  const submit = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
     if (text === '') return;
-    input.current?.blur();
+    // This puts the keyboard away, and keeps it away when the page gets its focus back.
+    event.currentTarget.focus();
     onSubmitted(text);
   };
   return (
-    <form className={styles.form} onSubmit={submit}>
+    <form className={styles.form} tabIndex={-1} onSubmit={submit}>
       <label className={styles.box}>
         <MagnifyingGlassIcon className={styles.icon} weight="bold" />
         <input
-          ref={input}
           className={styles.text}
           value={text}
           placeholder={hint}

@@ -55,7 +55,7 @@ export function debugActionsOf(
       'Rookie bonus': () => void showAppDialog(context, () => <RookieBonusDialog exp="" />),
       'Registration prompt': () => showUserRegisterRecommendDialog(context),
       'Scope help': () => showScopeInformationDialog(context, ref),
-      'Design welcome': () => showCharacterGenerateGuideDialog(context),
+      'Design welcome': () => void showCharacterGenerateGuideDialog(context),
       'Nurture explanation': () => showNurtureExplainDialog(context),
       'Coach mark': () => showSampleCoachMark(context, coachMarkTarget),
       'This page, floating': () =>
