@@ -2,7 +2,14 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { logIn } from './support/log_in';
-import { chooseFromMenu, expectAccessible, openFragment, route, tab } from './support/screen';
+import {
+  button,
+  chooseFromMenu,
+  expectAccessible,
+  openFragment,
+  route,
+  tab,
+} from './support/screen';
 
 const openClient = useClients();
 
@@ -47,9 +54,7 @@ test('two people keep a collection that began with a post', async () => {
   await button(invitations(page), 'Close').tap();
   await button(form, 'Back').tap();
 
-  const guest = await (
-    await context.browser()!.newContext({ ...phone, baseURL: service.url })
-  ).newPage();
+  const { page: guest } = await openClient({ sharing: service });
   await guest.goto(`/${fragmentOf(/collection-invitation\/.+/.exec(message)![0])}`);
   await logIn(guest, 'sora@example.com');
   await button(details(guest), 'Join').tap();
@@ -59,6 +64,11 @@ test('two people keep a collection that began with a post', async () => {
   await route(guest, 'PostRoute').waitFor({ state: 'detached' });
   await guest.goBack();
   await details(guest).getByText('2 Posts').waitFor();
+
+  await button(details(guest), 'Actions').first().tap();
+  await button(guest, 'Delete from Collection').tap();
+  await button(guest, 'Delete').tap();
+  await details(guest).getByText('1 Posts').waitFor();
 
   await chooseFromMenu(page, 'Manage Collectors');
   const collectors = route(page, 'PostCollectionCollectorListRoute');
@@ -73,7 +83,6 @@ test('two people keep a collection that began with a post', async () => {
   await chooseFromMenu(guest, 'Leave Collection');
   await button(guest, 'Delete').tap();
   await details(guest).waitFor({ state: 'detached' });
-  await guest.context().close();
 
   await chooseFromMenu(page, 'Edit Collection');
   await button(form, 'Delete Collection').tap();
@@ -150,16 +159,10 @@ test('invitations change only with what the service has agreed to', async () => 
   await expectAccessible(page);
 });
 
-const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
-
 const details = (page: Page) => route(page, 'PostCollectionDetailsRoute');
 const invitations = (page: Page) => page.getByRole('dialog', { name: 'Invite Co-Collector' });
 const fragmentOf = (path: string) => `#link=${encodeURIComponent(`tarnvik://${path}/`)}`;
 const openLink = (page: Page, path: string) => openFragment(page, fragmentOf(path));
-
-function button(within: Page | Locator, name: string | RegExp): Locator {
-  return within.getByRole('button', { name, exact: true });
-}
 
 function row(within: Page | Locator, hasText: string): Locator {
   return within.getByRole('listitem').filter({ hasText });
