@@ -3,7 +3,9 @@ import { namedAccount } from '../control';
 import type { App } from '../http';
 import { confirmedAccount, createAccount, outsideAccounts } from '../world/accounts';
 import { cloud } from '../world/cloud';
-import { restrictions } from '../world/restrictions';
+import { invitations } from '../world/invitations';
+import { notices } from '../world/notices';
+import { restrictions, WARNING } from '../world/restrictions';
 import { requireUser, sessions, tokenOf } from '../world/sessions';
 import { passwordFaults, signUp } from '../world/sign_up';
 import { users } from '../world/users';
@@ -17,6 +19,7 @@ export function register(app: App): void {
     const language = form.text('language');
     const known = confirmedAccount(world, email);
     const user = known ?? createAccount(world, { email, language, password: '' });
+    if (!known) invitations(world).join(user, form.optionalText('invite_code'));
     const { access, refresh } = sessions(world).open(user);
     return { access_token: access, refresh_token: refresh, is_new_account: known === undefined };
   });
@@ -45,9 +48,10 @@ export function register(app: App): void {
   app.post('/confirmcode/', ({ world, form }) => {
     const user = users(world).withEmail(form.text('email'));
     const isRight = user && signUp(world).isCode(user, form.text('code'));
-    if (isRight === undefined) throw new Refusal(400, { message: 'Invalid code' });
+    if (!user || isRight === undefined) throw new Refusal(400, { message: 'Invalid code' });
     if (!isRight) return NG;
-    signUp(world).finish(user as NonNullable<typeof user>);
+    signUp(world).finish(user);
+    invitations(world).join(user, form.optionalText('invite_code'));
     return OK;
   });
 
@@ -116,6 +120,11 @@ export function register(app: App): void {
 
   app.post('/_control/restriction', (call) => {
     const { email: _, ...restriction } = call.json.all();
-    return restrictions(call.world).set(namedAccount(call).id, restriction);
+    const { id } = namedAccount(call);
+    const changed = restrictions(call.world).set(id, restriction);
+    if (changed.warning_type === WARNING) {
+      notices(call.world).tell({ to: id }, { kind: 'warning', cause: changed.cause });
+    }
+    return changed;
   });
 }

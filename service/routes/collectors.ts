@@ -2,7 +2,6 @@ import { fieldRefusal, forbidden, notFound, OK } from '../answers';
 import type { App, Call } from '../http';
 import { pageOf } from '../paging';
 import { blocks } from '../world/blocks';
-import { cloud } from '../world/cloud';
 import {
   type Collection,
   collections,
@@ -11,6 +10,7 @@ import {
   roleIn,
   takesPart,
 } from '../world/collections';
+import { notices } from '../world/notices';
 import { requireUser } from '../world/sessions';
 import { namedUser, type User, users } from '../world/users';
 import {
@@ -109,14 +109,8 @@ export function invite(call: Call, collection: Collection, guest: User): void {
   if (roleIn(collection, guest.id) === Role.invited) return;
   const inviter = requireUser(call);
   collection.collectors.set(guest.id, { role: Role.invited, inviterId: inviter.id });
-  const body = `@${inviter.username} has invited you as a curator of the collection.`;
-  cloud(call.world).push(
-    {
-      data: { type: 'add-notification-to-user', collection_id: collection.id },
-      notification: { title: collection.name, body },
-    },
-    guest.id,
-  );
+  const parties = { to: guest.id, by: inviter.id };
+  notices(call.world).tell(parties, { kind: 'collection', collectionId: collection.id });
 }
 
 /** The owner stands in for an inviter whose account is gone. */

@@ -5,6 +5,7 @@ import { type Comment, comments } from '../world/comments';
 import { follows } from '../world/follows';
 import { mentionsIn } from '../world/mentions';
 import { missions } from '../world/missions';
+import { notices } from '../world/notices';
 import { namedPost } from '../world/post_audience';
 import { type Post, posts } from '../world/posts';
 import { privacy } from '../world/privacy';
@@ -54,6 +55,7 @@ export function register(app: App): void {
       replyPictureId: parent && ownPictureInForm(call),
       isHidden: false,
     });
+    notices(world).tellOfComment(comment, post);
     missions(world).did(writer.id, 'COMMENT');
     return describeComment(call, comment);
   });

@@ -13,6 +13,7 @@ import {
 import { characters } from '../world/characters';
 import { type Design, defaultDesign, designOf } from '../world/design';
 import { designing } from '../world/designing';
+import { notices } from '../world/notices';
 import { requireUser } from '../world/sessions';
 import { settings } from '../world/settings';
 import { describeOption, findOwn } from './characters';
@@ -103,9 +104,13 @@ async function createFromPicture(call: Call) {
   designing(world).checkAllowance(user.id);
   all.checkRoom(user.id);
   designing(world).count(user.id);
+  const fails = designing(world).fails();
   world.clock.after(settings(world).pictureSeconds * 1000, () => {
+    const to = user.id;
     // The list may have filled up meanwhile.
-    if (all.hasRoom(user.id)) all.register(user, user.name, all.newAvatar(designOf(look)));
+    if (fails || !all.hasRoom(to)) return notices(world).tell({ to }, { kind: 'characterFailed' });
+    const { character } = all.register(user, user.name, all.newAvatar(designOf(look)));
+    notices(world).tell({ to }, { kind: 'characterFromPicture', characterId: character.id });
   });
   return OK;
 }

@@ -1,21 +1,15 @@
 import { NG, OK } from '../answers';
 import type { App } from '../http';
-import { invitations } from '../world/invitations';
+import { invitations, inviteCode, inviterWith } from '../world/invitations';
 import { requireUser } from '../world/sessions';
-import { type User, users } from '../world/users';
 
 /** The codes with which people invite others, and the rewards for it. */
 export function register(app: App): void {
   app.get('/invite/code/', (call) => ({ invite_code: inviteCode(requireUser(call)) }));
 
-  app.post('/invite/check/', ({ world, json }) => {
-    const code = json.text('code');
-    return users(world)
-      .all()
-      .some((user) => inviteCode(user) === code)
-      ? OK
-      : NG;
-  });
+  app.post('/invite/check/', ({ world, json }) =>
+    inviterWith(world, json.text('code')) ? OK : NG,
+  );
 
   app.get('/invite/missions/', (call) => invitations(call.world).of(requireUser(call).id));
 
@@ -23,8 +17,4 @@ export function register(app: App): void {
     invitations(call.world).receive(requireUser(call).id, Number(call.params.id));
     return OK;
   });
-}
-
-function inviteCode({ uuid }: User): string {
-  return uuid.slice(0, 8).toUpperCase();
 }

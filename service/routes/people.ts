@@ -4,6 +4,8 @@ import { pageOf } from '../paging';
 import { blocks } from '../world/blocks';
 import { follows } from '../world/follows';
 import { missions } from '../world/missions';
+import { pushNotice } from '../world/notice_push';
+import { notices } from '../world/notices';
 import { privacy } from '../world/privacy';
 import { requireUser } from '../world/sessions';
 import { namedUser, type User, users } from '../world/users';
@@ -19,11 +21,15 @@ export function register(app: App): void {
     const [user, other] = bothSides(call);
     if (blocks(world).between(user.id, other.id)) throw forbidden();
     if (follows(world).has(user.id, other.id)) return { state: 'FOLLOWING', mission: null };
+    const parties = { to: other.id, by: user.id };
     if (privacy(world).of(other.id).isPrivate) {
+      const isNew = !follows(world).isRequested(user.id, other.id);
+      if (isNew) pushNotice(world, parties, { kind: 'followRequest' });
       follows(world).set(user.id, other.id, 'requested');
       return { state: 'REQUESTED', mission: null };
     }
     follows(world).set(user.id, other.id, 'direct');
+    notices(world).tell(parties, { kind: 'follow' });
     return { state: 'FOLLOWING', mission: missions(world).did(user.id, 'FOLLOW') };
   });
 

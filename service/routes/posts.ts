@@ -4,6 +4,7 @@ import type { App, Call } from '../http';
 import { type Character, characters, portraitPath } from '../world/characters';
 import { likes } from '../world/likes';
 import { missions } from '../world/missions';
+import { notices } from '../world/notices';
 import { namedPost } from '../world/post_audience';
 import { type Post, PromptStatus, posts } from '../world/posts';
 import { requireUser } from '../world/sessions';
@@ -33,6 +34,7 @@ export function register(app: App): void {
       return { detail: 'unfavorite' };
     }
     likes(world).add(user.id, post);
+    notices(world).tell({ to: post.authorId, by: user.id }, { kind: 'like', post });
     if (post.authorId !== user.id) missions(world).did(post.authorId, 'FAVORITE_RECEIVED');
     return { detail: 'favorite', mission: missions(world).did(user.id, 'FAVORITE') };
   });
@@ -40,7 +42,9 @@ export function register(app: App): void {
   app.patch('/picture/update/:pictureId/', (call) => {
     const post = findOwn(call, call.params.pictureId);
     call.json.truth('is_archive');
+    const { caption } = post;
     Object.assign(post, readPostSettings(call.json, call.json));
+    notices(call.world).tellOfCaption(post, caption);
     return describePost(call, post);
   });
 

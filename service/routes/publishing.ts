@@ -7,6 +7,7 @@ import { type Generation, generations } from '../world/generations';
 import { invitations } from '../world/invitations';
 import { sensitiveWord } from '../world/language';
 import { missions } from '../world/missions';
+import { notices } from '../world/notices';
 import { type Post, posts } from '../world/posts';
 import { requireUser } from '../world/sessions';
 import { storage } from '../world/storage';
@@ -33,7 +34,7 @@ export function register(app: App): void {
     if (generation.isPosted) throw refusal('already posted');
 
     generation.isPosted = true;
-    posts(world).publish({
+    const post = posts(world).publish({
       ...settings,
       pictureId,
       authorId: user.id,
@@ -41,6 +42,7 @@ export function register(app: App): void {
       files,
       characters: (order.characterIds ?? []).flatMap((id) => characters(world).get(id) ?? []),
     });
+    notices(world).tellOfCaption(post);
     if (isForX) xLinks(world).share(user.id);
     return {
       ...OK,

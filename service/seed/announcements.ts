@@ -33,7 +33,7 @@ export const announcements = [
     body_en: 'Choose two characters and say what each of them does.',
     body_ja: 'キャラクターを2人選んで、それぞれのワードを入力できます。',
     link_en: null,
-    link_ja: null,
+    link_ja: '/web/news/11/',
   },
   {
     id: 10,

@@ -21,13 +21,20 @@ class Designing {
   /** Gives the id of the channel on which the picture will arrive. */
   draw(design: Design, kind: PortraitKind): string {
     const id = randomUUID();
-    const current = settings(this.world);
     this.pictureIds.add(id);
-    if (current.failingDesigns > 0) current.failingDesigns -= 1;
-    else {
-      this.world.clock.after(current.designSeconds * 1000, () => void this.send(id, design, kind));
+    if (!this.fails()) {
+      const milliseconds = settings(this.world).designSeconds * 1000;
+      this.world.clock.after(milliseconds, () => void this.send(id, design, kind));
     }
     return id;
+  }
+
+  /** Whether the design that is begun now is one of those that the settings have fail. */
+  fails(): boolean {
+    const current = settings(this.world);
+    if (current.failingDesigns === 0) return false;
+    current.failingDesigns -= 1;
+    return true;
   }
 
   hasDrawn(pictureId: string): boolean {

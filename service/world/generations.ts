@@ -2,6 +2,7 @@ import { DAY, HOUR } from '../clock';
 import type { Drawing } from '../pictures/draw';
 import { seededGenerations } from '../seed/generations';
 import type { Guide } from './guides';
+import { notices } from './notices';
 import { picturePaths, pictures } from './pictures';
 import { settings } from './settings';
 import { seededUser } from './users';
@@ -68,7 +69,7 @@ class Generations {
     const milliseconds = pictureSeconds * 1000;
     if (failingPictures > 0) {
       settings(this.world).failingPictures -= 1;
-      this.world.clock.after(milliseconds, () => wallet(this.world).refund(payment));
+      this.world.clock.after(milliseconds, () => this.refund(payment));
       return this.add(userId, order, drawing, this.world.clock.now(), Number.POSITIVE_INFINITY);
     }
     const now = this.world.clock.now();
@@ -109,6 +110,14 @@ class Generations {
 
   isReady({ readyAt }: Generation): boolean {
     return readyAt <= this.world.clock.now();
+  }
+
+  private refund(payment: Payment): void {
+    wallet(this.world).refund(payment);
+    const { userId, orange, tickets } = payment;
+    const blue = payment.blue.reduce((sum, { count }) => sum + count, 0);
+    const refund = { kind: 'refund', blue, orange, googleOrange: 0, tickets } as const;
+    notices(this.world).tell({ to: userId }, refund);
   }
 
   private of(userId: number): readonly Generation[] {

@@ -2,7 +2,8 @@ import { notFound, Refusal } from '../answers';
 import { DAY } from '../clock';
 import { seededInvitations } from '../seed/relations';
 import { configuration } from './configuration';
-import { seededUser, users } from './users';
+import { notices } from './notices';
+import { seededUser, type User, users } from './users';
 import { wallet } from './wallet';
 import { area, type World } from './world';
 
@@ -17,6 +18,16 @@ interface InviteMission {
   readonly expiresAt: number;
   isAchieved: boolean;
   isReceived: boolean;
+}
+
+export function inviteCode({ uuid }: User): string {
+  return uuid.slice(0, 8).toUpperCase();
+}
+
+export function inviterWith(world: World, code: string | undefined): User | undefined {
+  return users(world)
+    .all()
+    .find((user) => inviteCode(user) === code);
 }
 
 class Invitations {
@@ -35,6 +46,14 @@ class Invitations {
     }
   }
 
+  /** Notes a new account. A code that is nobody else's is passed over. */
+  join(newcomer: User, code: string | undefined): void {
+    const inviter = inviterWith(this.world, code);
+    if (!inviter || inviter === newcomer) return;
+    this.add(inviter.id, newcomer.id, { isAchieved: false, isReceived: false });
+    notices(this.world).tell({ to: inviter.id, by: newcomer.id }, { kind: 'inviteeJoined' });
+  }
+
   of(userId: number) {
     return this.missions
       .filter(({ ownerId }) => ownerId === userId)
@@ -49,7 +68,10 @@ class Invitations {
       ({ inviteeId, isAchieved, expiresAt }) =>
         inviteeId === userId && !isAchieved && now < expiresAt,
     );
-    for (const mission of cleared) mission.isAchieved = true;
+    for (const mission of cleared) {
+      mission.isAchieved = true;
+      notices(this.world).tell({ to: mission.ownerId, by: userId }, { kind: 'inviteePosted' });
+    }
     const own = cleared.find(({ ownerId }) => ownerId === userId);
     return own ? this.describe(own) : null;
   }

@@ -58,9 +58,9 @@ class Posts {
     this.byId.set(post.pictureId, post);
   }
 
-  publish(values: NewPost): void {
+  publish(values: NewPost): Post {
     const now = this.nextTime();
-    this.add({
+    const post = {
       ...values,
       postedAt: now,
       featuredAt: now,
@@ -68,7 +68,9 @@ class Posts {
       isStaffChoice: false,
       isNsfw: false,
       isShadowBanned: false,
-    });
+    };
+    this.add(post);
+    return post;
   }
 
   /** A post is gone with its author's account. */

@@ -11,6 +11,8 @@ export interface Restriction {
   readonly cause: number;
 }
 
+export const WARNING = 0;
+
 const NONE: Restriction = {
   warning_type: 9999,
   warnings_count: 0,

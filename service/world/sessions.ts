@@ -112,6 +112,8 @@ const OPEN_WHILE_FROZEN = new Set([
   '/chat/chatroom/list/',
   '/check_login_obj/',
   '/comment/get/',
+  '/notification/comments/',
+  '/notification/mentions/',
   '/picture/mention/',
   '/push/add/',
   '/reply/get/',

@@ -14,7 +14,7 @@ import {
   NewMyUserRouteRoute,
   RouteContainer,
 } from './routes';
-import { type Screens, screen, unbuilt } from './screen';
+import { type Screens, screen } from './screen';
 
 const screens: Screens = {
   AccountPrivacySettingsRoute: screen(
@@ -189,7 +189,11 @@ const screens: Screens = {
   FirstPostRoute: screen(
     async () => (await import('@/features/posting/presentation/first_post_page')).FirstPostPage,
   ),
-  FollowRequestsRoute: unbuilt('Follow Requests'),
+  FollowRequestsRoute: screen(
+    async () =>
+      (await import('@/features/notifications/presentation/follow_requests/follow_requests_page'))
+        .FollowRequestsScreen,
+  ),
   FolloweeRoute: screen(
     async () =>
       (await import('@/features/profile/presentation/lists/followee_screen')).FolloweeScreen,
@@ -297,7 +301,10 @@ const screens: Screens = {
       guards: [notificationPermissionGuard],
     },
   ),
-  NotificationRoute: unbuilt('Notification'),
+  NotificationRoute: screen(
+    async () =>
+      (await import('@/features/notifications/presentation/notification_page')).NotificationScreen,
+  ),
   NsfwPostsRoute: screen(
     async () => (await import('@/features/post/presentation/pages/nsfw_posts_page')).NsfwPostsPage,
   ),

@@ -363,7 +363,7 @@ export interface ResetPasswordRouteArgs {
 export const ResetPasswordRoute = route<ResetPasswordRouteArgs>('ResetPasswordRoute');
 
 export interface RestrictNotificationRouteArgs {
-  readonly normalNotification: NormalNotification;
+  readonly normalNotification: Pick<NormalNotification, 'time' | 'banFreezeCause'>;
 }
 export const RestrictNotificationRoute = route<RestrictNotificationRouteArgs>(
   'RestrictNotificationRoute',

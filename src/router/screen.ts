@@ -25,7 +25,3 @@ export type Screens = { readonly [Name in PageRouteName]: Screen<ArgsOf<(typeof 
 export function screen<Props>(load: Screen<Props>['load'], extras: Extras = {}): Screen<Props> {
   return { load, ...extras };
 }
-
-export function unbuilt(name: string, extras?: Extras): Screen<object> {
-  return screen(async () => (await import('./unbuilt_page')).unbuiltPage(name), extras);
-}

@@ -13,6 +13,10 @@ export function jsonList(value: unknown): readonly unknown[] {
   return Array.isArray(value) ? value : fail('The answer', 'list');
 }
 
+export function jsonText(value: unknown): string {
+  return typeof value === 'string' ? value : fail('The entry', 'text');
+}
+
 /** The readers of a field: each fails with a TypeError that names the key, never its value. */
 export function textAt(map: JsonMap, key: string): string {
   return optionalTextAt(map, key) ?? fail(key, 'text');
@@ -76,6 +80,12 @@ export function optionalListAt<T>(
   const value = map[key] ?? undefined;
   if (value === undefined) return undefined;
   return Array.isArray(value) ? value.map((item) => read(item)) : fail(key, 'list');
+}
+
+/** A list whose entries stand beside their "count", under the keys "0", "1" and so on. */
+export function countedIn<T>(map: JsonMap, read: (entry: JsonMap) => T): readonly T[] {
+  const length = integerAt(map, 'count');
+  return Array.from({ length }, (_, index) => read(mapAt(map, String(index))));
 }
 
 function fail(what: string, expected: string): never {

@@ -1,9 +1,10 @@
+import { onResume } from '@/platform/app_life';
 import type { PushMessage } from '@/platform/cloud/push';
 import { showIconBadge } from '@/platform/icon_badge';
 import type { Preferences } from '@/platform/preferences';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { notificationTypeFrom } from '@/shared/model/notification_type';
-import { provider } from '@/state';
+import { provider, type Ref } from '@/state';
 
 const appCount = 'app_notification_badge_count';
 const chatCount = 'chat_notification_badge_count';
@@ -46,11 +47,20 @@ export const appBadgeCounterProvider = provider(
   { name: 'appBadgeCounterProvider' },
 );
 
-/** As stored now: whoever changes the count invalidates this for the screen to follow. */
+/** The count rises in the background only, so it is read again at each return from there. */
 export const appNotificationBadgeCountProvider = provider(
-  (ref) => ref.watch(preferenceProvider).getInt(appCount) ?? 0,
+  (ref) => {
+    ref.onDispose(onResume(() => ref.invalidateSelf()));
+    return ref.watch(preferenceProvider).getInt(appCount) ?? 0;
+  },
   { name: 'appNotificationBadgeCountProvider' },
 );
+
+/** Clears the count on the application's icon and on the screen. */
+export function clearNotificationBadge(ref: Ref): void {
+  void ref.read(appBadgeCounterProvider).clearAppNotificationBadge();
+  ref.invalidate(appNotificationBadgeCountProvider);
+}
 
 /** What a push message does while the client is in the background. */
 export async function countPushMessage(

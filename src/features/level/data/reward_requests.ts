@@ -1,4 +1,4 @@
-import { integerAt, type JsonMap, mapAt, numberAt } from '@/shared/model/json';
+import { countedIn, integerAt, type JsonMap, numberAt } from '@/shared/model/json';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
@@ -24,10 +24,9 @@ export function requestRewardGrant(ref: Ref, level: number): Promise<DirectOutco
   });
 }
 
-/** The rewards stand beside their count, under the keys "0", "1" and so on. */
 function readCatalog(json: JsonMap): readonly LevelReward[] {
-  return Array.from({ length: integerAt(json, 'count') }, (_, index) => {
-    const reward = mapAt(json, String(index));
-    return { level: integerAt(reward, 'level'), diamonds: numberAt(reward, 'diamond') };
-  });
+  return countedIn(json, (reward) => ({
+    level: integerAt(reward, 'level'),
+    diamonds: numberAt(reward, 'diamond'),
+  }));
 }

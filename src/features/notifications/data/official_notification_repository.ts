@@ -1,7 +1,7 @@
 import type { Preferences } from '@/platform/preferences';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { type Result, resultOf } from '@/shared/domain/result';
-import { integerAt, mapAt } from '@/shared/model/json';
+import { countedIn } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
 import type { OfficialNotification } from '../domain/official_notification';
@@ -18,9 +18,7 @@ export class OfficialNotificationRepository {
   getOfficialNotifications(): Promise<Result<readonly OfficialNotification[]>> {
     return resultOf(async () => {
       const answer = await this.client.get('notification/official/');
-      const notifications = Array.from({ length: integerAt(answer, 'count') }, (_, index) =>
-        readOfficialNotification(mapAt(answer, String(index))),
-      );
+      const notifications = countedIn(answer, readOfficialNotification);
       const [newest] = notifications;
       if (newest) void saveLatestOfficialNotificationId(this.preferences, newest.id);
       return notifications;

@@ -1,6 +1,6 @@
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { type Result, resultOf } from '@/shared/domain/result';
-import { integerAt, type JsonMap, jsonMap, mapAt, optionalTextAt } from '@/shared/model/json';
+import { countedIn, type JsonMap, jsonMap, mapAt, optionalTextAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider, type Ref } from '@/state';
 import type { HashtagDetail } from '../domain/hashtag_detail';
@@ -90,11 +90,7 @@ export class PostFeedRepository {
   }
 
   getNsfwPosts(oldestTime: string | undefined): Promise<PostsResult> {
-    return resultOf(async () => {
-      const answer = await this.#olderThan('nsfw/', oldestTime);
-      const length = integerAt(answer, 'count');
-      return Array.from({ length }, (_, index) => readPost(mapAt(answer, String(index))));
-    });
+    return resultOf(async () => countedIn(await this.#olderThan('nsfw/', oldestTime), readPost));
   }
 
   #posts(path: string, key = 'results'): Promise<PostsResult> {

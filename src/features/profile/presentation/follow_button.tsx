@@ -20,8 +20,24 @@ interface Props extends FollowTarget {
 export function FollowButton({ isLarge = false, ...target }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
-  const l10n = useL10n();
   const state = useFollowState(target);
+  return (
+    <FollowPill
+      {...state}
+      isLarge={isLarge}
+      onPressed={() => changeFollow(context, ref, { ...target, ...state })}
+    />
+  );
+}
+
+interface PillProps extends FollowState {
+  readonly isLarge?: boolean;
+  readonly onPressed: () => unknown;
+}
+
+/** The button alone, for a caller that keeps the state and acts by itself. */
+export function FollowPill({ isLarge = false, onPressed, ...state }: PillProps) {
+  const l10n = useL10n();
   const label = state.isRequested ? l10n.awaitingFollowApproval : l10n.follow;
   const look = state.isFollow || state.isRequested ? styles.quiet : styles.filled;
   return (
@@ -32,7 +48,7 @@ export function FollowButton({ isLarge = false, ...target }: Props) {
         // A double tap would undo itself, where the answer came between the two.
         if (tapCount > 1) return;
         hapticImpact('medium');
-        void changeFollow(context, ref, { ...target, ...state });
+        onPressed();
       }}
     >
       <ScaleDown>{state.isFollow ? l10n.following : label}</ScaleDown>

@@ -17,7 +17,7 @@ test.each([
   [reasons, undefined, /^Violation details:$/],
   ['', 2, /network error/],
 ])('with the reasons %j the cause %j reads %s', async (restrict_reason, cause, text) => {
-  const notification = { time: new Date(), banFreezeCause: cause };
+  const notification = { time: new Date().toISOString(), banFreezeCause: cause };
   await renderPage(<RestrictNotificationScreen normalNotification={notification} />, [
     override(remoteConfigProvider, fixedRemoteConfig({ restrict_reason })),
   ]);

@@ -14,7 +14,6 @@ export function RestrictNotificationScreen({ normalNotification }: RestrictNotif
   const l10n = useL10n();
   const hasReasons = useWatch(restrictReasonsProvider) !== undefined;
   const { banFreezeCause, time } = normalNotification;
-  const moment = time.toISOString();
   return (
     <AppPage
       head={<AppBar title={l10n.notificationDetails} />}
@@ -25,7 +24,7 @@ export function RestrictNotificationScreen({ normalNotification }: RestrictNotif
           <h2 className={styles.title}>{l10n.mayBeSuspendedOneLine}</h2>
           <p>{l10n.violationExplanation}</p>
           <RestrictionReason label={l10n.violationDetail} cause={banFreezeCause} />
-          <time dateTime={moment}>{dateTime(moment, { l10n })}</time>
+          <time dateTime={time}>{dateTime(time, { l10n })}</time>
         </>
       ) : (
         <AppErrorContent.connectionError />

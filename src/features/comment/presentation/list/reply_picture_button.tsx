@@ -1,11 +1,9 @@
-import { postRepositoryProvider } from '@/features/post/data/post_repository';
+import { openPostById } from '@/features/post/presentation/actions/open_post_by_id';
 import { useBuildContext } from '@/router';
-import { PostRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { s } from '@/shared/themes/scale';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
 import { useProviderRef } from '@/state/react';
 import type { ReplyPicture } from '../../domain/comment';
 import styles from './reply_picture_button.module.css';
@@ -17,12 +15,7 @@ export function ReplyPictureButton({ picture }: { readonly picture: ReplyPicture
   const ref = useProviderRef();
   const heroTag = `postReply-${picture.pictureId}`;
   const { isBusy, run } = useBusyAction(() =>
-    appAsyncAction(context, ref, ref.read(postRepositoryProvider).getPost(picture.pictureId), {
-      onSuccess: (initialPost) =>
-        void context.router.push(
-          PostRoute({ initialPost, heroTag, fromLink: false, isNSFW: false }),
-        ),
-    }),
+    openPostById(context, ref, picture.pictureId, heroTag),
   );
   return (
     <button

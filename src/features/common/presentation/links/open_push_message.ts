@@ -12,7 +12,7 @@ import type { TabsRouter } from '@/router/tabs_router';
 import { notificationTypeFrom } from '@/shared/model/notification_type';
 import {
   appBadgeCounterProvider,
-  appNotificationBadgeCountProvider,
+  clearNotificationBadge,
 } from '@/shared/services/app_badge_counter';
 import type { Ref } from '@/state';
 import { mayOpen } from './may_open';
@@ -25,15 +25,13 @@ export async function openPushMessage(
   { data }: PushMessage,
 ): Promise<void> {
   if (!mayOpen(context, ref)) return;
-  const counter = ref.read(appBadgeCounterProvider);
   switch (notificationTypeFrom(data.type ?? '')) {
     case 'replyFromCharacter':
-      void counter.clearChatNotificationBadge();
+      void ref.read(appBadgeCounterProvider).clearChatNotificationBadge();
       showChats(context, tabs);
       return;
     case 'addNotification':
-      void counter.clearAppNotificationBadge();
-      ref.invalidate(appNotificationBadgeCountProvider);
+      clearNotificationBadge(ref);
       return openNotification(context, ref, data);
   }
 }

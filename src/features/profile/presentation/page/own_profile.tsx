@@ -3,6 +3,7 @@ import { type Ref as ElementRef, useState } from 'react';
 import { OwnCharactersPreview } from '@/features/character/presentation/characters_preview';
 import { charactersProvider } from '@/features/character/state/characters';
 import { ContestBanner } from '@/features/contest/presentation/contest_banner';
+import { NotificationButton } from '@/features/notifications/presentation/notification_button';
 import {
   onAddPostStreamProvider,
   onDeletePostStreamProvider,
@@ -64,11 +65,14 @@ export function OwnProfile({ hasPopButton, ref: scroller }: Props) {
           title={isLoaded ? user.username : l10n.myPage}
           leading={hasPopButton ? undefined : false}
           actions={
-            <AppIconButton
-              icon={<ListIcon weight="bold" />}
-              label={l10n.menu}
-              onPressed={() => showOwnMenu(context, user.username)}
-            />
+            <>
+              <NotificationButton />
+              <AppIconButton
+                icon={<ListIcon weight="bold" />}
+                label={l10n.menu}
+                onPressed={() => showOwnMenu(context, user.username)}
+              />
+            </>
           }
         />
       }

@@ -1,0 +1,38 @@
+import { type Result, resultOf } from '@/shared/domain/result';
+import { jsonMap, jsonText, listAt, optionalFlagAt, textAt } from '@/shared/model/json';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import type { Ref } from '@/state';
+import type { FollowRequestingUser } from '../domain/follow_requesting_user';
+
+const path = 'received-follow-requests/';
+
+export function getReceivedFollowRequests(
+  ref: Ref,
+): Promise<Result<readonly FollowRequestingUser[]>> {
+  return resultOf(async () => {
+    const answer = await ref.read(appHttpClientProvider).get(path, { returnList: true });
+    return answer.map(readRequestingUser);
+  });
+}
+
+export function answerFollowRequest(
+  ref: Ref,
+  answer: 'accept' | 'decline',
+  username: string,
+): Promise<Result<void>> {
+  return resultOf(async () => {
+    await ref
+      .read(appHttpClientProvider)
+      .post(`${path}${answer}/`, { requestBody: { username }, enableJsonEncode: false });
+  });
+}
+
+function readRequestingUser(item: unknown): FollowRequestingUser {
+  const json = jsonMap(item);
+  return {
+    username: textAt(json, 'username'),
+    name: textAt(json, 'name'),
+    iconS3: listAt(json, 'icon_s3', jsonText),
+    isAccepted: optionalFlagAt(json, 'is_accepted') ?? false,
+  };
+}

@@ -1,0 +1,40 @@
+import { type ReactNode, useState } from 'react';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { LoadingPart } from '@/shared/presentation/layout/async_content';
+import type { AsyncValue } from '@/state';
+import styles from './whole_list.module.css';
+
+interface Props<T> {
+  readonly list: AsyncValue<readonly T[]>;
+  /** Gives a list item with its key. */
+  readonly renderRow: (item: T, place: number) => ReactNode;
+  readonly empty?: ReactNode;
+}
+
+/** The rows of a list that comes in one answer. Rows and failure alike stay while it loads again. */
+export function WholeList<T>({ list, renderRow, empty }: Props<T>) {
+  const l10n = useL10n();
+  const hasFailed = useHasFailed(list);
+  if (hasFailed) {
+    return (
+      <p className={styles.middle} role="alert">
+        {l10n.errorOccurred}
+      </p>
+    );
+  }
+  if (list.value === undefined) {
+    return (
+      <div className={styles.middle}>
+        <LoadingPart />
+      </div>
+    );
+  }
+  if (list.value.length === 0) return <div className={styles.middle}>{empty}</div>;
+  return <ul className={styles.rows}>{list.value.map(renderRow)}</ul>;
+}
+
+function useHasFailed({ kind }: AsyncValue<unknown>): boolean {
+  const [hasFailed, setFailed] = useState(false);
+  if (kind !== 'loading' && hasFailed !== (kind === 'error')) setFailed(!hasFailed);
+  return hasFailed;
+}

@@ -1,0 +1,19 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
+import { startTestClient } from '@/testing/test_client';
+import { allNotificationsProvider } from './notifications';
+
+test('a follow made while the list is on its way holds for all rows of that person', async () => {
+  const { ref, signIn, close } = await startTestClient();
+  onTestFinished(close);
+  await signIn('member@example.com');
+  ref.listen(allNotificationsProvider, () => {});
+  const unfollow = { username: 'mika.moon', isFollow: false, isRequested: false };
+  ref.read(onUpdateFollowStreamProvider).emit(unfollow);
+
+  const all = await ref.future(allNotificationsProvider);
+  const followed = (name: string) =>
+    all.filter(({ username }) => username === name).map(({ isFollow }) => isFollow);
+  expect(followed('mika.moon')).toEqual([false, false]);
+  expect(followed('minji_art')).toEqual([true, true]);
+});

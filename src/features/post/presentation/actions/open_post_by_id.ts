@@ -1,0 +1,18 @@
+import type { BuildContext } from '@/router';
+import { PostRoute } from '@/router/routes';
+import { appAsyncAction } from '@/shared/utils/app_async_action';
+import type { Ref } from '@/state';
+import { postRepositoryProvider } from '../../data/post_repository';
+
+/** Fetches a post and opens it, or tells that it could not be had. */
+export function openPostById(
+  context: BuildContext,
+  ref: Ref,
+  pictureId: string,
+  heroTag: string,
+): Promise<void> {
+  return appAsyncAction(context, ref, ref.read(postRepositoryProvider).getPost(pictureId), {
+    onSuccess: (initialPost) =>
+      void context.router.push(PostRoute({ initialPost, heroTag, fromLink: false, isNSFW: false })),
+  });
+}
