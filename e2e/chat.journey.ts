@@ -2,14 +2,10 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import type { LocalService } from './support/local_service';
-import { chooseFromMenu, expectAccessible, route, shown, tab } from './support/screen';
+import { button, chooseFromMenu, expectAccessible, route, shown, tab } from './support/screen';
 
 const openClient = useClients();
 const email = 'member@example.com';
-
-function button(place: Page | Locator, name: string | RegExp): Locator {
-  return place.getByRole('button', { name, exact: true });
-}
 
 async function openFirstRoom(page: Page, name: RegExp): Promise<Locator> {
   await tab(page, 'Chat').tap();

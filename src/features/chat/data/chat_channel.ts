@@ -10,13 +10,15 @@ export interface ChatChannelListener {
   readonly onFrame: (frame: ChatFrame) => void;
   /** Nobody has listened for a while: what came meanwhile has to be asked for. */
   readonly onGap: () => void;
+  /** The first connection stands. */
+  readonly onStart?: () => void;
 }
 
 /** Holds one connection to the chat channel until the returned function is called. */
 export function listenToChatChannel(
   ref: Ref,
   pass: Provider<string>,
-  { onFrame, onGap }: ChatChannelListener,
+  { onFrame, onGap, onStart }: ChatChannelListener,
 ): () => void {
   const socket = new WebSocketManager();
   /** A phone that wakes up may learn only afterwards that its connection has ended. */
@@ -50,7 +52,7 @@ export function listenToChatChannel(
     onResume(revive),
     onReconnect(revive),
   ];
-  connect();
+  connect(onStart);
   return () => {
     for (const stop of stops) stop();
     socket.dispose();

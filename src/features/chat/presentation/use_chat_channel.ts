@@ -8,11 +8,13 @@ export function useChatChannel(listener: ChatChannelListener, isWanted = true): 
   const ref = useProviderRef();
   const onFrame = useEffectEvent(listener.onFrame);
   const onGap = useEffectEvent(listener.onGap);
+  const onStart = useEffectEvent(() => listener.onStart?.());
   useEffect(() => {
     if (!isWanted) return;
     return listenToChatChannel(ref, chatWebsocketPassProvider, {
       onFrame: (frame) => onFrame(frame),
       onGap: () => onGap(),
+      onStart: () => onStart(),
     });
   }, [ref, isWanted]);
 }

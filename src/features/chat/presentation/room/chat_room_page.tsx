@@ -37,9 +37,12 @@ export function ChatRoomPage({ roomId, roomTitle }: ChatRoomRouteArgs) {
   const isClosed = !detail.isUse || detail.isNeedToFollow;
 
   useOnMount(() => arrive(context, ref));
+  const catchUp = () => void ref.notifier(chatMessagesProvider(roomId)).catchUp();
   useChatChannel({
     onFrame: (frame) => frame.roomId === roomId && receive(ref, frame),
-    onGap: () => void ref.notifier(chatMessagesProvider(roomId)).catchUp(),
+    onGap: catchUp,
+    // An awaited reply may have fallen between the first page and the connection.
+    onStart: () => ref.read(chatMessagesProvider(roomId)).items[0]?.isMe && catchUp(),
   });
 
   const onSent = () => {
