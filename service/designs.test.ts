@@ -135,4 +135,12 @@ test('a character from a picture appears after a while, in the colours of that p
   const made = await me.detail((await me.get('/character/list/')).characters[1].character_id);
   const names = made.prompts.map(({ name }: { name: string }) => name);
   expect(names).toEqual(expect.arrayContaining(['moss', 'deep', 'blue']));
+
+  await ask('/_control/settings', { json: { failingDesigns: 1 } });
+  await me.fromPicture(new URL(made.s3_2).pathname);
+  await advance(60);
+  expect(await me.get('/notification/')).toMatchObject({
+    0: { character_from_image_failed: true },
+    1: { character_from_image: true, character_id: String(made.character_id) },
+  });
 });

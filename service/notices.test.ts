@@ -48,6 +48,16 @@ test.each([
   });
 });
 
+test('an invitation to a collection is listed with its pictures, and pushed', async () => {
+  const { news } = await receiver('new');
+  const json = { collection_id: 'quiet-skies', username: 'newcomer' };
+  await ask('/collection/invite/user/', { token: await tokenOf('member'), json });
+  expect(await news()).toMatchObject({
+    listed: [{ collection: true, collection_id: 'quiet-skies', s3: { length: 3 } }],
+    pushed: [{ type, collection_id: 'quiet-skies' }],
+  });
+});
+
 test('nobody is told of their own deed, or across a block', async () => {
   const { token, news } = await receiver('member');
   for (const [path, form] of [like, comment, mention]) await send(token, path, form);

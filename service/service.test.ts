@@ -137,6 +137,8 @@ test('a picture that is never finished gives its diamonds back', async () => {
   expect(await balance()).toMatchObject({ exp: 0, super: 2 });
   await ask('/_control/time', { json: { advanceSeconds: 10 } });
   expect(await balance()).toMatchObject({ exp: 5, super: 5 });
+  const [latest] = Object.values((await ask('/notification/', { token })).body);
+  expect(latest).toMatchObject({ refund_history: { total_exp: 5, total_super: 3 } });
 });
 
 test('the bonus comes once a day and once a device, and three days in a row clear a quest', async () => {
