@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useBuildContext } from '@/router';
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
@@ -23,18 +23,22 @@ export function useTutorialSchedule(themeId: string): TutorialSchedule {
   const context = useBuildContext();
   const ref = useProviderRef();
   const [sessions, setSessions] = useState(none);
+  const hasAskedForPicture = useRef(false);
 
   const end = () => {
     setSessions(none);
     ref.notifier(tutorialManagerProvider).endTutorial(themeId);
   };
   const finish = () => {
+    hasAskedForPicture.current = true;
     setSessions(none);
     ref.notifier(tutorialManagerProvider).finish();
   };
   const start = async () => {
     await ref.notifier(tutorialThemeIdProvider).fetch();
     if (!context.mounted || ref.read(tutorialThemeIdProvider) !== themeId) return end();
+    // On a slow connection the user can be faster than the answer.
+    if (hasAskedForPicture.current) return;
     ref.notifier(tutorialManagerProvider).startTutorial();
     setSessions(
       tutorialSchedule(context.l10n, themeId, ref.read(appSettingsProvider).tutorialThemeIds),
