@@ -31,7 +31,8 @@ export function CommentItem({ comment, page, myUsername, mayReply, mayHide }: Co
   const names = useControlNames();
   const sheet = useBuildContext();
   const ref = useProviderRef();
-  const isOwn = comment.username === myUsername;
+  // A deleted account may have no user name, like a viewer whose profile is not there yet.
+  const isOwn = myUsername !== '' && comment.username === myUsername;
   const showMore = () => {
     if (isOwn) showDeleteCommentDialog(sheet, ref, comment);
     else showCommentMenuBottomSheet({ sheet, page }, ref, comment);
