@@ -36,11 +36,7 @@ export function ThemeDetailScreen({ themeId }: Pick<ThemeDetailRouteArgs, 'theme
   const head = <AppHeader hasBackButton />;
   if (theme.kind !== 'data') {
     return (
-      <AppPage
-        head={head}
-        className={styles.waiting}
-        onRefresh={() => ref.invalidate(genThemeProvider(themeId))}
-      >
+      <AppPage head={head} className={styles.waiting}>
         {theme.kind === 'loading' ? (
           <AppCircularProgressIndicator radius={18} strokeWidth={4} />
         ) : (
