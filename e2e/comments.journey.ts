@@ -2,16 +2,12 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { logIn } from './support/log_in';
-import { chooseFromMenu, expectAccessible, openPost, route, tab } from './support/screen';
+import { button, chooseFromMenu, expectAccessible, openPost, route, tab } from './support/screen';
 
 const openClient = useClients();
 
 const heightAboveKeyboard = 500;
 
-const inReach = (page: Page) => page.locator(':not([inert], [inert] *)');
-const button = (place: Locator, name: string | RegExp) =>
-  place.getByRole('button', { name, exact: true }).and(inReach(place.page()));
-const anywhere = (page: Page) => page.locator('body');
 const sheetOf = (page: Page) => page.getByRole('dialog', { name: 'Comments' });
 const rowOf = (page: Page, words: string) =>
   sheetOf(page).locator('li > div:first-child').filter({ hasText: words });
@@ -21,7 +17,7 @@ const hasFocus = (field: Locator) => field.evaluate((it) => it === document.acti
 
 async function openComments(page: Page, pictureId: string) {
   await openPost(page, pictureId);
-  await button(anywhere(page), 'Comments').tap();
+  await button(page, 'Comments').tap();
 }
 
 test('a visitor comments and replies by touch; the owner hides, reports and blocks by mouse', async () => {
@@ -69,7 +65,7 @@ test('a visitor comments and replies by touch; the owner hides, reports and bloc
   expect(sent?.body).toMatchObject({ body: 'Pagi!', reply_picture_id: expect.any(String) });
 
   await button(rowOf(page, 'Look'), 'Actions').tap();
-  await button(anywhere(page), 'Delete').tap();
+  await button(page, 'Delete').tap();
   await rowOf(page, 'Look').waitFor({ state: 'detached' });
   expect(await field.getAttribute('placeholder')).toBe('Enter Text...');
 
@@ -77,9 +73,9 @@ test('a visitor comments and replies by touch; the owner hides, reports and bloc
   await owner.goto('/');
   await logIn(owner, 'member@example.com');
   await owner.getByRole('navigation').waitFor();
-  const click = (place: Locator, name: string) => button(place, name).click();
+  const click = (place: Page | Locator, name: string) => button(place, name).click();
   await openPost(owner, 'hana-morning');
-  await click(anywhere(owner), 'Comments');
+  await click(owner, 'Comments');
   await click(sheetOf(owner), 'View 1 replies');
   await click(rowOf(owner, 'Pagi!').last(), 'Hide');
   await click(sheetOf(owner), 'See hidden comments');
@@ -87,12 +83,12 @@ test('a visitor comments and replies by touch; the owner hides, reports and bloc
   await toast(owner, 'Showed');
 
   await click(rowOf(owner, 'Selamat'), 'Actions');
-  await click(anywhere(owner), 'Report');
-  await click(anywhere(owner), 'Yes');
+  await click(owner, 'Report');
+  await click(owner, 'Yes');
   await toast(owner, 'Submitted');
   expect(JSON.stringify(await service.control('cloud'))).toContain('"username":"budi.senja"');
   await click(rowOf(owner, 'Selamat'), 'Actions');
-  await click(anywhere(owner), 'Block');
+  await click(owner, 'Block');
   await toast(owner, 'Blocked');
   await route(owner, 'PostRoute').waitFor({ state: 'detached' });
   await owner.close();
@@ -100,7 +96,7 @@ test('a visitor comments and replies by touch; the owner hides, reports and bloc
 
 test('privacy is saved at once, put back after a failure, and has its effect', async () => {
   const { page, service } = await openClient({ signedInAs: 'member@example.com' });
-  const tap = (name: string) => button(anywhere(page), name).tap();
+  const tap = (name: string) => button(page, name).tap();
   const chosen = () =>
     route(page, 'CommentSettingsRoute').locator('[aria-pressed=true]').innerText();
   await openComments(page, 'kaze99-1');

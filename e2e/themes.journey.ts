@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import {
+  button,
   chooseFromMenu,
   expectAccessible,
   openFragment,
@@ -12,8 +13,6 @@ import {
 
 const openClient = useClients();
 
-const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
 const card = (within: Page | Locator, name: string) => within.getByRole('article', { name });
 const mark = (page: Page, words: string) => page.getByRole('dialog', { name: words });
 
