@@ -863,7 +863,7 @@ export const ru: L10n = {
   sameDeviceBonusDialogTitle: 'Бонус за вход недоступен',
   saturday: 'Сб',
   save: 'Сохранить',
-  saved: 'Сохранённые',
+  saved: 'Закладки',
   saveFavoriteTheme: 'Сохраняйте любимые темы!',
   saveInBottomSheet: 'Скачать',
   scale: 'Точность',
