@@ -36,9 +36,9 @@ export function ThemeBrowser({ tabs, canCancelSearch = false, ref }: Props) {
         <ThemeSearchForm canCancel={canCancelSearch} />
       </div>
       <AppTabBar tabs={tabs} label={l10n.theme}>
-        <WithIconTab icon={<TrendUpIcon />} text={l10n.trending} width="100%" />
-        <WithIconTab icon={<SparkleIcon />} text={l10n.newArrivals} width="100%" />
-        <WithIconTab icon={<BookmarkSimpleIcon />} text={l10n.saved} width="100%" />
+        <WithIconTab icon={<TrendUpIcon />} text={l10n.trending} />
+        <WithIconTab icon={<SparkleIcon />} text={l10n.newArrivals} />
+        <WithIconTab icon={<BookmarkSimpleIcon />} text={l10n.saved} />
       </AppTabBar>
       <div ref={ref} className={styles.lists}>
         <AppTabPages tabs={tabs}>

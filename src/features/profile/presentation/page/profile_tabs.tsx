@@ -61,7 +61,7 @@ export function ProfileTabs({ tabs, ...owner }: Owner & { readonly tabs: AppTabs
     <>
       <AppTabBar tabs={tabs} label={l10n.profile}>
         {profileTabs.map(({ label, icon }) => (
-          <WithIconTab key={label} icon={icon} text={l10n[label]} width="100%" isTall={isTall} />
+          <WithIconTab key={label} icon={icon} text={l10n[label]} isTall={isTall} />
         ))}
       </AppTabBar>
       <AppTabPages tabs={tabs}>
