@@ -52,17 +52,19 @@ test.each([
     await expect.poll(() => picture(page).getAttribute('data-hero')).toBe(tag);
     await atRest(page);
   };
-  const scrolled = () =>
-    picture(page).evaluate((it) => it.closest('[tabindex="0"]')!.scrollTop > 0);
+  const isScrolled = (tag: string | null) =>
+    screen
+      .locator(`[data-hero="${tag}"]`)
+      .evaluate((it) => it.closest('[tabindex="0"]')!.scrollTop > 0);
 
   await open();
   await expectAccessible(page);
   // There is nothing before the first post; a thumb's arc turns the page and scrolls nothing.
   await drag(pointer, [60, 300], [340, 300]);
   await expectShown(first);
-  await drag(pointer, [340, 300], [300, 305], [60, 420]);
+  await drag(pointer, [340, 300], [300, 295], [60, 150]);
   await expectShown(second);
-  expect(await scrolled()).toBe(false);
+  expect(await isScrolled(first)).toBe(false);
   await page.keyboard.press('ArrowRight');
   await expectShown(third);
   const built = screen.locator('[aria-label=Illustration]');
@@ -78,7 +80,7 @@ test.each([
   // Two taps like it and open nothing; one enlarges it, also when it drifts.
   await pointer.tapTwice([200, 250]);
   await screen.getByRole('button', { name: /^Likes/, pressed: true }).waitFor();
-  await drag(pointer, [200, 250], [205, 253]);
+  await pointer.tapDrifting([200, 250], [205, 253]);
   await page.getByRole('dialog', { name: 'Illustration' }).waitFor();
   expect(await page.getByRole('dialog').count()).toBe(1);
   expect(await service.requests('/favorite/')).toHaveLength(1);
@@ -88,11 +90,11 @@ test.each([
   // A stroke upwards is no tap, and a finger's scrolls.
   await drag(pointer, [200, 330], [195, 180], [195, 181]);
   if (pointerOn === fingerOn) {
-    await expect.poll(scrolled).toBe(true);
+    await expect.poll(() => isScrolled(third)).toBe(true);
     // What is scrolled goes back to its top first.
     await drag(pointer, [200, 200], [200, 700]);
   }
-  await expect.poll(scrolled).toBe(false);
+  await expect.poll(() => isScrolled(third)).toBe(false);
   await expectShown(third);
 
   await drag(pointer, [10, 300], [41, 300]);

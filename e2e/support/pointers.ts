@@ -8,6 +8,7 @@ export interface Pointer {
   move(point: Point): Promise<unknown>;
   up(): Promise<unknown>;
   tapTwice(point: Point): Promise<unknown>;
+  tapDrifting(from: Point, to: Point): Promise<unknown>;
 }
 
 export async function fingerOn(page: Page): Promise<Pointer> {
@@ -21,9 +22,11 @@ export async function fingerOn(page: Page): Promise<Pointer> {
     down: (point) => touch('touchStart', point),
     move: (point) => touch('touchMove', point),
     up: () => touch('touchEnd'),
-    // Sent in one go: a busy machine's answers would part the two taps.
+    // Sent in one go: a busy machine's answers would part two taps, and make a long press of one.
     tapTwice: (point) =>
       Promise.all([1, 2].flatMap(() => [touch('touchStart', point), touch('touchEnd')])),
+    tapDrifting: (from, to) =>
+      Promise.all([touch('touchStart', from), touch('touchMove', to), touch('touchEnd')]),
   };
 }
 
@@ -33,6 +36,8 @@ export function mouseOn({ mouse }: Page): Pointer {
     move: (point) => mouse.move(...point),
     up: () => mouse.up(),
     tapTwice: (point) => mouse.dblclick(...point),
+    tapDrifting: (from, to) =>
+      Promise.all([mouse.move(...from), mouse.down(), mouse.move(...to), mouse.up()]),
   };
 }
 
