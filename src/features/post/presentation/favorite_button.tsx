@@ -11,13 +11,11 @@ import { useLike } from './use_like';
 interface Props {
   readonly post: Post;
   readonly iconSize: Length;
-  /** Over a picture the heart is white and stands without the count. */
-  readonly isOverPicture?: boolean;
   readonly isContest?: boolean;
 }
 
 /** The heart of a post and the number of its likes. */
-export function FavoriteButton({ post, iconSize, isOverPicture = false, isContest }: Props) {
+export function FavoriteButton({ post, iconSize, isContest }: Props) {
   const l10n = useL10n();
   const { isFavorite, favoriteCount, toggle } = useLike(post, isContest);
   // A heart that comes into view liked already stays still.
@@ -27,7 +25,7 @@ export function FavoriteButton({ post, iconSize, isOverPicture = false, isContes
   return (
     <button
       type="button"
-      className={isOverPicture ? styles.overPicture : styles.button}
+      className={styles.button}
       aria-label={`${l10n.likes} ${count}`}
       aria-pressed={isFavorite}
       onClick={() => {
@@ -42,7 +40,7 @@ export function FavoriteButton({ post, iconSize, isOverPicture = false, isContes
       >
         <HeartStraightIcon weight={isFavorite ? 'fill' : 'regular'} />
       </span>
-      {!isOverPicture && count}
+      {count}
     </button>
   );
 }

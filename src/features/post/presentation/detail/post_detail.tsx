@@ -70,7 +70,11 @@ export function PostDetail({ post, heroTag, place, foot }: Props) {
       {hasRelatedPosts && (
         <DetailSection title={l10n.relativePosts}>
           <div className={styles.related}>
-            <PostMasonry feed={relatedPostsProvider(pictureId)} place="relatedPosts" />
+            <PostMasonry
+              feed={relatedPostsProvider(pictureId)}
+              place="relatedPosts"
+              swipesThroughAll
+            />
           </div>
         </DetailSection>
       )}

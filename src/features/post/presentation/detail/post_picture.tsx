@@ -1,4 +1,3 @@
-import { HeartStraightIcon } from '@phosphor-icons/react/dist/csr/HeartStraight';
 import { type ReactNode, type SyntheticEvent, useRef, useState } from 'react';
 import { useBuildContext } from '@/router';
 import { judgeUrl } from '@/shared/data/fetch_picture';
@@ -27,7 +26,6 @@ export function PostPicture({ post, heroTag, onToggleLike, children }: Props) {
   const previewUrl = previewUrlOf(post);
   const fullUrl = post.s3.at(-1);
   const [aspectRatio, setAspectRatio] = useState(() => cachedAspectRatio(previewUrl));
-  const [likes, setLikes] = useState(0);
 
   const { run: enlarge } = useBusyAction(async () => {
     if (fullUrl === undefined) return;
@@ -36,10 +34,7 @@ export function PostPicture({ post, heroTag, onToggleLike, children }: Props) {
     const isStillShown = button.current?.closest('[inert]') === null;
     if (isStillShown) void showImageDialog(context, url);
   });
-  const onClick = useTaps(enlarge, () => {
-    if (!post.isFavorite) setLikes(likes + 1);
-    onToggleLike();
-  });
+  const onClick = useTaps(enlarge, onToggleLike);
   const onLoad = ({ target }: SyntheticEvent) =>
     setAspectRatio(aspectRatioOf(target as HTMLImageElement));
 
@@ -61,7 +56,6 @@ export function PostPicture({ post, heroTag, onToggleLike, children }: Props) {
           <FitNetworkImage url={fullUrl} size="100%" />
         )}
       </button>
-      {likes > 0 && <HeartStraightIcon key={likes} className={styles.heart} weight="fill" />}
       <div className={styles.corner}>{children}</div>
     </div>
   );

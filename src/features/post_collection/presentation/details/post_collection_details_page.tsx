@@ -72,7 +72,7 @@ function Posts({ postCollectionId, postCollection }: LoadedProps) {
     [context, ref, postCollection],
   );
   const feed = postCollectionPostsProvider(postCollectionId);
-  return <PostMasonry feed={feed} place="postCollection" onMenu={showMenu} />;
+  return <PostMasonry feed={feed} place="postCollection" onMenu={showMenu} swipesThroughAll />;
 }
 
 function BottomBar({ postCollectionId, invitationLinkId, isInvited, postCollection }: LoadedProps) {
