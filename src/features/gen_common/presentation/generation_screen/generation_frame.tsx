@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
+import { leaveTextField } from '@/shared/presentation/fields/leave_text_field';
 import { AppTabBar } from '@/shared/presentation/lists/app_tab_bar';
 import type { AppTabs } from '@/shared/presentation/lists/app_tabs';
 import { AppSwipeOverlay } from '@/shared/presentation/tutorial/app_swipe_overlay';
@@ -7,7 +8,6 @@ import type { AiModel, AiModelTargetFeature } from '../../ai_model/domain/ai_mod
 import { aiModelsProvider } from '../../ai_model/state/ai_models';
 import { shouldShowSwipeTutorialProvider } from '../../state/swipe_tutorial';
 import { GenerationShell, GenerationWait } from './generation_shell';
-import { leaveTextField } from './leave_text_field';
 
 interface Props {
   readonly title: string;

@@ -1,6 +1,6 @@
-import type { MouseEvent, ReactNode } from 'react';
+import type { ReactNode } from 'react';
+import { FieldSurroundings } from '@/shared/presentation/fields/field_surroundings';
 import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
-import { leaveTextField } from './leave_text_field';
 import styles from './settings_card.module.css';
 
 interface Props {
@@ -12,17 +12,12 @@ interface Props {
 export function SettingsCard({ hasRoomBelow = false, children }: Props) {
   return (
     <ScrollArea>
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: a key press has nothing to put away */}
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: a tap beside the fields leaves them */}
-      <div className={styles.page} onClick={leaveFields}>
-        <div className={styles.card}>{children}</div>
-        {hasRoomBelow && <div className={styles.room} />}
-      </div>
+      <FieldSurroundings>
+        <div className={styles.page}>
+          <div className={styles.card}>{children}</div>
+          {hasRoomBelow && <div className={styles.room} />}
+        </div>
+      </FieldSurroundings>
     </ScrollArea>
   );
-}
-
-function leaveFields({ target }: MouseEvent): void {
-  const isControl = (target as Element).closest('button, input, textarea, label, [role="option"]');
-  if (isControl === null) leaveTextField();
 }

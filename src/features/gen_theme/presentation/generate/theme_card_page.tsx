@@ -1,9 +1,9 @@
 import { GenerateAttributeImageItem } from '@/features/gen_common/presentation/generate_attribute_image_item';
-import { leaveTextField } from '@/features/gen_common/presentation/generation_screen/leave_text_field';
 import { SettingsCard } from '@/features/gen_common/presentation/generation_screen/settings_card';
 import { CustomAutocomplete } from '@/features/gen_common/prompt/presentation/custom_autocomplete';
 import { hapticSelection } from '@/platform/haptics';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { leaveTextField } from '@/shared/presentation/fields/leave_text_field';
 import { ThemeTutorialBalloon } from '@/shared/presentation/tutorial/theme_tutorial_balloon';
 import { l10nText, themeOptionl10nText } from '@/shared/utils/bilingual_text';
 import {

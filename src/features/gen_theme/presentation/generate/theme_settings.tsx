@@ -9,13 +9,13 @@ import type { GenerationRequest } from '@/features/gen_common/domain/generation_
 import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
 import { GenerateBottomWidget } from '@/features/gen_common/presentation/generate_bottom_widget';
 import { GenerateButtonV2 } from '@/features/gen_common/presentation/generate_button_v2';
-import { leaveTextField } from '@/features/gen_common/presentation/generation_screen/leave_text_field';
 import { SettingsCard } from '@/features/gen_common/presentation/generation_screen/settings_card';
 import type { SelectedCharacterInfo } from '@/features/gen_common/state/selected_character';
 import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useKeyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { leaveTextField } from '@/shared/presentation/fields/leave_text_field';
 import { AppTabBar } from '@/shared/presentation/lists/app_tab_bar';
 import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
 import { useAppTabs } from '@/shared/presentation/lists/app_tabs';

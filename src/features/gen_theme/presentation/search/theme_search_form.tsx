@@ -1,7 +1,7 @@
-import { leaveTextField } from '@/features/gen_common/presentation/generation_screen/leave_text_field';
 import { useBuildContext } from '@/router';
 import { ThemeSearchRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { leaveTextField } from '@/shared/presentation/fields/leave_text_field';
 import { SearchField } from '@/shared/presentation/fields/search_field';
 import { useProviderRef, useWatch } from '@/state/react';
 import { themeQueryProvider } from '../../state/theme_query';

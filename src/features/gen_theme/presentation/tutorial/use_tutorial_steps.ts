@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
-import { leaveTextField } from '@/features/gen_common/presentation/generation_screen/leave_text_field';
 import { useBuildContext, usePageIsVisible } from '@/router';
+import { leaveTextField } from '@/shared/presentation/fields/leave_text_field';
 import type { AppTabs } from '@/shared/presentation/lists/app_tabs';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { useProviderRef } from '@/state/react';
