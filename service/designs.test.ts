@@ -35,6 +35,8 @@ async function person(email = 'new@example.com') {
       post('/character/design-register/', { avatar_id: `${avatarId}`, avatar_name: 'Io', ...more }),
     fromPicture: (path: string) =>
       ask('/character/avatar-create-from-image/', { token, json: { s3_url: `http://x${path}` } }),
+    rename: (id: number, name: string) =>
+      post('/character/name/', { character_id: `${id}`, avatar_name: name }),
     detail: async (id: number) =>
       (await post('/character/detail/', { character_id: `${id}` })).body,
     count: async () => (await post('/avatar/generate_counts')).body.generate_count,
@@ -105,6 +107,18 @@ test('a full list takes no new character, but a re-design', async () => {
   ];
   expect(refused.map(({ status }) => status)).toEqual([400, 400, 400]);
   expect((await me.register(avatar_id, { character_id: `${character_id}` })).status).toBe(200);
+});
+
+test('a re-design keeps a long name, but gives none', async () => {
+  const me = await person();
+  const { character_id } = (await me.quickRegister()).body;
+  const name = 'Admiral Plum of the Seas';
+  await me.rename(character_id, name);
+  const { avatar_id } = (await me.confirm()).body;
+  const redesign = (avatar_name: string) =>
+    me.register(avatar_id, { character_id: `${character_id}`, avatar_name });
+  expect((await redesign(`${name}!`)).status).toBe(400);
+  expect((await redesign(name)).status).toBe(200);
 });
 
 test("the day's 25th design is its last, until midnight UTC", async () => {

@@ -77,12 +77,13 @@ function registerDesign(call: Call) {
   const user = requireUser(call);
   const { form, world } = call;
   const name = form.text('avatar_name');
-  if ([...new Intl.Segmenter().segment(name)].length > LONGEST_NAME) {
-    throw fieldRefusal('avatar_name', `Ensure this has no more than ${LONGEST_NAME} characters.`);
-  }
   const redesigned = form.has('character_id')
     ? findOwn(call, form.integer('character_id'))
     : undefined;
+  // Renaming knows no limit, and a new design doesn't take such a name away.
+  if (name !== redesigned?.name && [...new Intl.Segmenter().segment(name)].length > LONGEST_NAME) {
+    throw fieldRefusal('avatar_name', `Ensure this has no more than ${LONGEST_NAME} characters.`);
+  }
   return designing(world).redeem(user.id, form.integer('avatar_id'), (avatar) => {
     if (redesigned) {
       characters(world).redesign(redesigned, name, avatar);
