@@ -76,7 +76,6 @@ export function V3CharacterGeneratePage(args: V3CharacterGenerateRouteArgs) {
             <AppOutlinedButton
               text={l10n.done}
               width={s(72)}
-              height={40}
               padding={`0 ${s(8)}`}
               borderColor="var(--primary)"
               onPressedAsync={confirm}

@@ -44,9 +44,11 @@ export async function handleCharacterConfirmation(
   }
   if (entry.isOriginal) return context.close();
   if (!validateSelections(context, ref)) return;
-  hapticImpact('heavy');
   // What is kept is the look that shows, also when a later one was refused or never came.
   actions.returnToPicture();
+  // That look may have been drawn while a pair of colours was half chosen.
+  if (!validateSelections(context, ref)) return;
+  hapticImpact('heavy');
   ref.invalidate(i2cBaseImageS3Provider);
   if (beforeUserRegistrationComplete) inviteToSignUp(context, ref);
   else await openPreview(context, ref, entry, sourceCharacter);

@@ -29,7 +29,7 @@ interface Props extends V3CharacterGenerateRouteArgs {
   readonly actions: DesignActions;
 }
 
-/** The character as it looks now. While the next look is drawn, this one fades back. */
+/** The character as it looks now. While the next look is drawn, a spinner takes its place. */
 export function DesignStage({ history, isWaiting, actions, ...args }: Props) {
   const { router } = useBuildContext();
   const l10n = useL10n();
@@ -71,7 +71,7 @@ export function DesignStage({ history, isWaiting, actions, ...args }: Props) {
           <AppOutlinedButton
             text={l10n.reproduceFromImage}
             width={s(128)}
-            height={s(28)}
+            height={s(24)}
             foregroundColor="var(--on-accent)"
             borderColor="transparent"
             backgroundColor="var(--gray-alpha-60)"

@@ -1,3 +1,4 @@
+import { valueOrThrow } from '@/shared/domain/result';
 import type { Ref } from '@/state';
 import { characterGenerateRepositoryProvider } from '../data/character_generate_repository';
 import { getCurrentHistory } from '../domain/character_generate_history';
@@ -17,10 +18,7 @@ export async function registerHeldDesign(ref: Ref): Promise<boolean> {
   const repository = ref.read(characterGenerateRepositoryProvider);
   const picture = ref.read(i2cBaseImageS3Provider);
   if (picture) void repository.createCharacterFromImage(picture);
-  else {
-    const result = await repository.quicklyRegisterCharacter(entry);
-    if (!result.ok) throw result.error;
-  }
+  else valueOrThrow(await repository.quicklyRegisterCharacter(entry));
   forgetDesign(ref);
   return true;
 }

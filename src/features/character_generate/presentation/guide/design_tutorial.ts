@@ -33,7 +33,6 @@ export async function showCharacterGenerateTutorial(
   const bangs = { ...above, text: l10n.characterTutorialBangs };
   if (!(await showStep(context, page(bangsTab), bangs))) return;
 
-  await delay(100);
   await showStep(context, done.current, {
     text: l10n.characterTutorialConfirm,
     buttonText: l10n.gotIt,

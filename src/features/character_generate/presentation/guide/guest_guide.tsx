@@ -25,9 +25,7 @@ export function GuestGuide({ isReady, tabs, done }: Props) {
   const ref = useProviderRef();
   const config = useWatch(abTestConfigProvider);
   const hasTutorial = config.isCharacterGenerateTutorialNewVersion;
-  const [isSwipeOverlayVisible, setSwipeOverlayVisible] = useState(
-    () => !hasTutorial && ref.read(tutorialShownProvider),
-  );
+  const [isSwipeOverlayVisible, setSwipeOverlayVisible] = useState(!hasTutorial);
 
   useOnMount(() =>
     ref.read(amplitudeServiceProvider).logEvent('viewCharacterGenerateScreen', {
@@ -40,7 +38,7 @@ export function GuestGuide({ isReady, tabs, done }: Props) {
     if (!isReady || ref.read(tutorialShownProvider)) return;
     ref.notifier(tutorialShownProvider).update(true);
     if (hasTutorial) void showCharacterGenerateTutorial(context, tabs, done);
-    else void showCharacterGenerateGuideDialog(context).then(() => setSwipeOverlayVisible(true));
+    else showCharacterGenerateGuideDialog(context);
   }, [context, ref, isReady, hasTutorial, tabs, done]);
 
   if (!isReady || !isSwipeOverlayVisible) return null;

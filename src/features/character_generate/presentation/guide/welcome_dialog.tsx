@@ -3,13 +3,12 @@ import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { s } from '@/shared/themes/scale';
 
-/** Is done when the dialog is closed. */
-export async function showCharacterGenerateGuideDialog(context: BuildContext): Promise<void> {
-  await showAppDialog(context, ({ l10n }) => (
+export function showCharacterGenerateGuideDialog(context: BuildContext): void {
+  showAppDialog(context, ({ l10n }) => (
     <AppOneChoiceDialog
       title={l10n.welcomeToVelmora}
       content={<p style={{ fontSize: s(12), textAlign: 'center' }}>{l10n.letsDesignFirstOC}</p>}
       buttonText="OK"
     />
-  )).closed;
+  ));
 }

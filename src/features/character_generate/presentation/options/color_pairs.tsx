@@ -1,5 +1,5 @@
-import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppDropdown } from '@/shared/presentation/fields/app_dropdown';
 import { useProviderRef } from '@/state/react';
 import { type TwoToneKind, twoToneKinds } from '../../domain/character_prompt_categories';
 import {
@@ -18,11 +18,11 @@ export function TwoToneChoices(page: OptionPageProps) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const kind = selectedSubSubcategory(selection, category);
+  if (kind === 'noCategory') return null;
   const names = {
     tipsOnly: { kind: l10n.tipColor, color: l10n.hairTip },
     innerColor: { kind: l10n.innerColor, color: l10n.innerColor },
     streakedHair: { kind: l10n.meshColor, color: l10n.mesh },
-    noCategory: undefined,
   };
   const show = (chosen: TwoToneKind) =>
     ref
@@ -31,24 +31,18 @@ export function TwoToneChoices(page: OptionPageProps) {
   return (
     <>
       <div className={styles.kinds}>
-        <select
-          className={styles.menu}
-          aria-label={l10n.twoToneColor}
+        <AppDropdown
+          label={l10n.twoToneColor}
           value={kind}
-          onChange={(event) => show(twoToneKinds[event.target.selectedIndex]!)}
-        >
-          {twoToneKinds.map((each) => (
-            <option key={each} value={each}>
-              {names[each].kind}
-            </option>
-          ))}
-        </select>
-        <CaretDownIcon className={styles.chevron} weight="bold" />
+          options={twoToneKinds}
+          textOf={(each) => names[each].kind}
+          onChanged={show}
+        />
         <p className={styles.warning}>{l10n.warningCombination}</p>
       </div>
       <div className={styles.pair}>
         <ChosenColor page={page} place={0} caption={l10n.mainColor} />
-        <ChosenColor page={page} place={1} caption={names[kind]?.color} />
+        <ChosenColor page={page} place={1} caption={names[kind].color} />
       </div>
     </>
   );
@@ -71,7 +65,7 @@ interface ColorProps {
   readonly page: OptionPageProps;
   /** Which of the chosen colours it shows. */
   readonly place: number;
-  readonly caption?: string | undefined;
+  readonly caption?: string;
 }
 
 /** Empty while the chosen colours are those of another tab or kind. */

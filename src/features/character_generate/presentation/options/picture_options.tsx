@@ -19,7 +19,7 @@ export function PictureOptions(page: OptionPageProps) {
     <>
       {tabs.length > 1 && <SubCategoryTab category={category} tabs={tabs} selected={tab} />}
       {tab === 'oddEye' && <OddEyeColors {...page} />}
-      {tab === 'twoToneColor' && <TwoToneChoices {...page} />}
+      <TwoToneChoices {...page} />
       <AppCenteredGridView shape={shape}>
         {options.map((option) => (
           <GenerateAttributeImageItem

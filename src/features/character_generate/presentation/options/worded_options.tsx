@@ -1,5 +1,5 @@
 import { CheckIcon } from '@phosphor-icons/react/dist/csr/Check';
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { GenerateAttributeImageItem } from '@/features/gen_common/presentation/generate_attribute_image_item';
 import { hapticSelection } from '@/platform/haptics';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -56,11 +56,29 @@ export function DescribedOptions(page: OptionPageProps) {
               selected={isSelected(page.selection, option)}
               onTap={() => page.actions.tapOption(option)}
             />
-            <span aria-hidden="true">{labelOf(option)}</span>
+            <OptionName name={labelOf(option)} />
           </li>
         ))}
       </ul>
     </>
+  );
+}
+
+/** A name that doesn't fit on one line is set smaller. */
+function OptionName({ name }: { readonly name: string }) {
+  const probe = useRef<HTMLSpanElement>(null);
+  const [isLong, setLong] = useState(false);
+  useLayoutEffect(() => {
+    const { scrollWidth, clientWidth } = probe.current!;
+    setLong(scrollWidth > clientWidth);
+  }, [name]);
+  return (
+    <span aria-hidden="true">
+      <span ref={probe} className={styles.probe}>
+        {name}
+      </span>
+      <span className={isLong ? styles.longName : undefined}>{name}</span>
+    </span>
   );
 }
 
