@@ -9,11 +9,13 @@ import styles from './character_page.module.css';
 
 interface Props {
   readonly characterId: number;
+  /** The buttons that work without the character. */
+  readonly waitingFoot?: ReactNode;
   readonly children: (detail: CharacterDetail) => ReactNode;
 }
 
 /** Holds a page back until its character is there: a form filled earlier would save blanks. */
-export function WithDetail({ characterId, children }: Props) {
+export function WithDetail({ characterId, waitingFoot, children }: Props) {
   const ref = useProviderRef();
   const provider = characterDetailsProvider(characterId);
   const detail = useWatch(provider);
@@ -21,6 +23,7 @@ export function WithDetail({ characterId, children }: Props) {
   return (
     <AppPage
       head={<AppBar />}
+      foot={waitingFoot}
       className={styles.waiting}
       onRefresh={() => ref.notifier(provider).refreshCharacterDetails()}
     >

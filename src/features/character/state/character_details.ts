@@ -1,4 +1,4 @@
-import { type Result, success } from '@/shared/domain/result';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { family, Notifier, notifierProvider } from '@/state';
 import { characterRepositoryProvider } from '../data/character_repository';
 import { characterSettingRepositoryProvider } from '../data/character_setting_repository';
@@ -43,8 +43,7 @@ export class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
 
   async rename(avatarName: string): Promise<void> {
     const repository = this.ref.read(characterSettingRepositoryProvider);
-    const result = await repository.updateCharacterName(this.characterId, avatarName);
-    if (!result.ok) throw result.error;
+    valueOrThrow(await repository.updateCharacterName(this.characterId, avatarName));
     this.setSaved({ avatarName });
     this.#tellLists(avatarName);
   }

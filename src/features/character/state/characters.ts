@@ -1,4 +1,4 @@
-import { type Result, success } from '@/shared/domain/result';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { Notifier, notifierProvider } from '@/state';
 import { characterRepositoryProvider } from '../data/character_repository';
 import type { Character } from '../domain/character';
@@ -35,8 +35,7 @@ export class CharactersStateNotifier extends Notifier<OwnCharacters> {
     const result = await repository.getCharacterList();
     // An answer that a move has overtaken holds an order from somewhere in between.
     if (this.#sending !== sending) return this.refreshCharacterList();
-    if (!result.ok) throw result.error;
-    this.state = { ...result.value, phase: 'loaded' };
+    this.state = { ...valueOrThrow(result), phase: 'loaded' };
   }
 
   /**
@@ -70,20 +69,17 @@ export class CharactersStateNotifier extends Notifier<OwnCharacters> {
   }
 
   async changeCharacterCoverImage(characterId: number, coverImage: string): Promise<void> {
-    const result = await this.#repository.changeCharacterCoverImage(characterId, coverImage);
-    if (!result.ok) throw result.error;
+    valueOrThrow(await this.#repository.changeCharacterCoverImage(characterId, coverImage));
   }
 
   /** Leaves the list as it is: whoever deletes refreshes it. */
   async deleteCharacter(characterId: number): Promise<void> {
-    const result = await this.#repository.deleteCharacter(characterId);
-    if (!result.ok) throw result.error;
+    valueOrThrow(await this.#repository.deleteCharacter(characterId));
   }
 
   /** Fails when the character can't be fetched; nothing is kept of it. */
   async getCharacterDetail(characterId: number): Promise<void> {
-    const result = await this.#repository.getCharacterDetail(characterId);
-    if (!result.ok) throw result.error;
+    valueOrThrow(await this.#repository.getCharacterDetail(characterId));
   }
 
   async #sendSwaps(): Promise<Result<void>> {

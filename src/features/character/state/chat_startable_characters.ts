@@ -1,4 +1,4 @@
-import { type Result, success } from '@/shared/domain/result';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PageWithList } from '@/shared/model/paged_async_value';
 import { asyncProvider, notifierProvider } from '@/state';
@@ -7,11 +7,8 @@ import type { ChatStartableCharacter } from '../domain/chat_startable_character'
 
 /** The person's own characters with which they have no chat room yet. */
 export const chatStartableMyCharactersProvider = asyncProvider(
-  async (ref) => {
-    const result = await ref.watch(characterRepositoryProvider).getChatStartableMyCharacters();
-    if (!result.ok) throw result.error;
-    return result.value;
-  },
+  async (ref) =>
+    valueOrThrow(await ref.watch(characterRepositoryProvider).getChatStartableMyCharacters()),
   { name: 'chatStartableMyCharactersProvider' },
 );
 

@@ -34,6 +34,7 @@ export function TwoShotButton({ detail }: { readonly detail: CharacterDetail }) 
   const l10n = useL10n();
   const main = useWatch(charactersProvider, ({ characters }) => characters[0]);
   const start = () => {
+    if (main === undefined) return;
     const initialCharacters = [asCharacter(detail), main];
     void router.push(T2iGenerateRoute({ initialCharacters, initialIsTwoShot: true }));
   };
@@ -42,7 +43,7 @@ export function TwoShotButton({ detail }: { readonly detail: CharacterDetail }) 
       text={l10n.twoShot}
       icon={<UsersIcon weight="bold" />}
       height={s(48)}
-      onPressed={main && start}
+      onPressed={start}
     />
   );
 }

@@ -22,8 +22,16 @@ import styles from './character_card_page.module.css';
 
 /** A character as everybody sees it: its cover and profile above the posts that it is in. */
 export function CharacterCardPage(props: CharacterCardRouteArgs) {
+  const { characterId, isMe, fromWhere } = props;
+  const edit = isMe && (
+    <EditCharacterButton
+      characterId={characterId}
+      fromWhere={fromWhere}
+      showSendMessageButton={false}
+    />
+  );
   return (
-    <WithDetail characterId={props.characterId}>
+    <WithDetail characterId={characterId} waitingFoot={edit}>
       {(detail) => <Card {...props} detail={detail} />}
     </WithDetail>
   );
@@ -74,7 +82,7 @@ function Card(props: CharacterCardRouteArgs & { readonly detail: CharacterDetail
       <CardHead detail={detail} isMe={isMe} />
       {hasTwoShots ? (
         <>
-          <AppTabBar tabs={tabs} label={l10n.posts} hasChips>
+          <AppTabBar tabs={tabs} label={l10n.posts} hasChips isScrollable className={styles.tabs}>
             <GalleryTab label={l10n.self} />
             <GalleryTab label={l10n.twoShot} />
           </AppTabBar>

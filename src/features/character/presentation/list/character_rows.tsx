@@ -5,6 +5,7 @@ import { useBuildContext } from '@/router';
 import { CharacterCardRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { sortingSensors } from '@/shared/presentation/gestures/sorting_sensors';
+import { ScaleDown } from '@/shared/presentation/layout/scale_down';
 import { useFailureReport } from '@/shared/presentation/use_failure_report';
 import { useProviderRef } from '@/state/react';
 import type { Character } from '../../domain/character';
@@ -60,11 +61,13 @@ function Row({ character, index, onTap }: RowProps) {
     >
       <DotsSixVerticalIcon weight="bold" className={styles.handle} />
       <span className={styles.icon}>
-        <CharacterIcon url={character.avatarS3} />
+        <CharacterIcon url={character.avatarS3} isWhole />
       </span>
       <span className={styles.texts}>
         {isMain && <span className={styles.badge}>{l10n.simpleMain}</span>}
-        <span className={styles.name}>{showAvatarName(l10n, index, character.avatarName)}</span>
+        <span className={styles.name}>
+          <ScaleDown>{showAvatarName(l10n, index, character.avatarName)}</ScaleDown>
+        </span>
       </span>
     </button>
   );
