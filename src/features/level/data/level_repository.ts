@@ -1,5 +1,5 @@
 import { type Result, resultOf } from '@/shared/domain/result';
-import { integerAt, type JsonMap, numberAt } from '@/shared/model/json';
+import { integerAt, type JsonMap, numberAt, optionalNumberAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
 import type { Level } from '../domain/level';
@@ -7,7 +7,7 @@ import type { Level } from '../domain/level';
 export class LevelRepository {
   constructor(private readonly client: AppHttpClient) {}
 
-  getLevel(): Promise<Result<Level>> {
+  getLevel(): Promise<Result<Partial<Level>>> {
     return resultOf(async () => readLevel(await this.client.get('level/check/')));
   }
 }
@@ -17,13 +17,16 @@ export const levelRepositoryProvider = provider(
   { name: 'levelRepositoryProvider' },
 );
 
-function readLevel(json: JsonMap): Level {
-  const start = Math.round(numberAt(json, 'necessary_previous_score'));
-  const end = Math.round(numberAt(json, 'necessary_next_score'));
+/** An answer without the points still tells the level. */
+function readLevel(json: JsonMap): Partial<Level> {
+  const level = { current: numberAt(json, 'level'), acquired: integerAt(json, 'old_level') };
+  const score = optionalNumberAt(json, 'score');
+  const start = optionalNumberAt(json, 'necessary_previous_score');
+  const end = optionalNumberAt(json, 'necessary_next_score');
+  if (score === undefined || start === undefined || end === undefined) return level;
   return {
-    current: numberAt(json, 'level'),
-    acquired: integerAt(json, 'old_level'),
-    childScore: integerAt(json, 'score') - start,
-    motherScore: end - start,
+    ...level,
+    childScore: score - Math.round(start),
+    motherScore: Math.round(end) - Math.round(start),
   };
 }

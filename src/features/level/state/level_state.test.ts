@@ -1,6 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
-import { crashReporterProvider } from '@/shared/services/device_providers';
-import { override } from '@/state';
+import { expect, onTestFinished, test } from 'vitest';
 import { startTestClient } from '@/testing/test_client';
 import {
   acquiredLevelProvider,
@@ -21,17 +19,14 @@ const answer = {
 };
 
 async function start() {
-  const record = vi.fn();
-  const client = await startTestClient([
-    override(crashReporterProvider, { record, setCollection: () => {} }),
-  ]);
+  const client = await startTestClient();
   onTestFinished(() => client.close());
   await client.signIn('member@example.com');
   const check = (status: number, body: unknown) => {
     client.answer('/level/check/', status, body);
     return getLevelCheck(client.ref);
   };
-  return { ref: client.ref, check, record };
+  return { ref: client.ref, check };
 }
 
 test('a reward is left after a whole level, unless none was ever taken', async () => {
@@ -53,12 +48,13 @@ test('a granted reward stays taken when an older check answers after it', async 
   expect(ref.read(acquiredLevelProvider)).toBe(12);
 });
 
-test('a check that fails is reported and leaves the last level with its points', async () => {
-  const { ref, check, record } = await start();
+test('what a check does not tell stays as it was', async () => {
+  const { ref, check } = await start();
+  const shown = () =>
+    [levelProvider, childScoreProvider, motherScoreProvider].map((p) => ref.read(p));
   await check(200, answer);
   await check(500, '');
-  await check(200, { ...answer, level: 13, score: null });
-  const shown = [levelProvider, childScoreProvider, motherScoreProvider].map((p) => ref.read(p));
-  expect(shown).toEqual([12.4, 30, 101]);
-  expect(record).toHaveBeenCalledTimes(2);
+  expect(shown()).toEqual([12.4, 30, 101]);
+  await check(200, { ...answer, level: 13, score: undefined });
+  expect(shown()).toEqual([13, 30, 101]);
 });

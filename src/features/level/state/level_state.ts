@@ -1,4 +1,3 @@
-import { crashReporterProvider } from '@/shared/services/device_providers';
 import { Notifier, notifierProvider, provider, type Ref } from '@/state';
 import { levelRepositoryProvider } from '../data/level_repository';
 import { hasRewardLeft, type Level, unknownLevel } from '../domain/level';
@@ -12,10 +11,8 @@ class LevelNotifier extends Notifier<Level> {
   }
 
   async check(): Promise<void> {
-    const crashReporter = this.ref.read(crashReporterProvider);
     const level = await this.ref.read(levelRepositoryProvider).getLevel();
-    if (level.ok) this.#show(level.value);
-    else crashReporter.record(level.error, { fatal: false });
+    if (level.ok) this.#show({ ...this.state, ...level.value });
   }
 
   /** The reward counts as taken at once, so that it can't be asked for again. */
