@@ -1,10 +1,9 @@
 import { readFile } from 'node:fs/promises';
 import jsQR from 'jsqr';
-import type { Locator, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { chooseFromMenu, expectAccessible, route, tab } from './support/screen';
+import { button, chooseFromMenu, expectAccessible, route, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -17,7 +16,7 @@ test('a new account is led to the quest board, which pays, filters and outlives 
   await tab(page, 'My Page').tap();
   const hint = page.getByText('Clear quests and get diamonds!');
   await hint.waitFor();
-  const spot = (await button(page, 'Quest').boundingBox())!;
+  const spot = (await page.getByRole('button', { name: 'Quest', exact: true }).boundingBox())!;
   await page.touchscreen.tap(spot.x + spot.width / 2, spot.y + spot.height / 2);
 
   const board = route(page, 'MissionListRoute');
@@ -104,7 +103,3 @@ test('both cards are saved as sharp pictures whose code leads to the person', as
     await page.goBack();
   }
 });
-
-function button(place: Page | Locator, name: string | RegExp): Locator {
-  return place.getByRole('button', { name, exact: true });
-}
