@@ -2,6 +2,7 @@ import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
+import { AppTable } from '@/shared/presentation/layout/app_table';
 import { ScaleDown } from '@/shared/presentation/layout/scale_down';
 import { TicketImage } from '@/shared/presentation/pictures/ticket_image';
 import { useWatch } from '@/state/react';
@@ -50,33 +51,18 @@ interface TableProps {
 function ExplainTable({ heading, rows }: TableProps) {
   const l10n = useL10n();
   return (
-    <table className={styles.table}>
-      <thead>
-        <tr>
-          {[heading, l10n.ticketLimit].map((text) => (
-            <th key={text} scope="col">
-              <ScaleDown>{text}</ScaleDown>
-            </th>
-          ))}
-        </tr>
-      </thead>
-      <tbody>
-        {rows.map(([condition, tickets]) => (
-          <tr key={condition}>
-            <td>
-              <ScaleDown>{condition}</ScaleDown>
-            </td>
-            <td>
-              <ScaleDown>
-                <span className={styles.tickets}>
-                  <TicketImage width={21} inverted />
-                  {tickets + l10n.numberOfTickets}
-                </span>
-              </ScaleDown>
-            </td>
-          </tr>
-        ))}
-      </tbody>
-    </table>
+    <AppTable
+      headings={[heading, l10n.ticketLimit]}
+      rows={rows.map(([condition, tickets]) => ({
+        key: condition,
+        left: condition,
+        right: (
+          <span className={styles.tickets}>
+            <TicketImage width={21} inverted />
+            {tickets + l10n.numberOfTickets}
+          </span>
+        ),
+      }))}
+    />
   );
 }

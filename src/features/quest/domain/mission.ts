@@ -9,7 +9,6 @@ export type MissionType =
   | 'post'
   | 'chat';
 
-/** In this order missions are sorted, the last first. */
 export type MissionState = 'locked' | 'ongoing' | 'achieved';
 
 /** A quest with the user's progress. The service counts, the client only shows. */

@@ -55,8 +55,9 @@ function GetButton({ onPressed }: { readonly onPressed?: () => Promise<void> }) 
   return (
     <AppElevatedButton
       text={l10n.get}
+      width={s(78)}
       height={s(32)}
-      padding={`0 ${s(16)}`}
+      padding={`0 ${s(6)}`}
       isGradient={true}
       onPressed={onPressed}
     />
@@ -65,5 +66,7 @@ function GetButton({ onPressed }: { readonly onPressed?: () => Promise<void> }) 
 
 function ReceivedButton() {
   const l10n = useL10n();
-  return <AppElevatedButton text={l10n.received} height={s(32)} padding={`0 ${s(12)}`} />;
+  return (
+    <AppElevatedButton text={l10n.received} width={s(91)} height={s(32)} padding={`0 ${s(6)}`} />
+  );
 }

@@ -1,5 +1,5 @@
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
-import type { Result } from '@/shared/domain/result';
+import { type Result, valueOrThrow } from '@/shared/domain/result';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider } from '@/state';
 import { missionRepositoryProvider } from '../data/mission_repository';
 import type { Mission } from '../domain/mission';
@@ -7,9 +7,7 @@ import type { Mission } from '../domain/mission';
 /** The signed-in person's quests, in the service's order. */
 export class Missions extends AsyncNotifier<readonly Mission[]> {
   override async build(): Promise<readonly Mission[]> {
-    const missions = await this.ref.read(missionRepositoryProvider).getMissionsList();
-    if (!missions.ok) throw missions.error;
-    return missions.value;
+    return valueOrThrow(await this.ref.read(missionRepositoryProvider).getMissionsList());
   }
 
   async receiveReward(missionId: number): Promise<Result<void>> {

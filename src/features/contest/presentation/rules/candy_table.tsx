@@ -1,4 +1,5 @@
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppTable } from '@/shared/presentation/layout/app_table';
 import { LoadingPart } from '@/shared/presentation/layout/async_content';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { s } from '@/shared/themes/scale';
@@ -13,25 +14,17 @@ export function CandyTable() {
   if (items.kind === 'loading') return <LoadingPart />;
   if (items.kind === 'error') return <p role="alert">{l10n.errorOccurred}</p>;
   return (
-    <table className={styles.table}>
-      <thead className={styles.head}>
-        <tr>
-          <th>{l10n.candy}</th>
-          <th>{l10n.point}</th>
-        </tr>
-      </thead>
-      <tbody>
-        {items.value.map(({ id, name, s3, point }) => (
-          <tr key={id}>
-            <td>
-              <div className={styles.picture}>
-                <FitNetworkImage url={s3} size={s(24)} alt={name} />
-              </div>
-            </td>
-            <td>{point}</td>
-          </tr>
-        ))}
-      </tbody>
-    </table>
+    <AppTable
+      headings={[l10n.candy, l10n.point]}
+      rows={items.value.map(({ id, name, s3, point }) => ({
+        key: id,
+        left: (
+          <span className={styles.picture}>
+            <FitNetworkImage url={s3} size={s(24)} alt={name} />
+          </span>
+        ),
+        right: point,
+      }))}
+    />
   );
 }

@@ -24,6 +24,7 @@ export function ContestVoteItemWidget({ item: { s3, name, point, quantity }, onV
         text={l10n.vote}
         width={s(78)}
         height={s(32)}
+        padding={`0 ${s(6)}`}
         fontSize={s(12)}
         isGradient
         gradient={halloweenColorGradient('top')}
