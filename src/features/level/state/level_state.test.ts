@@ -1,4 +1,6 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { crashReporterProvider } from '@/shared/services/device_providers';
+import { override } from '@/state';
 import { startTestClient } from '@/testing/test_client';
 import {
   acquiredLevelProvider,
@@ -19,14 +21,17 @@ const answer = {
 };
 
 async function start() {
-  const client = await startTestClient();
+  const record = vi.fn();
+  const client = await startTestClient([
+    override(crashReporterProvider, { record, setCollection: () => {} }),
+  ]);
   onTestFinished(() => client.close());
   await client.signIn('member@example.com');
   const check = (status: number, body: unknown) => {
     client.answer('/level/check/', status, body);
     return getLevelCheck(client.ref);
   };
-  return { ref: client.ref, check };
+  return { ref: client.ref, check, record };
 }
 
 test('a reward is left after a whole level, unless none was ever taken', async () => {
@@ -48,8 +53,8 @@ test('a granted reward stays taken when an older check answers after it', async 
   expect(ref.read(acquiredLevelProvider)).toBe(12);
 });
 
-test('what a check does not tell stays as it was', async () => {
-  const { ref, check } = await start();
+test('what a check does not tell stays as it was, and a failed one is reported', async () => {
+  const { ref, check, record } = await start();
   const shown = () =>
     [levelProvider, childScoreProvider, motherScoreProvider].map((p) => ref.read(p));
   await check(200, answer);
@@ -57,4 +62,5 @@ test('what a check does not tell stays as it was', async () => {
   expect(shown()).toEqual([12.4, 30, 101]);
   await check(200, { ...answer, level: 13, score: undefined });
   expect(shown()).toEqual([13, 30, 101]);
+  expect(record).toHaveBeenCalledOnce();
 });

@@ -1,3 +1,4 @@
+import { crashReporterProvider } from '@/shared/services/device_providers';
 import { Notifier, notifierProvider, provider, type Ref } from '@/state';
 import { levelRepositoryProvider } from '../data/level_repository';
 import { hasRewardLeft, type Level, unknownLevel } from '../domain/level';
@@ -11,8 +12,10 @@ class LevelNotifier extends Notifier<Level> {
   }
 
   async check(): Promise<void> {
+    const crashReporter = this.ref.read(crashReporterProvider);
     const level = await this.ref.read(levelRepositoryProvider).getLevel();
     if (level.ok) this.#show({ ...this.state, ...level.value });
+    else crashReporter.record(level.error, { fatal: false });
   }
 
   /** The reward counts as taken at once, so that it can't be asked for again. */
