@@ -84,6 +84,9 @@ test('replies count on the tab, are not lost with the channel, and no socket sta
   const say = (character: string, text: string) =>
     service.control('chat/say', { email, character, text });
   await tab(page, 'Chat').getByText('3').waitFor();
+  await say('Mio', 'Before anybody listened');
+  await tab(page, 'Chat').tap();
+  await page.getByText('Before anybody listened').waitFor();
   const room = await openFirstRoom(page, /^Luna/);
   await expectSockets(service, 2);
   await say('Mio', 'Meanwhile');
@@ -95,6 +98,7 @@ test('replies count on the tab, are not lost with the channel, and no socket sta
   await button(room, 'While you slept').waitFor();
   await expectSockets(service, 2);
 
+  await button(room, 'Edit message').first().tap();
   await button(room, 'Settings').tap();
   await button(page, 'Delete').tap();
   await button(page.getByRole('dialog'), 'Delete').tap();
@@ -102,8 +106,10 @@ test('replies count on the tab, are not lost with the channel, and no socket sta
   await expectAccessible(page);
   await button(route(page, 'ChatRoomSettingRoute'), 'Back').tap();
   await room.getByRole('listitem').first().waitFor({ state: 'detached' });
+  // The correction has gone with its reply.
+  await button(room, 'Send').waitFor();
   await button(room, 'Back').tap();
-  await tab(page, 'Chat').getByText('2').waitFor();
+  await tab(page, 'Chat').getByText('3').waitFor();
   await expectSockets(service, 1);
 
   await button(page.getByRole('listitem'), /^Altair/).tap();

@@ -114,7 +114,6 @@ export const ChatRoomRoute = route<ChatRoomRouteArgs>('ChatRoomRoute');
 export interface ChatRoomSettingRouteArgs {
   readonly roomId: string;
   readonly roomTitle: string;
-  readonly chatroomWallpaper: string | undefined;
   readonly characterId: number;
   readonly isMe: boolean;
 }

@@ -8,7 +8,7 @@ const now = new Date(2026, 11, 19, 0, 10);
 
 function message(isMe: boolean, secondsAgo: number): ChatMessage {
   const createdAt = new Date(now.getTime() - secondsAgo * 1000);
-  return { contentId: '', chatId: '', text: '', avatarImageUrl: '', isMe, createdAt };
+  return { contentId: '', chatId: '', text: '', isMe, createdAt };
 }
 
 test.each([

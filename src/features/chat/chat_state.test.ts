@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startTestClient, type TestClient } from '@/testing/test_client';
+import { ChatRepository, chatRepositoryProvider } from './data/chat_repository';
 import { ChatRoomRepository, chatRoomRepositoryProvider } from './data/chat_room_repository';
 import type { ChatMessage } from './domain/chat_message';
 import {
@@ -50,7 +51,7 @@ function open(name: string) {
 
 function reply(text: string, secondsFromNow: number): ChatMessage {
   const createdAt = new Date(Date.now() + secondsFromNow * 1000);
-  return { contentId: text, chatId: text, text, createdAt, isMe: false, avatarImageUrl: '' };
+  return { contentId: text, chatId: text, text, createdAt, isMe: false };
 }
 
 test('messages stand once and by their time, whatever overtakes what', async () => {
@@ -93,6 +94,41 @@ test('catching up leaves no gap, also of more than a page', async () => {
   await messages.catchUp();
   await messages.catchUp();
   expect(texts()).toEqual([...missed.toReversed(), ...before]);
+});
+
+test('a reply is found that came while the first page was on its way', async () => {
+  const { ref } = client;
+  const repository = ref.read(chatRoomRepositoryProvider);
+  const { roomId, messages } = open('Elowen');
+  await messages.sendChatMessage('Hello?');
+  const beforeReply = await repository.getChatRoom(roomId);
+  await control('chat/say', { character: 'Elowen', text: 'Here' });
+
+  vi.spyOn(ChatRoomRepository.prototype, 'getChatRoom').mockResolvedValueOnce(beforeReply);
+  ref.invalidate(chatMessagesProvider(roomId));
+  const again = open('Elowen');
+  await again.messages.lookForAwaitedReply();
+  expect(again.texts()).toEqual(['Here', 'Hello?']);
+});
+
+test('a message shows in a room that was opened again while it was on its way', async () => {
+  const first = open('Elowen');
+  await first.reaches('lastData');
+  let letThrough = () => {};
+  const slowNetwork = new Promise<void>((done) => {
+    letThrough = done;
+  });
+  const send = ChatRepository.prototype.sendChatMessage;
+  vi.spyOn(ChatRepository.prototype, 'sendChatMessage').mockImplementationOnce((...sent) =>
+    slowNetwork.then(() => send.apply(client.ref.read(chatRepositoryProvider), sent)),
+  );
+  const sending = first.messages.sendChatMessage('Hello?');
+  client.ref.invalidate(chatMessagesProvider(first.roomId));
+  const second = open('Elowen');
+  await second.reaches('lastData');
+  letThrough();
+  await sending;
+  expect(second.texts()).toEqual(['Hello?']);
 });
 
 test('the list asked for last holds, and the open room is read in it', async () => {

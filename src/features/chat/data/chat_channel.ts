@@ -10,8 +10,8 @@ export interface ChatChannelListener {
   readonly onFrame: (frame: ChatFrame) => void;
   /** Nobody has listened for a while: what came meanwhile has to be asked for. */
   readonly onGap: () => void;
-  /** The first connection stands. */
-  readonly onStart?: () => void;
+  /** The first connection stands: what was loaded before it may be out of date. */
+  readonly onStart: () => void;
 }
 
 /** Holds one connection to the chat channel until the returned function is called. */
@@ -24,7 +24,7 @@ export function listenToChatChannel(
   /** A phone that wakes up may learn only afterwards that its connection has ended. */
   let isInDoubt = false;
 
-  function connect(onOpen?: () => void): void {
+  function connect(onOpen: () => void): void {
     isInDoubt = false;
     const address = addressOf(ref, ref.read(pass));
     if (address === undefined) {

@@ -35,7 +35,6 @@ function readChatRoom(json: JsonMap): ChatRoom {
 export function readChatRoomDetail(json: JsonMap): ChatRoomDetail {
   return {
     roomIcon: textAt(json, 'room_icon'),
-    roomWallpaper: optionalTextAt(json, 'room_wallpaper'),
     characterId: characterIdFromJson(json.character_id),
     authorUsername: textAt(json, 'author_username'),
     isMe: flagAt(json, 'is_me'),
@@ -54,6 +53,7 @@ export function messagesAt(json: JsonMap, key: string): readonly ChatMessage[] {
     const message = jsonMap(item);
     return readMessage(message, {
       text: textAt(message, 'text'),
+      avatarImageUrl: optionalTextAt(message, 'avatar_image_url') ?? '',
       // The backend's own "is_me" can't be relied on.
       isMe: optionalTextAt(message, 'author_name') !== undefined,
     });
@@ -61,14 +61,16 @@ export function messagesAt(json: JsonMap, key: string): readonly ChatMessage[] {
 }
 
 /** Id and time have the same keys in the history, in a frame and in the answer to a send. */
-export function readMessage(json: JsonMap, said: Pick<ChatMessage, 'text' | 'isMe'>): ChatMessage {
+export function readMessage(
+  json: JsonMap,
+  said: Pick<ChatMessage, 'text' | 'isMe' | 'avatarImageUrl'>,
+): ChatMessage {
   const chatId = textAt(json, 'chat_id');
   return {
     ...said,
     contentId: chatId,
     chatId,
     createdAt: parseDate(textAt(json, 'created_at')),
-    avatarImageUrl: optionalTextAt(json, 'avatar_image_url') ?? '',
   };
 }
 

@@ -7,8 +7,8 @@ export interface ChatMessage extends Identifiable {
   readonly isMe: boolean;
   /** By the service's clock. */
   readonly createdAt: Date;
-  /** The character's icon; empty on the person's own messages. */
-  readonly avatarImageUrl: string;
+  /** Only the history names the character's icon: a reply from the channel has the room's. */
+  readonly avatarImageUrl?: string;
 }
 
 /** A reply as the chat channel tells of it. */

@@ -21,7 +21,6 @@ export interface ChatRoomList {
 export interface ChatRoomDetail {
   /** The character's icon. */
   readonly roomIcon: string;
-  readonly roomWallpaper?: string;
   readonly characterId: number;
   /** Of the character's creator. */
   readonly authorUsername: string;

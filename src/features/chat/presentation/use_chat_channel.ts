@@ -8,7 +8,7 @@ export function useChatChannel(listener: ChatChannelListener, isWanted = true): 
   const ref = useProviderRef();
   const onFrame = useEffectEvent(listener.onFrame);
   const onGap = useEffectEvent(listener.onGap);
-  const onStart = useEffectEvent(() => listener.onStart?.());
+  const onStart = useEffectEvent(listener.onStart);
   useEffect(() => {
     if (!isWanted) return;
     return listenToChatChannel(ref, chatWebsocketPassProvider, {

@@ -16,6 +16,8 @@ export const chatRoomDetailProvider = family((_roomId: string) =>
 
 /** Pages, frames and the answers to sends overtake each other: only a message's time places it. */
 class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
+  #firstPage: Promise<Result<readonly ChatMessage[]>> | undefined;
+
   constructor(private readonly roomId: string) {
     super();
   }
@@ -35,7 +37,7 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
   async sendChatMessage(text: string): Promise<Result<SentMessage>> {
     const sent = await this.#repository.sendChatMessage(text, this.roomId);
     if (!sent.ok) return sent;
-    this.putLast(sent.value.message);
+    this.#shown?.putLast(sent.value.message);
     this.ref.notifier(chatTodayCountProvider).set(sent.value.sentToday);
     return sent;
   }
@@ -43,8 +45,16 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
   /** Shows the corrected text once the service has taken it, and gives whether it has. */
   async feedbackToMessage(chatId: string, text: string): Promise<boolean> {
     const { ok } = await this.#repository.feedbackToMessage(chatId, text);
-    if (ok) this.updateItem(chatId, (message) => ({ ...message, text }));
+    if (ok) this.#shown?.updateItem(chatId, (message) => ({ ...message, text }));
     return ok;
+  }
+
+  /** A reply can fall between the first page, which may still be on its way, and the connection. */
+  async lookForAwaitedReply(): Promise<void> {
+    const page = await this.#firstPage;
+    if (!page?.ok) return;
+    const [newest] = newestFirst([...this.state.items, ...page.value]);
+    if (newest?.isMe) await this.catchUp();
   }
 
   /** Reads what came while nobody listened: page by page, back to a message that is known. */
@@ -80,7 +90,9 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
   }
 
   #messagesOf(page: number): Promise<Result<readonly ChatMessage[]>> {
-    return page === 1 ? this.#openRoom() : this.#repository.getChatMessages(page, this.roomId);
+    if (page > 1) return this.#repository.getChatMessages(page, this.roomId);
+    this.#firstPage = this.#openRoom();
+    return this.#firstPage;
   }
 
   async #openRoom(): Promise<Result<readonly ChatMessage[]>> {
@@ -94,6 +106,13 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
       void ref.notifier(chatRoomsProvider).resetUnreadCount(roomId);
     }
     return success(room.value.chatList);
+  }
+
+  /** While an answer is on its way, the room may be left, and opened again with a new list. */
+  get #shown(): ChatMessagesStateNotifier | undefined {
+    const { ref, roomId } = this;
+    const isOpen = ref.read(openRoomIdsProvider).has(roomId);
+    return isOpen ? ref.notifier(chatMessagesProvider(roomId)) : undefined;
   }
 
   get #repository() {

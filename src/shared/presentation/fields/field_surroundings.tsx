@@ -1,5 +1,5 @@
 import type { MouseEvent, ReactNode } from 'react';
-import { leaveTextField } from './leave_text_field';
+import { leaveTextField } from '@/shared/presentation/fields/leave_text_field';
 
 const controls = 'button, input, textarea, select, label, [role="option"]';
 

@@ -8,14 +8,16 @@ interface Props {
   /** The way back, where there is one, unless given. */
   readonly leading?: ReactNode;
   readonly actions?: ReactNode;
+  /** Leaves more of the screen to the page. */
+  readonly isLow?: boolean;
   readonly className?: string | undefined;
 }
 
 /** The head of a page. */
-export function AppBar({ title, leading, actions, className }: Props) {
+export function AppBar({ title, leading, actions, isLow, className }: Props) {
   const { router } = useBuildContext();
   return (
-    <header className={`${styles.bar} ${className ?? ''}`}>
+    <header className={`${isLow ? styles.low : styles.bar} ${className ?? ''}`}>
       <div className={styles.leading}>{leading ?? (router.canPop() && <AppPopButton />)}</div>
       {title !== undefined && <h1 className={styles.title}>{title}</h1>}
       <div className={styles.actions}>{actions}</div>

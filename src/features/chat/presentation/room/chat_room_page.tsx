@@ -1,6 +1,6 @@
 import { GearSixIcon } from '@phosphor-icons/react/dist/csr/GearSix';
 import { QuestionIcon } from '@phosphor-icons/react/dist/csr/Question';
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type BuildContext, useBuildContext } from '@/router';
 import { type ChatRoomRouteArgs, ChatRoomSettingRoute } from '@/router/routes';
 import { shouldShowChatOnboardingProvider } from '@/shared/config/one_time_flags';
@@ -32,30 +32,28 @@ export function ChatRoomPage({ roomId, roomTitle }: ChatRoomRouteArgs) {
   const detail = useWatch(chatRoomDetailProvider(roomId));
   const area = useRef<HTMLElement>(null);
   const [hasSent, setHasSent] = useState(false);
-  const [correction, setCorrection] = useState<Correction>();
-  const correct = useCallback((reply: ChatMessage) => setCorrection({ reply }), []);
+  const { correction, correct, onCorrected } = useCorrection(roomId);
   const isClosed = !detail.isUse || detail.isNeedToFollow;
 
   useOnMount(() => arrive(context, ref));
-  const catchUp = () => void ref.notifier(chatMessagesProvider(roomId)).catchUp();
   useChatChannel({
     onFrame: (frame) => frame.roomId === roomId && receive(ref, frame),
-    onGap: catchUp,
-    // An awaited reply may have fallen between the first page and the connection.
-    onStart: () => ref.read(chatMessagesProvider(roomId)).items[0]?.isMe && catchUp(),
+    onStart: () => void ref.notifier(chatMessagesProvider(roomId)).lookForAwaitedReply(),
+    onGap: () => void ref.notifier(chatMessagesProvider(roomId)).catchUp(),
   });
 
   const onSent = () => {
     setHasSent(true);
     scrollToTop(area.current);
   };
-  // Another reply may have been chosen while the correction was on its way.
-  const onCorrected = (chatId: string) =>
-    setCorrection((open) => (open?.reply.chatId === chatId ? undefined : open));
 
   return (
     <div className={styles.page}>
-      <AppBar title={roomTitle} actions={<RoomActions roomId={roomId} roomTitle={roomTitle} />} />
+      <AppBar
+        isLow
+        title={roomTitle}
+        actions={<RoomActions roomId={roomId} roomTitle={roomTitle} />}
+      />
       <main className={styles.messages}>
         <ScrollArea ref={area} isReversed>
           <MessageList
@@ -81,19 +79,28 @@ export function ChatRoomPage({ roomId, roomTitle }: ChatRoomRouteArgs) {
   );
 }
 
+/** Nothing cancels a correction, so it must end with its reply when the history is deleted. */
+function useCorrection(roomId: string) {
+  const [chosen, choose] = useState<Correction>();
+  const { items } = useWatch(chatMessagesProvider(roomId));
+  const isThere =
+    chosen !== undefined && items.some(({ chatId }) => chatId === chosen.reply.chatId);
+  return {
+    correction: isThere ? chosen : undefined,
+    correct: (reply: ChatMessage) => choose({ reply }),
+    // Another reply may have been chosen while the correction was on its way.
+    onCorrected: (chatId: string) =>
+      choose((open) => (open?.reply.chatId === chatId ? undefined : open)),
+  };
+}
+
 function RoomActions({ roomId, roomTitle }: ChatRoomRouteArgs) {
   const context = useBuildContext();
   const l10n = useL10n();
   const names = useControlNames();
   const detail = useWatch(chatRoomDetailProvider(roomId));
-  const { roomWallpaper: chatroomWallpaper, characterId, isMe } = detail;
-  const settings = ChatRoomSettingRoute({
-    roomId,
-    roomTitle,
-    chatroomWallpaper,
-    characterId,
-    isMe,
-  });
+  const { characterId, isMe } = detail;
+  const settings = ChatRoomSettingRoute({ roomId, roomTitle, characterId, isMe });
   const openSettings = () => void context.router.push(settings);
   return (
     <div className={styles.actions}>

@@ -40,7 +40,7 @@ export function CharacterMessageListItem({ message, detail, isBeingEdited, onEdi
   return (
     <div className={isBeingEdited ? styles.edited : styles.reply}>
       <button type="button" className={styles.icon} aria-label={l10n.character} onClick={openCard}>
-        <AppRoundImage url={message.avatarImageUrl || roomIcon} size={s(24)} />
+        <AppRoundImage url={message.avatarImageUrl ?? roomIcon} size={s(24)} />
       </button>
       <button
         ref={bubble}

@@ -3,6 +3,7 @@ import { onFollow } from '@/features/profile/presentation/on_follow';
 import { showMissionClearDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
 import type { BuildContext } from '@/router';
 import { type AppException, displayMessage } from '@/shared/domain/app_exception';
+import { leaveTextField } from '@/shared/presentation/fields/leave_text_field';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
@@ -45,6 +46,7 @@ export async function correctReply(
 }
 
 export function tellDailyLimit(context: BuildContext, ref: Ref): void {
+  leaveTextField();
   showChatRecoveryDialog(context);
   ref.read(amplitudeServiceProvider).logEvent('showReachLimitDialog');
   showError(context, ref, context.l10n.dailyChatLimitReached);

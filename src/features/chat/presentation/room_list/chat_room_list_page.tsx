@@ -25,11 +25,13 @@ export function ChatRoomListPage() {
   const ref = useProviderRef();
   const l10n = useL10n();
   const hasLoaded = useWatch(chatRoomsProvider, ({ kind }) => kind !== 'loading');
+  const reload = () => void ref.notifier(chatRoomsProvider).reload();
   // Each load ends with a new connection, so a pull also brings a dead channel back.
   useChatChannel(
     {
       onFrame: (frame) => void ref.notifier(chatRoomsProvider).updateRoomMessage(frame),
-      onGap: () => void ref.notifier(chatRoomsProvider).reload(),
+      onStart: reload,
+      onGap: reload,
     },
     hasLoaded,
   );

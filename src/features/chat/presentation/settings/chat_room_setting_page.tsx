@@ -22,7 +22,7 @@ export function ChatRoomSettingPage(props: ChatRoomSettingRouteArgs) {
   const detail = useWatch(characterDetailsProvider(characterId));
   const edit = () => context.router.push(CharacterEditRoute({ characterId }));
   return (
-    <AppPage head={<AppBar title={roomTitle} />} className={styles.body} hasCards>
+    <AppPage head={<AppBar isLow title={roomTitle} />} className={styles.body} hasCards>
       <h2 className={styles.heading}>{isMe ? l10n.character : l10n.character2}</h2>
       <section className={styles.card}>
         <div className={styles.row}>

@@ -20,7 +20,7 @@ export function ChatCharacterSearchPage() {
   const hasFollowing = useWatch(following, ({ items }) => items.length > 0);
   return (
     <AppPage
-      head={<AppBar title={l10n.searchCharacter} />}
+      head={<AppBar isLow title={l10n.searchCharacter} />}
       className={styles.body}
       hasCards
       onRefresh={() => {}}

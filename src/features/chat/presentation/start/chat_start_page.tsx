@@ -21,7 +21,7 @@ export function ChatStartPage() {
   const l10n = useL10n();
   return (
     <AppPage
-      head={<AppBar title={l10n.newChat} />}
+      head={<AppBar isLow title={l10n.newChat} />}
       className={styles.body}
       hasCards
       onRefresh={() => ref.invalidate(chatStartableMyCharactersProvider)}
