@@ -715,7 +715,7 @@ export const ru: L10n = {
   overall: 'Перерисовка',
   overallDescription: 'Превращает фото в арт,\nменяет стиль рисовки',
   owner: 'Владелец',
-  participating: 'Вы участник',
+  participating: 'Участвует',
   participationAward: 'Награда за участие',
   password: 'Пароль',
   passwordCommon: 'Это слишком распространённый пароль.',

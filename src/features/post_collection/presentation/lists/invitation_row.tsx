@@ -51,8 +51,10 @@ export function InvitationRow({ postCollection, inviterUserName }: InvitedPostCo
       </button>
       <AppElevatedButton
         text={l10n.buttonJoinCollection}
-        width={s(72)}
+        width="auto"
         height={s(36)}
+        padding={`0 ${s(16)}`}
+        fontSize={s(12)}
         onPressed={join}
       />
       <AppIconButton
