@@ -1,14 +1,14 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, CDPSession, Page } from 'playwright-core';
 import { openEditor, openResult, type Spot, slide, straight, tool } from '../../e2e/support/editor';
 import { LocalService, withoutBonus } from '../../e2e/support/local_service';
 import { logIn } from '../../e2e/support/log_in';
-import { frameTimes, recordFrames } from './frames';
+import { frameTimes, spreadOf } from './frames';
 import { type Figure, openPhone, type Phone, slowdown } from './phone';
 
 const objects = 100;
-const moves = 180;
+const moves = 90;
 
-/** Draws a line, and drags a bubble, among a hundred strokes, bubbles and texts. */
+/** Draws a line, drags a bubble and pans the view, among a hundred strokes, bubbles and texts. */
 export async function measureEditor(browser: Browser): Promise<readonly Figure[]> {
   const service = await LocalService.start();
   await withoutBonus(service);
@@ -21,15 +21,16 @@ export async function measureEditor(browser: Browser): Promise<readonly Figure[]
   await openResult(page);
   await openEditor(page);
   await fillCanvas(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await session.send('Performance.enable');
 
   await tool(page, 'Pen').tap();
-  const drawing = await measureGesture(phone, 'drawing');
+  const drawing = await measureGesture(phone, 'drawing', [195, 420]);
   await tool(page, 'Layer').tap();
-  const dragging = await measureGesture(phone, 'dragging');
+  const dragging = await measureGesture(phone, 'dragging', [195, 420]);
+  const panning = await measureGesture(phone, 'panning', [20, 300]);
   await page.context().close();
   await service.close();
-  return [...drawing, ...dragging];
+  return [...drawing, ...dragging, ...panning];
 }
 
 /** The bubbles lie in the middle, below half of the texts and strokes. */
@@ -46,30 +47,71 @@ async function fillCanvas(page: Page): Promise<void> {
   }
 }
 
-/** A finger circles, one move for each frame of a display. */
-async function measureGesture({ page, session }: Phone, name: string): Promise<readonly Figure[]> {
-  const touch = (type: 'touchStart' | 'touchMove', [x, y]: Spot) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] });
+/** A finger comes down and circles: first for the processor's time, then slowed for the frames. */
+async function measureGesture(phone: Phone, name: string, [x, y]: Spot): Promise<Figure[]> {
+  const { page, session } = phone;
+  const touch = (type: 'touchStart' | 'touchMove', step: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: [{ x: x + 120 * Math.sin(step / 9), y: y + 120 * Math.sin(step / 7) }],
+    });
   const renders = () => page.evaluate<number>('renders');
-  await touch('touchStart', [195, 420]);
-  await touch('touchMove', [215, 420]);
+  await touch('touchStart', 0);
+  await touch('touchMove', 2);
   await page.waitForTimeout(1000);
   const rendersBefore = await renders();
-  const { times } = await recordFrames(page, async () => {
-    for (let move = 0; move < moves; move++) {
-      await touch('touchMove', [195 + 120 * Math.cos(move / 9), 420 + 120 * Math.sin(move / 7)]);
-    }
+
+  const work: number[] = [];
+  let spent = await processorTime(session);
+  for (let move = 0; move < moves; move++) {
+    await touch('touchMove', 3 + move);
+    const before = spent;
+    spent = await processorTime(session);
+    work.push((spent - before) * slowdown);
+  }
+
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  const frames = await framesWithMove(page, async () => {
+    for (let move = 0; move < moves; move++) await touch('touchMove', 3 + moves + move);
   });
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   const rendered = (await renders()) - rendersBefore;
   await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+
   const title = `Editor, ${name} among ${objects} objects`;
   return [
-    frameTimes(title, times),
+    { name: `${title}: work per move × ${slowdown}, median and 95 %`, value: spreadOf(work) },
+    frameTimes(title, frames),
     {
-      name: `${title}: React renders, before and during ${moves} moves`,
+      name: `${title}: React renders, before and while moving`,
       value: `${rendersBefore}, ${rendered}`,
     },
   ];
+}
+
+/** How long the page's thread has run, in milliseconds. A busy machine's other work doesn't count. */
+async function processorTime(session: CDPSession): Promise<number> {
+  const { metrics } = await session.send('Performance.getMetrics');
+  return metrics.find(({ name }) => name === 'ThreadTime')!.value * 1000;
+}
+
+/** The lengths of the frames that showed a move. The idle ones between them would flatter. */
+async function framesWithMove(page: Page, use: () => Promise<void>): Promise<readonly number[]> {
+  const record = await page.evaluateHandle(() => {
+    const times: number[] = [];
+    const end = new AbortController();
+    addEventListener(
+      'pointermove',
+      () => requestAnimationFrame((from) => requestAnimationFrame((to) => times.push(to - from))),
+      { signal: end.signal },
+    );
+    return { times, end };
+  });
+  await use();
+  return record.evaluate(({ times, end }) => {
+    end.abort();
+    return times;
+  });
 }
 
 /** React tells its developer tools of each render, also in a production build. */

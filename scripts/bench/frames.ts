@@ -63,10 +63,15 @@ export async function recordFrames(page: Page, use: () => Promise<void>): Promis
 }
 
 export function frameTimes(name: string, times: readonly number[]): Figure {
-  const sorted = [...times].sort((a, b) => a - b);
-  const share = (part: number) => `${sorted[Math.floor(sorted.length * part)]!.toFixed(1)} ms`;
   return {
     name: `${name}: frame, median and 95 %, processor ÷ ${slowdown}`,
-    value: `${share(0.5)}, ${share(0.95)}`,
+    value: spreadOf(times),
   };
+}
+
+/** The median of these milliseconds, and what 95 % of them stay below. */
+export function spreadOf(times: readonly number[]): string {
+  const sorted = [...times].sort((a, b) => a - b);
+  const share = (part: number) => `${sorted[Math.floor(sorted.length * part)]!.toFixed(1)} ms`;
+  return `${share(0.5)}, ${share(0.95)}`;
 }

@@ -18,6 +18,12 @@ beforeEach(async () => {
 });
 afterEach(() => client.close());
 
+async function newestPicture() {
+  const history = await client.ref.read(generateHistoryRepositoryProvider).getGenerateHistories(1);
+  if (!history.ok) throw history.error;
+  return generatedImageFromHistory(history.value[0]!);
+}
+
 const untouched = { kind: 'generated', picture: { isEdit: true, upScaleStatus: 'notUpScaled' } };
 
 test.each([
@@ -44,9 +50,7 @@ test.each([
   ],
 ])('the upscale of an edited picture %s', async (_, prepare, isStarted, state) => {
   const { ref } = client;
-  const history = await ref.read(generateHistoryRepositoryProvider).getGenerateHistories(1);
-  if (!history.ok) throw history.error;
-  const picture = { ...generatedImageFromHistory(history.value[0]!), isEdit: true };
+  const picture = { ...(await newestPicture()), isEdit: true };
   const provider = generatedPictureProvider(picture.pictureId);
   ref.listen(provider, () => {});
   ref.notifier(provider).open({ kind: 'generated', picture });
@@ -57,4 +61,13 @@ test.each([
   expect(await upscaleStart(context, ref, picture)).toBe(isStarted);
   expect(ref.read(provider)).toMatchObject(state);
   expect(client.opened).toEqual([]);
+});
+
+test('a picture is not ordered again before the first order is answered', async () => {
+  const picture = await newestPicture();
+  const start = () => upscaleStart(client.context, client.ref, picture);
+
+  client.answer('/upscale/', 400, { message: 'You do not have ticket' });
+  expect(await Promise.all([start(), start()])).toEqual([false, false]);
+  expect(await start()).toBe(true);
 });

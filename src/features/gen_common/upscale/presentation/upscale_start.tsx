@@ -5,11 +5,17 @@ import { EditResetAlertDialog } from '@/shared/presentation/dialogs/edit_reset_a
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import type { Ref } from '@/state';
+import { provider, type Ref } from '@/state';
 import type { GeneratedImage } from '../../domain/generated_image';
 import { generatedPictureProvider } from '../../state/generated_picture';
 import { drawTips } from '../../state/tips';
 import { requestUpscale } from '../data/upscale_requests';
+
+/** The pictures whose order is on its way. A card and a screen each have a button for the same one. */
+const pendingOrdersProvider = provider(() => new Set<string>(), {
+  name: 'pendingOrdersProvider',
+  keepAlive: true,
+});
 
 /** Orders an upscale, and says whether the service has accepted it. Until then nothing changes. */
 export async function upscaleStart(
@@ -18,6 +24,13 @@ export async function upscaleStart(
   picture: GeneratedImage,
 ): Promise<boolean> {
   if (picture.isEdit && !(await mayResetEdit(context))) return false;
+  const pending = ref.read(pendingOrdersProvider);
+  if (pending.has(picture.pictureId)) return false;
+  pending.add(picture.pictureId);
+  return order(context, ref, picture).finally(() => pending.delete(picture.pictureId));
+}
+
+async function order(context: BuildContext, ref: Ref, picture: GeneratedImage): Promise<boolean> {
   ref.read(amplitudeServiceProvider).logEvent('startUpscale');
   hapticImpact('medium');
   drawTips(ref);
