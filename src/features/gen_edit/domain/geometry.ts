@@ -30,6 +30,24 @@ export function contains(rect: Rect, point: Point): boolean {
   return x >= 0 && x <= rect.width && y >= 0 && y <= rect.height;
 }
 
+export function cornersOf({ x, y, width, height }: Rect): readonly Point[] {
+  return [x, x + width].flatMap((side) => [
+    { x: side, y },
+    { x: side, y: y + height },
+  ]);
+}
+
+export function grown({ x, y, width, height }: Rect, margin: number): Rect {
+  return { x: x - margin, y: y - margin, width: width + 2 * margin, height: height + 2 * margin };
+}
+
+export function overlapOf(a: Rect, b: Rect): Rect | undefined {
+  const [x, y] = [Math.max(a.x, b.x), Math.max(a.y, b.y)];
+  const width = Math.min(a.x + a.width, b.x + b.width) - x;
+  const height = Math.min(a.y + a.height, b.y + b.height) - y;
+  return width > 0 && height > 0 ? { x, y, width, height } : undefined;
+}
+
 export function boundsOf(points: readonly Point[]): Rect {
   let { x: left, y: top } = points[0] ?? origin;
   let [right, bottom] = [left, top];

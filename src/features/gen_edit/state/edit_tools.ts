@@ -42,3 +42,6 @@ export const editToolsProvider = notifierProvider(() => new EditToolsNotifier(),
 });
 
 export const editViewProvider = stateProvider(() => plainView, { name: 'editViewProvider' });
+
+/** Whether fingers are moving a layer or the view. */
+export const isMovingProvider = stateProvider(() => false, { name: 'isMovingProvider' });

@@ -9,7 +9,7 @@ import { newLine } from '../../domain/new_objects';
 import { isLayer, type Layer, type PaintObject } from '../../domain/paint_object';
 import { extendedTo } from '../../domain/stroke';
 import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
-import { editToolsProvider, editViewProvider } from '../../state/edit_tools';
+import { editToolsProvider, editViewProvider, isMovingProvider } from '../../state/edit_tools';
 import { frozenLine } from '../painting/render';
 import type { Gesture, TouchActions } from './touches';
 
@@ -30,8 +30,13 @@ export class CanvasActions implements TouchActions {
     if (this.#objects.length === 0) return undefined;
     if (this.ref.read(editToolsProvider).canvasMode !== 'select') return this.#draw(firstFinger);
     const target = this.#targetAt(focal);
-    if (isLayer(target)) return this.#moveLayer(target);
-    return target && { move: (movement) => this.#moveView(movement) };
+    if (target === undefined) return undefined;
+    const isMoving = this.ref.notifier(isMovingProvider);
+    isMoving.set(true);
+    return {
+      move: isLayer(target) ? this.#takeLayer(target) : (movement) => this.#moveView(movement),
+      end: () => isMoving.set(false),
+    };
   }
 
   #draw(start: Point): Gesture {
@@ -53,14 +58,12 @@ export class CanvasActions implements TouchActions {
     };
   }
 
-  #moveLayer(target: Layer): Gesture {
+  #takeLayer(target: Layer): Gesture['move'] {
     this.#editor.startMovePaintObject(target);
-    return {
-      move: (movement) => {
-        // Another finger may have deleted it meanwhile, or undone it.
-        const layer = this.#objects.find(({ id }) => id === target.id);
-        if (isLayer(layer)) this.#editor.updatePaintObjectWithoutHistory(moved(layer, movement));
-      },
+    return (movement) => {
+      // Another finger may have deleted it meanwhile, or undone it.
+      const layer = this.#objects.find(({ id }) => id === target.id);
+      if (isLayer(layer)) this.#editor.updatePaintObjectWithoutHistory(moved(layer, movement));
     };
   }
 

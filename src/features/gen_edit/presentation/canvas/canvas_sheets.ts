@@ -1,39 +1,46 @@
 import { AffineTransFormer, type View } from '../../domain/affine_transformation';
 import type { PaintObjects } from '../../domain/edit_history';
 import type { Size } from '../../domain/geometry';
-import type { PaintObject } from '../../domain/paint_object';
-import { blankContext } from '../painting/blank_context';
-import { paintFrame, paintObjects } from '../painting/edit_painter';
+import { lookOf } from '../../domain/layer_look';
+import { isLayer, type PaintObject } from '../../domain/paint_object';
+import { paintFrames, paintObjects } from '../painting/edit_painter';
+import { type Content, Sheet } from './sheet';
 
 export interface Scene {
   readonly objects: PaintObjects;
   readonly selected: PaintObject | undefined;
-  readonly isFramed: boolean;
+  /** The selection then has no frame. */
+  readonly isPenChosen: boolean;
   readonly view: View;
-  readonly size: Size;
+  /** Whether fingers are moving a layer or the view. */
+  readonly isMoving: boolean;
 }
 
 /**
- * Shows a scene on three canvases: what lies behind the selection, the selection, and what lies in
- * front of it; the frame has a fourth. So a move paints one object, however many there are.
+ * Shows a scene on three sheets: what lies behind the selection, the selection, and what lies in
+ * front of it; the frame has a fourth. So a move touches one object, however many there are.
  */
 export class CanvasSheets {
-  readonly #sheets = [new Sheet(), new Sheet(), new Sheet(), new Sheet()] as const;
+  readonly #sheets: readonly [Sheet, Sheet, Sheet, Sheet];
 
-  constructor(host: HTMLElement) {
-    host.append(...this.#sheets.map(({ canvas }) => canvas));
+  constructor(
+    host: HTMLElement,
+    private readonly size: Size,
+  ) {
+    const sheet = () => new Sheet(host, size);
+    this.#sheets = [sheet(), sheet(), sheet(), sheet()];
   }
 
-  show(scene: Scene): void {
-    const { objects, selected, isFramed } = scene;
+  show({ objects, selected, isPenChosen, view, isMoving }: Scene): void {
     const [behind, active, inFront, frame] = this.#sheets;
+    const toScreen = AffineTransFormer.from(view, this.size);
     const place = selected ? objects.findIndex(({ id }) => id === selected.id) : objects.length;
-    behind.show(scene, objects.slice(0, place));
-    active.show(scene, objects.slice(place, place + 1));
-    inFront.show(scene, objects.slice(place + 1));
-    frame.show(scene, selected && isFramed ? [selected] : [], (context, [object]) =>
-      paintFrame(context, object!),
-    );
+    const selection = objects.slice(place, place + 1);
+    behind.show(group(objects.slice(0, place)), toScreen, isMoving);
+    active.show({ ...single(selection), mayGrow: isPenChosen }, toScreen, isMoving);
+    inFront.show(group(objects.slice(place + 1)), toScreen, isMoving);
+    const framed = !isPenChosen && selected?.kind !== 'image' ? selection : [];
+    frame.show({ ...single(framed), paint: paintFrames }, toScreen, isMoving);
   }
 
   /** The same objects look different now: a font has come. */
@@ -46,30 +53,14 @@ export class CanvasSheets {
   }
 }
 
-class Sheet {
-  readonly canvas = document.createElement('canvas');
-  #shown: readonly unknown[] = [];
+function group(objects: PaintObjects): Content {
+  return { objects, look: objects, paint: paintObjects };
+}
 
-  show({ view, size }: Scene, objects: PaintObjects, paint = paintObjects): void {
-    const wanted = [view, size, ...objects];
-    const isShown =
-      wanted.length === this.#shown.length && wanted.every((it, at) => it === this.#shown[at]);
-    if (isShown) return;
-    this.#shown = wanted;
-    this.canvas.style.visibility = objects.length === 0 ? 'hidden' : '';
-    if (objects.length === 0) return;
-    const context = blankContext(this.canvas, size);
-    context.transform(...AffineTransFormer.from(view, size));
-    paint(context, objects);
-  }
-
-  forget(): void {
-    this.#shown = [];
-  }
-
-  remove(): void {
-    // Safari gives a canvas's memory back at once only when it has no size.
-    this.canvas.width = 0;
-    this.canvas.remove();
-  }
+/** A layer looks the same wherever it lies, so its sheet can follow it. */
+function single(objects: PaintObjects): Content {
+  const [object] = objects;
+  if (!isLayer(object)) return group(objects);
+  const placement = AffineTransFormer.fromPaintObject(object);
+  return { objects, look: Object.values(lookOf(object)!), placement, paint: paintObjects };
 }

@@ -3,13 +3,13 @@ import { currentPaintObjects } from '../../domain/edit_history';
 import type { Size } from '../../domain/geometry';
 import type { PaintObject, TextObject } from '../../domain/paint_object';
 import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
-import { editToolsProvider, editViewProvider } from '../../state/edit_tools';
+import { editToolsProvider, editViewProvider, isMovingProvider } from '../../state/edit_tools';
 import { loadFont } from '../painting/load_font';
 import { CanvasSheets } from './canvas_sheets';
 
 /** Keeps the editor's state painted inside an element: once a frame at most, and without React. */
 export function followEdits(ref: Ref, host: HTMLElement, size: Size): () => void {
-  const sheets = new CanvasSheets(host);
+  const sheets = new CanvasSheets(host, size);
   const loadedLetterings = new Set<string>();
   let frame: number | undefined;
   let isOver = false;
@@ -20,9 +20,9 @@ export function followEdits(ref: Ref, host: HTMLElement, size: Size): () => void
     sheets.show({
       objects: currentPaintObjects(state),
       selected: state.lastSelectedPaintObject,
-      isFramed: ref.read(editToolsProvider).canvasMode === 'select',
+      isPenChosen: ref.read(editToolsProvider).canvasMode !== 'select',
       view: ref.read(editViewProvider),
-      size,
+      isMoving: ref.read(isMovingProvider),
     });
   };
   const paintSoon = () => {
@@ -47,6 +47,7 @@ export function followEdits(ref: Ref, host: HTMLElement, size: Size): () => void
     }),
     ref.listen(editToolsProvider, paintSoon),
     ref.listen(editViewProvider, paintSoon),
+    ref.listen(isMovingProvider, paintSoon),
   ];
   // A browser may drop its fonts when the page's style sheets change, and load them again.
   document.fonts.addEventListener('loadingdone', paintAnew);

@@ -1,7 +1,14 @@
-import { AffineTransFormer } from '../../domain/affine_transformation';
+import { AffineTransFormer, transformed } from '../../domain/affine_transformation';
 import { cssColor } from '../../domain/color';
 import type { PaintObjects } from '../../domain/edit_history';
-import type { Size } from '../../domain/geometry';
+import {
+  boundsOf,
+  cornersOf,
+  grown,
+  type Point,
+  type Rect,
+  type Size,
+} from '../../domain/geometry';
 import {
   boundary,
   type LineObject,
@@ -22,15 +29,34 @@ export function paintObjects(context: Context, objects: PaintObjects): void {
   for (const object of objects) atPlaceOf(context, object, () => paintObject(context, object));
 }
 
-/** The frame of the selection turns and grows with its object. The picture has none. */
-export function paintFrame(context: Context, object: PaintObject): void {
-  if (object.kind === 'image') return;
-  const { x, y, width, height } = object.kind === 'text' ? textFrame(object) : boundary(object);
-  atPlaceOf(context, object, () => {
-    context.strokeStyle = frameColor;
-    context.lineWidth = frameWidth;
-    context.strokeRect(x, y, width, height);
+/** The frame of the selection turns and grows with its object. */
+export function paintFrames(context: Context, objects: PaintObjects): void {
+  context.strokeStyle = frameColor;
+  context.lineWidth = frameWidth;
+  for (const object of objects) {
+    const { x, y, width, height } = object.kind === 'text' ? textFrame(object) : boundary(object);
+    atPlaceOf(context, object, () => context.strokeRect(x, y, width, height));
+  }
+}
+
+/** Points of the canvas between which all paint of these objects lies, their frames included. */
+export function reachOf(context: Context, objects: PaintObjects): readonly Point[] {
+  return objects.flatMap((object) => {
+    const placement = AffineTransFormer.fromPaintObject(object);
+    const margin = frameWidth + (object.kind === 'line' ? object.strokeWidth : 0);
+    const area = object.kind === 'text' ? textReach(context, object) : boundary(object);
+    return cornersOf(grown(area, margin)).map((corner) => transformed(placement, corner));
   });
+}
+
+/** A text's box comes from fixed advances; its letters may be wider, and have flourishes. */
+function textReach(context: Context, object: TextObject): Rect {
+  context.font = cssFontOf(object);
+  const ends = textRuns(object).map(({ text, x, y }) => ({
+    x: x + context.measureText(text).width,
+    y,
+  }));
+  return grown(boundsOf([...cornersOf(textFrame(object)), ...ends]), object.fontSize);
 }
 
 /** Paints one object so that its longer side fills a box, whatever its place and turn. */

@@ -1,12 +1,12 @@
 import { useWatch } from '@/state/react';
 import type { Size } from '../../domain/geometry';
+import { lookOf } from '../../domain/layer_look';
 import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
 import { editToolsProvider } from '../../state/edit_tools';
 import { EditBubblePanel } from './edit_bubble_panel';
 import { EditLayerPanel } from './edit_layer_panel';
 import { EditLinePanel } from './edit_line_panel';
 import { EditTextPanel } from './edit_text_panel';
-import { lookOf } from './layer_look';
 import styles from './panels.module.css';
 import { ToolRow } from './tool_row';
 

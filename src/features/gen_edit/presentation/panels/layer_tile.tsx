@@ -2,6 +2,7 @@ import { useSortable } from '@dnd-kit/react/sortable';
 import { useEffect, useRef } from 'react';
 import { useProviderRef, useWatch } from '@/state/react';
 import { currentPaintObjects, type EditImageUiState } from '../../domain/edit_history';
+import { lookOf } from '../../domain/layer_look';
 import type { Layer } from '../../domain/paint_object';
 import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
 import { blankContext } from '../painting/blank_context';
@@ -9,7 +10,6 @@ import { paintThumbnail } from '../painting/edit_painter';
 import { loadFont } from '../painting/load_font';
 import { useToolNames } from '../tool_names';
 import styles from './edit_layer_panel.module.css';
-import { lookOf } from './layer_look';
 
 interface Props {
   readonly id: string;

@@ -1,0 +1,12 @@
+import type { PaintObjects } from './edit_history';
+
+/** What to paint over `before` so that it shows `after`. Nothing comes of it if paint must go. */
+export function addedPaint(before: PaintObjects, after: PaintObjects): PaintObjects | undefined {
+  const changed = before.findIndex((object, at) => object !== after[at]);
+  if (changed === -1) return after.slice(before.length);
+  const [was, line] = [before[changed], after[changed]];
+  const isOnTop = changed === before.length - 1 && changed === after.length - 1;
+  if (!isOnTop || was?.kind !== 'line' || line?.kind !== 'line') return undefined;
+  if (line.id !== was.id || line.isStraight) return undefined;
+  return [{ ...line, points: line.points.slice(was.points.length - 1) }];
+}
