@@ -24,7 +24,7 @@ test('a character is moved, described, covered, renamed, published, seen and del
     await route(page, to).and(shown(page)).waitFor();
   };
   await tab(page, 'My Page').tap();
-  await tap('View All');
+  await button(page.getByRole('region', { name: 'Original Character' }), 'View All').tap();
   const list = route(page, 'CharacterListRoute');
   await button(list, 'Main Mio').waitFor();
   await expectAccessible(page);

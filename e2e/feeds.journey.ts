@@ -73,7 +73,9 @@ test('a newcomer finds people to follow, and then their posts', async () => {
   const answer = page.waitForResponse((response) => response.request().method() === 'POST');
   await following.getByRole('button', { name: 'Follow', exact: true }).first().tap();
   await answer;
-  await following.getByRole('button', { name: 'Reload' }).press('Enter');
+  await following.getByRole('button', { name: 'Following', exact: true }).waitFor();
+  await page.getByRole('tab', { name: 'For You' }).tap();
+  await page.getByRole('tab', { name: 'Following' }).tap();
   await following.locator('[data-hero]').first().waitFor();
 });
 

@@ -59,6 +59,10 @@ test('somebody follows, asks a private account, blocks and unblocks', async () =
   await button(page.getByRole('dialog'), 'Unblock').tap();
   await button(other, 'Follow').waitFor();
   await other.getByRole('listitem').first().waitFor();
+  await button(other, 'Luna').waitFor();
+  expect(await button(other, 'Nocturne').count(), 'a character for followers').toBe(0);
+  await button(other, 'Follow').tap();
+  await button(other, 'Nocturne').waitFor();
 
   const followed = (await service.requests('/follow/')).map(({ body, status }) => [body, status]);
   expect(followed).toEqual([
@@ -66,6 +70,7 @@ test('somebody follows, asks a private account, blocks and unblocks', async () =
     [{ username: 'yume_cosmos' }, 200],
     [{ username: 'yume_aoi' }, 200],
     [{ username: 'secret_garden' }, 200],
+    [{ username: 'mika.moon' }, 200],
   ]);
 });
 

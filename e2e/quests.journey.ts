@@ -33,7 +33,8 @@ test('a new account is led to the quest board, which pays, filters and outlives 
   const own = route(page, 'NewMyUserRouteRoute');
   await button(own, 'Get!!!').tap();
   await button(page.getByRole('dialog'), 'OK').tap();
-  await button(own, /Quests View All/).waitFor();
+  const preview = own.getByRole('region', { name: 'Quests' });
+  await preview.getByRole('button', { name: 'Get!!!', disabled: true }).waitFor();
   expect(await hint.count()).toBe(0);
 
   await service.control('fail', { path: '/quest/missions/', status: 500 });
@@ -41,7 +42,7 @@ test('a new account is led to the quest board, which pays, filters and outlives 
   await board.getByRole('alert').waitFor();
   await page.getByText('An error has occurred').waitFor();
   await page.goBack();
-  await button(own, /^Quests/).tap();
+  await button(preview, 'View All').tap();
   await board.getByRole('listitem').first().waitFor();
 });
 

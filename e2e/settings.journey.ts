@@ -9,8 +9,8 @@ test('somebody links X and unlinks it, reads the FAQ and gives feedback', async 
   const button = (name: string) => shown(page).getByRole('button', { name, exact: true }).last();
   await tab(page, 'My Page').tap();
   await chooseFromMenu(page, 'Information');
-  await button('Account Information').tap();
-  await page.getByText('member@example.com').waitFor();
+  await shown(page).getByRole('button', { name: 'Account Information' }).tap();
+  await route(page, 'PersonalInfoRoute').getByText('member@example.com').waitFor();
   await page.goBack();
 
   await button('X Connection').tap();

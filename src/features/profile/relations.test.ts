@@ -6,11 +6,14 @@ import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { notFollowing } from './domain/relation';
 import { onFollow } from './presentation/on_follow';
+import { userBlock } from './presentation/user_block';
 import { contentFiltersProvider } from './state/content_filters';
 import { onUpdateFollowStreamProvider } from './state/follow_events';
 import { getMyProfile, myProfileNotifierProvider } from './state/my_profile';
 import { privacySettingsProvider } from './state/privacy_settings';
 import { tellBlock, toggleFollow } from './state/relations';
+
+vi.mock('@/shared/presentation/toasts/show_toast');
 
 let client: TestClient;
 const logEvent = vi.fn();
@@ -54,6 +57,15 @@ test('following a private stranger from elsewhere opens their page and asks noth
   await onFollow(context, ref, { username: 'secret_garden', isFollow: false, isMe: false });
   expect(opened).toMatchObject([{ name: 'UserRouteRoute', args: { username: 'secret_garden' } }]);
   expect(client.requests('/follow/')).toEqual([]);
+});
+
+test('a block that is asked for again before its answer is not lifted by that', async () => {
+  client.context.router.popToRoot = vi.fn();
+  const block = () => userBlock(client.context, client.ref, 'mika.moon');
+  await Promise.all([block(), block()]);
+  expect(client.requests('/block/')).toHaveLength(1);
+  await block();
+  expect(client.requests('/block/')).toHaveLength(2);
 });
 
 test("feeds drop a blocked author's posts, and give one's own the new name", async () => {

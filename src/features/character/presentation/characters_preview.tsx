@@ -4,14 +4,17 @@ import { CharacterListRoute } from '@/router/routes';
 import { useStream } from '@/shared/hooks/use_stream';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
+import { ReloadButton } from '@/shared/presentation/errors/reload_button';
+import { AppShimmer } from '@/shared/presentation/layout/app_shimmer';
+import { TitledSection } from '@/shared/presentation/layout/titled_section';
 import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
+import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import { charactersProvider } from '../state/characters';
 import { usersCharactersProvider } from '../state/users_characters';
 import { CharacterIconsList } from './character_icons_list';
 import styles from './character_icons_list.module.css';
 import { designNewCharacter } from './design_new_character';
-import { TextAction } from './text_action';
 
 /** The characters on one's own page, with the ways to a new one and to the whole list. */
 export function OwnCharactersPreview() {
@@ -20,17 +23,17 @@ export function OwnCharactersPreview() {
   const l10n = useL10n();
   const list = useWatch(charactersProvider);
   const create = useBusyAction(() => designNewCharacter(context, ref));
+  const load = () => ref.notifier(charactersProvider).load();
   // The service finishes some characters by itself, and the tab is never built anew.
   useStream(selectedNextTabStreamProvider, (tab) => {
-    if (tab === 'NewMyUserRouterRoute') void ref.notifier(charactersProvider).load();
+    if (tab === 'NewMyUserRouterRoute') void load();
   });
   const seeAll = () => void context.router.push(CharacterListRoute({ showPopButton: true }));
   return (
-    <section className={styles.preview}>
-      <div className={styles.head}>
-        <h2 className={styles.heading}>{l10n.yourAnimeCharacter2}</h2>
-        <TextAction text={l10n.seeAll} onPressed={seeAll} />
-      </div>
+    <TitledSection
+      title={l10n.yourAnimeCharacter2}
+      action={{ text: l10n.seeAll, onPressed: seeAll }}
+    >
       <CharacterIconsList list={list} isMine>
         <button
           type="button"
@@ -44,8 +47,14 @@ export function OwnCharactersPreview() {
           </span>
           <span className={styles.name}>{l10n.make}</span>
         </button>
+        {list.phase === 'loading' && <AppShimmer shape="rect" width={s(64)} height={s(64)} />}
+        {list.phase === 'failed' && (
+          <div className={styles.failure}>
+            <ReloadButton onPressed={load} />
+          </div>
+        )}
       </CharacterIconsList>
-    </section>
+    </TitledSection>
   );
 }
 

@@ -1,11 +1,7 @@
 import { flushSync } from 'react-dom';
 import { selectedHomeActiveTabStreamControllerProvider } from '@/features/common/state/after_post';
 import { AppHeader } from '@/features/header/presentation/app_header';
-import {
-  followingPostsProvider,
-  newArrivedPostsProvider,
-  timelinePostsProvider,
-} from '@/features/post/state/home_feeds';
+import { newArrivedPostsProvider, timelinePostsProvider } from '@/features/post/state/home_feeds';
 import { SearchButton } from '@/features/search/presentation/search_button';
 import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
@@ -17,21 +13,12 @@ import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
 import { scrollToTop } from '@/shared/presentation/lists/scroll_to_top';
 import { scrollProvider, selectedActiveTabStreamProvider } from '@/shared/services/tab_state';
 import { useWatch } from '@/state/react';
+import { FollowingFeed } from './following_feed';
 import { GalleryTab } from './gallery_tab';
 import { HomeFeed } from './home_feed';
 import styles from './home_screen.module.css';
-import { RecommendedUsers } from './recommended_users';
 
-const feeds = [
-  { label: 'forYou', feed: timelinePostsProvider, place: 'recommendedTimeline' },
-  {
-    label: 'following',
-    feed: followingPostsProvider,
-    place: 'followingTimeline',
-    empty: <RecommendedUsers />,
-  },
-  { label: 'newArrivals', feed: newArrivedPostsProvider, place: 'newArrivedTimeline' },
-] as const;
+const labels = ['forYou', 'following', 'newArrivals'] as const;
 
 /** The Home tab: what is recommended, what one's followees post, and what is new. */
 export function HomeScreen() {
@@ -52,9 +39,10 @@ export function HomeScreen() {
     scroller.current?.scrollTo({ top: 0 });
   });
 
-  const pages = feeds.map(({ label, ...feed }, index) => (
-    <HomeFeed key={label} {...feed} ref={index === tabs.index ? scroller : undefined} />
-  ));
+  const scrollerOf = (index: number) => (index === tabs.index ? scroller : undefined);
+  const forYou = (
+    <HomeFeed ref={scrollerOf(0)} feed={timelinePostsProvider} place="recommendedTimeline" />
+  );
   return (
     <div className={styles.screen}>
       <AppHeader title="Velmora" scroller={scroller} action={<SearchButton />} shouldFetchLevel />
@@ -62,14 +50,22 @@ export function HomeScreen() {
         {hasTabs ? (
           <>
             <AppTabBar tabs={tabs} label={l10n.posts} hasChips>
-              {feeds.map(({ label }) => (
+              {labels.map((label) => (
                 <GalleryTab key={label} label={l10n[label]} />
               ))}
             </AppTabBar>
-            <AppTabPages tabs={tabs}>{pages}</AppTabPages>
+            <AppTabPages tabs={tabs}>
+              {forYou}
+              <FollowingFeed ref={scrollerOf(1)} isShown={tabs.index === 1} />
+              <HomeFeed
+                ref={scrollerOf(2)}
+                feed={newArrivedPostsProvider}
+                place="newArrivedTimeline"
+              />
+            </AppTabPages>
           </>
         ) : (
-          pages[0]
+          forYou
         )}
       </main>
     </div>

@@ -1,12 +1,11 @@
+import { valueOrThrow } from '@/shared/domain/result';
 import { asyncProvider } from '@/state';
 import { officialNotificationRepositoryProvider } from '../data/official_notification_repository';
 
 export const officialNotificationsProvider = asyncProvider(
   async (ref) => {
     const repository = ref.watch(officialNotificationRepositoryProvider);
-    const result = await repository.getOfficialNotifications();
-    if (!result.ok) throw result.error;
-    return result.value;
+    return valueOrThrow(await repository.getOfficialNotifications());
   },
   { name: 'officialNotificationsProvider' },
 );

@@ -1,13 +1,23 @@
 import type { BuildContext } from '@/router';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
-import type { Ref } from '@/state';
+import { provider, type Ref } from '@/state';
 import { requestBlockToggle } from '../data/people_repository';
 import { tellBlock } from '../state/relations';
 
+/** The user names for which the request is on its way. It flips, so a second would undo the first. */
+const blocksInFlightProvider = provider(() => new Set<string>(), {
+  name: 'blocksInFlightProvider',
+  keepAlive: true,
+});
+
 /** Blocks somebody and leaves the pages that may show them, or lifts the block that stands. */
 export async function userBlock(context: BuildContext, ref: Ref, username: string): Promise<void> {
-  const outcome = await orErrorScreen(context, requestBlockToggle(ref, username));
+  const inFlight = ref.read(blocksInFlightProvider);
+  if (inFlight.has(username)) return;
+  inFlight.add(username);
+  const request = requestBlockToggle(ref, username).finally(() => inFlight.delete(username));
+  const outcome = await orErrorScreen(context, request);
   if (outcome === undefined) return;
   const isBlocking = outcome === 'blocked';
   tellBlock(ref, username, isBlocking);

@@ -1,3 +1,4 @@
+import { valueOrThrow } from '@/shared/domain/result';
 import {
   AsyncNotifier,
   AsyncValue,
@@ -29,9 +30,7 @@ class AccountNotifier extends AsyncNotifier<UserDto | 'unknown'> {
     };
     this.ref.onDispose(this.ref.watch(onUpdateFollowStreamProvider).add(hear));
     this.ref.onDispose(this.ref.watch(onUpdateBlockStreamProvider).add(hear));
-    const profile = await requestProfile(this.ref, this.username);
-    if (!profile.ok) throw profile.error;
-    return this.#withHeard(profile.value);
+    return this.#withHeard(valueOrThrow(await requestProfile(this.ref, this.username)));
   }
 
   #take(change: Partial<Relation>): void {

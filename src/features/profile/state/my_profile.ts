@@ -1,3 +1,4 @@
+import { valueOrThrow } from '@/shared/domain/result';
 import { Notifier, notifierProvider, type Ref } from '@/state';
 import { requestOwnProfile } from '../data/profile_requests';
 import type { EditableProfile } from '../domain/editable_profile';
@@ -9,9 +10,7 @@ export class UserNotifier extends Notifier<UserDto> {
   }
 
   async load(): Promise<void> {
-    const profile = await requestOwnProfile(this.ref);
-    if (!profile.ok) throw profile.error;
-    this.state = profile.value;
+    this.state = valueOrThrow(await requestOwnProfile(this.ref));
   }
 
   /** What the backend has saved. */

@@ -1,4 +1,4 @@
-import type { Result } from '@/shared/domain/result';
+import { type Result, valueOrThrow } from '@/shared/domain/result';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider } from '@/state';
 import { requestPrivacyChange, requestPrivacySettings } from '../data/privacy_requests';
 import type { PrivacySettings } from '../domain/privacy_settings';
@@ -11,10 +11,8 @@ class PrivacySettingsNotifier extends AsyncNotifier<PrivacySettings> {
   #lastRequest: Promise<unknown> = Promise.resolve();
 
   override async build(): Promise<PrivacySettings> {
-    const settings = await requestPrivacySettings(this.ref);
-    if (!settings.ok) throw settings.error;
-    this.#saved = settings.value;
-    return settings.value;
+    this.#saved = valueOrThrow(await requestPrivacySettings(this.ref));
+    return this.#saved;
   }
 
   /** The choice shows at once, and is put back when it can't be saved. */

@@ -1,3 +1,4 @@
+import { usersCharactersProvider } from '@/features/character/state/users_characters';
 import { type Result, success } from '@/shared/domain/result';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { provider, type Ref } from '@/state';
@@ -61,5 +62,7 @@ function tellFollow(ref: Ref, username: string, state: FollowState): void {
 /** Comes before the event, which only those hear who are listening by then. */
 function reloadBothProfiles(ref: Ref, username: string): void {
   ref.invalidate(accountProvider(username));
+  // Some characters are for followers only.
+  ref.invalidate(usersCharactersProvider(username));
   refreshMyProfile(ref);
 }

@@ -1,10 +1,10 @@
-import { CaretRightIcon } from '@phosphor-icons/react/dist/csr/CaretRight';
 import { useBuildContext } from '@/router';
 import { MissionListRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppProgressBar } from '@/shared/presentation/layout/app_progress_bar';
+import { TitledSection } from '@/shared/presentation/layout/titled_section';
 import { useWatch } from '@/state/react';
-import { isReceivable, type Mission, progressOf } from '../domain/mission';
+import { type Mission, progressOf } from '../domain/mission';
 import { missionTitle } from '../domain/mission_title';
 import { nextMission } from '../domain/quest_board';
 import { missionsProvider } from '../state/missions';
@@ -18,27 +18,21 @@ export function QuestPreview() {
   const l10n = useL10n();
   const { kind, value: missions } = useWatch(missionsProvider);
   const mission = missions && nextMission(missions);
-  const waiting = missions?.filter(isReceivable).length ?? 0;
+  const openBoard = () => void router.push(MissionListRoute);
   const notice = { loading: l10n.loading, error: l10n.connectionError, data: l10n.noQuestToShow };
   return (
-    <section className={styles.preview}>
-      <button
-        type="button"
-        className={styles.head}
-        onClick={() => void router.push(MissionListRoute)}
-      >
-        {l10n.questBulletinBoard}
-        <span className={waiting > 0 ? styles.waiting : styles.more}>
-          {waiting > 0 ? `${l10n.unreceivedRewards} ${waiting}` : l10n.seeAll}
-          <CaretRightIcon weight="bold" />
-        </span>
-      </button>
-      {mission ? (
-        <NextQuest key={mission.missionId} mission={mission} />
-      ) : (
-        <p className={styles.notice}>{notice[kind]}</p>
-      )}
-    </section>
+    <TitledSection
+      title={l10n.questBulletinBoard}
+      action={{ text: l10n.seeAll, onPressed: openBoard }}
+    >
+      <div className={styles.card}>
+        {mission ? (
+          <NextQuest key={mission.missionId} mission={mission} />
+        ) : (
+          <p className={styles.notice}>{notice[kind]}</p>
+        )}
+      </div>
+    </TitledSection>
   );
 }
 

@@ -5,8 +5,8 @@ import { useBuildContext } from '@/router';
 import { SearchResultUserListRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { FailedPart } from '@/shared/presentation/layout/async_content';
+import { TitledSection } from '@/shared/presentation/layout/titled_section';
 import { useProviderRef, useWatch } from '@/state/react';
-import { SearchSection } from './search_section';
 
 const mostShown = 3;
 
@@ -22,12 +22,12 @@ export function FoundUsers({ words }: { readonly words: string }) {
     onPressed: () => void router.push(SearchResultUserListRoute),
   };
   return (
-    <SearchSection title={l10n.user} action={items.length > mostShown ? seeMore : undefined}>
+    <TitledSection title={l10n.user} action={items.length > mostShown ? seeMore : undefined}>
       {fetchStatus.kind === 'loading' && <UserRowPlaceholder />}
       {fetchStatus.kind === 'error' && <FailedPart onReload={() => ref.invalidate(users)} />}
       {items.slice(0, mostShown).map((user) => (
         <PersonRow key={user.username} user={user} />
       ))}
-    </SearchSection>
+    </TitledSection>
   );
 }

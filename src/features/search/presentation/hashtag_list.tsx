@@ -1,3 +1,4 @@
+import { ImagesIcon } from '@phosphor-icons/react/dist/csr/Images';
 import { useBuildContext } from '@/router';
 import { HashtagDetailsRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -25,7 +26,8 @@ export function HashtagList({ hashtags }: { readonly hashtags: readonly Hashtag[
             </span>
             <span className={styles.name}>#{name}</span>
             <span className={styles.count}>
-              {formatNumber(postCount)} {l10n.posts}
+              <ImagesIcon role="img" aria-label={l10n.posts} />
+              {formatNumber(postCount)}
             </span>
           </button>
         </li>

@@ -1,9 +1,9 @@
 import { ClockCounterClockwiseIcon } from '@phosphor-icons/react/dist/csr/ClockCounterClockwise';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { TitledSection } from '@/shared/presentation/layout/titled_section';
 import { useProviderRef, useWatch } from '@/state/react';
 import { searchHistoryProvider } from '../state/search_words';
 import styles from './search_history.module.css';
-import { SearchSection } from './search_section';
 
 export function SearchHistory({ onSearch }: { readonly onSearch: (words: string) => void }) {
   const l10n = useL10n();
@@ -12,7 +12,7 @@ export function SearchHistory({ onSearch }: { readonly onSearch: (words: string)
   if (history.length === 0) return null;
   const clear = () => ref.notifier(searchHistoryProvider).clear();
   return (
-    <SearchSection title={l10n.searchHistory} action={{ text: l10n.delete, onPressed: clear }}>
+    <TitledSection title={l10n.searchHistory} action={{ text: l10n.delete, onPressed: clear }}>
       <div className={styles.chips}>
         {history.map((words) => (
           <button key={words} type="button" className={styles.chip} onClick={() => onSearch(words)}>
@@ -21,6 +21,6 @@ export function SearchHistory({ onSearch }: { readonly onSearch: (words: string)
           </button>
         ))}
       </div>
-    </SearchSection>
+    </TitledSection>
   );
 }

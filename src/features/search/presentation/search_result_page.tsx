@@ -8,6 +8,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { isItemEmpty } from '@/shared/model/paged_async_value';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { AsyncContent } from '@/shared/presentation/layout/async_content';
+import { TitledSection } from '@/shared/presentation/layout/titled_section';
 import { EmptyNotice } from '@/shared/presentation/lists/empty_notice';
 import { useProviderRef, useWatch } from '@/state/react';
 import { foundPostsProvider, onPictureSearchRefusedProvider } from '../state/found_posts';
@@ -17,7 +18,6 @@ import { FoundUsers } from './found_users';
 import { HashtagList } from './hashtag_list';
 import { SearchBar } from './search_bar';
 import styles from './search_pages.module.css';
-import { SearchSection } from './search_section';
 
 /** The people, hashtags and pictures that were found. The pictures come last, as they go on. */
 export function SearchResultPage() {
@@ -53,16 +53,16 @@ export function SearchResultPage() {
       )}
       {!hasNoUsers && <FoundUsers words={words} />}
       {!hasNoHashtags && (
-        <SearchSection title={l10n.hashtag}>
+        <TitledSection title={l10n.hashtag}>
           <AsyncContent provider={hashtags}>
             {(found) => <HashtagList hashtags={found} />}
           </AsyncContent>
-        </SearchSection>
+        </TitledSection>
       )}
       {!hasNoPosts && (
-        <SearchSection title={l10n.illustration}>
+        <TitledSection title={l10n.illustration}>
           <PostMasonry feed={posts} place="search" />
-        </SearchSection>
+        </TitledSection>
       )}
     </AppPage>
   );

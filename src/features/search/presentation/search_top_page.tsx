@@ -5,6 +5,7 @@ import { SearchResultRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { AsyncContent } from '@/shared/presentation/layout/async_content';
+import { TitledSection } from '@/shared/presentation/layout/titled_section';
 import { useProviderRef } from '@/state/react';
 import { trendHashtagsProvider } from '../state/hashtags';
 import { searchFor } from '../state/search_words';
@@ -12,7 +13,6 @@ import { HashtagList } from './hashtag_list';
 import { SearchBar } from './search_bar';
 import { SearchHistory } from './search_history';
 import styles from './search_pages.module.css';
-import { SearchSection } from './search_section';
 
 /** Where a search begins, with what there is to find without one. */
 export function SearchTopPage() {
@@ -26,17 +26,17 @@ export function SearchTopPage() {
   return (
     <AppPage head={<SearchBar onSearch={search} />} className={styles.column}>
       <SearchHistory onSearch={search} />
-      <SearchSection title={l10n.trendHashtag}>
+      <TitledSection title={l10n.trendHashtag}>
         <AsyncContent provider={trendHashtagsProvider}>
           {(hashtags) => <HashtagList hashtags={hashtags} />}
         </AsyncContent>
-      </SearchSection>
+      </TitledSection>
       <div className={styles.banner}>
         <ContestBanner />
       </div>
-      <SearchSection title={l10n.ranking}>
+      <TitledSection title={l10n.ranking}>
         <RankingPreview />
-      </SearchSection>
+      </TitledSection>
     </AppPage>
   );
 }

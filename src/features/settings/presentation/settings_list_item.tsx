@@ -5,16 +5,20 @@ import styles from './settings_list.module.css';
 
 interface Props {
   readonly title: string;
+  /** Stands below the title. */
+  readonly note?: string;
   /** A promise keeps the row busy. */
   readonly onTap: Action;
 }
 
 /** A row of a settings screen that leads somewhere. */
-export function SettingsListItem({ title, onTap }: Props) {
+export function SettingsListItem({ title, note, onTap }: Props) {
   const { isBusy, run } = useBusyAction(onTap);
   return (
     <button type="button" className={styles.item} aria-disabled={isBusy} onClick={run}>
-      <span>{title}</span>
+      <span>
+        {title} {note && <span className={styles.note}>{note}</span>}
+      </span>
       {isBusy ? (
         <AppCircularProgressIndicator radius={8} strokeWidth={2} />
       ) : (

@@ -31,6 +31,7 @@ export function SettingsScreen() {
   const { router } = context;
   const config = ref.read(abTestConfigProvider);
   const { communityChatUrl, xAccountUrl } = ref.read(appSettingsProvider);
+  const email = AuthPrefsDataSource.getEmail(ref);
   const isStaff = useWatch(superUserProvider);
 
   const open = (route: AppRoute) => () => void router.push(route);
@@ -39,7 +40,7 @@ export function SettingsScreen() {
     if (await confirmLogout(context)) await logOut(context, ref);
   };
   const openDeletion = () => {
-    void router.push(DeleteAccountRoute({ email: AuthPrefsDataSource.getEmail(ref) }));
+    void router.push(DeleteAccountRoute({ email }));
   };
 
   return (
@@ -56,7 +57,11 @@ export function SettingsScreen() {
         <SettingsListItem title={l10n.privacyPolicy} onTap={visit(config.privacyPolicyUrl)} />
       </SettingsSection>
       <SettingsSection title={l10n.account}>
-        <SettingsListItem title={l10n.accountInformation} onTap={open(PersonalInfoRoute)} />
+        <SettingsListItem
+          title={l10n.accountInformation}
+          note={email}
+          onTap={open(PersonalInfoRoute)}
+        />
         <SettingsListItem title={l10n.privacy} onTap={open(PrivacyRoute)} />
         {config.isXConnectReleased && (
           <SettingsListItem title={l10n.connectWithX} onTap={open(ConnectWithXRoute)} />

@@ -1,10 +1,10 @@
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { FollowList } from './follow_list';
+import { PeopleView } from './people_view';
 
 export function BlockUserScreen() {
   const l10n = useL10n();
   return (
-    <FollowList
+    <PeopleView
       title={l10n.blockingUser}
       query={{ kind: 'blocked' }}
       emptyText={l10n.noBlockedUsers}

@@ -2,14 +2,14 @@ import { HintBox } from '@/features/gen_common/presentation/waiting/hint_box';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useWatch } from '@/state/react';
 import { myProfileNotifierProvider } from '../../state/my_profile';
-import { FollowList } from './follow_list';
+import { PeopleView } from './people_view';
 
 export function FollowerScreen({ username }: { readonly username: string }) {
   const l10n = useL10n();
   const isMe = useWatch(myProfileNotifierProvider, (me) => me.username === username);
   const tips = { title: l10n.howToIncreaseFollowers, body: l10n.howToIncreaseFollowersBody };
   return (
-    <FollowList
+    <PeopleView
       title={l10n.follower}
       query={{ kind: 'followers', username }}
       emptyText={l10n.noFollowers}

@@ -38,23 +38,25 @@ export function ProfileHead({ user, isMe, buttons }: Props) {
           <ProfilePicture url={user.iconS3[0] ?? ''} isMe={isMe} />
           <ProfileCounts user={user} isMe={isMe} />
         </div>
-        <div>
-          <h2 className={styles.name}>
-            {user.name || user.username}
-            {user.isPrivate && (
-              <LockSimpleIcon weight="fill" role="img" aria-label={l10n.doNotPublish} />
-            )}
-          </h2>
-          <p className={styles.username}>@{user.username}</p>
+        <div className={styles.names}>
+          <div>
+            <h2 className={styles.name}>
+              {user.name || user.username}
+              {user.isPrivate && (
+                <LockSimpleIcon weight="fill" role="img" aria-label={l10n.doNotPublish} />
+              )}
+            </h2>
+            <p className={styles.username}>@{user.username}</p>
+          </div>
+          {user.emblemData.length > 0 && (
+            <EmblemListView
+              emblems={user.emblemData}
+              holder={{ type: 'user', username: user.username }}
+              iconSize={s(44)}
+            />
+          )}
         </div>
         <ProfileBio bio={user.bio} link={user.link} />
-        {user.emblemData.length > 0 && (
-          <EmblemListView
-            emblems={user.emblemData}
-            holder={{ type: 'user', username: user.username }}
-            iconSize={s(48)}
-          />
-        )}
         {buttons && <div className={styles.buttons}>{buttons}</div>}
       </div>
     </section>

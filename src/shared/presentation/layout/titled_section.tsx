@@ -1,6 +1,6 @@
 import { type ReactNode, useId } from 'react';
-import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
-import styles from './search_section.module.css';
+import { AsyncTextButton } from '../buttons/async_text_button';
+import styles from './titled_section.module.css';
 
 interface Props {
   readonly title: string;
@@ -9,7 +9,8 @@ interface Props {
   readonly children: ReactNode;
 }
 
-export function SearchSection({ title, action, children }: Props) {
+/** A part of a page under its title. What it holds keeps its own distance from the edges. */
+export function TitledSection({ title, action, children }: Props) {
   const titleId = useId();
   return (
     <section aria-labelledby={titleId}>

@@ -7,7 +7,7 @@ import { useProviderRef } from '@/state/react';
 import type { PeopleQuery } from '../../data/people_repository';
 import { peopleProvider } from '../../state/people';
 import { PeopleList } from '../people_list';
-import styles from './follow_list.module.css';
+import styles from './people_view.module.css';
 
 interface Props {
   readonly title: string;
@@ -17,8 +17,8 @@ interface Props {
   readonly hint?: ReactNode;
 }
 
-/** A whole page of somebody's followers, followees or blocked people. */
-export function FollowList({ title, query, emptyText, hint }: Props) {
+/** A list of people as a whole page. */
+export function PeopleView({ title, query, emptyText, hint }: Props) {
   const ref = useProviderRef();
   return (
     <AppPage

@@ -1,0 +1,47 @@
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { followingPostsProvider } from '@/features/post/state/home_feeds';
+import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
+import { useStream } from '@/shared/hooks/use_stream';
+import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
+import { useProviderRef } from '@/state/react';
+import { HomeFeed } from './home_feed';
+import { RecommendedUsers } from './recommended_users';
+
+interface Props {
+  readonly isShown: boolean;
+  /** The element that scrolls. */
+  readonly ref: RefObject<HTMLElement | null> | undefined;
+}
+
+/**
+ * The posts of one's followees. After a follow or its end it starts over when it is next turned to,
+ * and not under the thumb of somebody who is picking several people from its recommendations.
+ */
+export function FollowingFeed({ isShown, ref: scroller }: Props) {
+  const ref = useProviderRef();
+  const isOutdated = useRef(false);
+  const catchUp = () => {
+    if (!isOutdated.current) return;
+    isOutdated.current = false;
+    ref.invalidate(followingPostsProvider);
+  };
+  useStream(onUpdateFollowStreamProvider, () => {
+    isOutdated.current = true;
+  });
+  useStream(selectedNextTabStreamProvider, (tab) => {
+    if (tab === 'HomeRouterRoute' && isShown) catchUp();
+  });
+  const onShown = useEffectEvent(catchUp);
+  useEffect(() => {
+    if (isShown) onShown();
+  }, [isShown]);
+
+  return (
+    <HomeFeed
+      ref={scroller}
+      feed={followingPostsProvider}
+      place="followingTimeline"
+      empty={<RecommendedUsers />}
+    />
+  );
+}
