@@ -1,12 +1,31 @@
 import { postDeviceToken } from '@/features/notifications/data/post_device_token';
+import { isTrackingUndecided, requestTracking } from '@/platform/tracking';
 import type { BuildContext } from '@/router';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
-import { pushProvider } from '@/shared/services/device_providers';
+import { crashReporterProvider, pushProvider } from '@/shared/services/device_providers';
+import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 
-/** What the Create tab does once after each sign-in: it registers the device for push messages. */
+/** The system drops a question that comes while its last one, about notifications, is closing. */
+const pauseBeforeQuestion = 200;
+
+/** What the Create tab does once after each sign-in. */
 export async function initializeAppPermissions(context: BuildContext, ref: Ref): Promise<void> {
+  // Push messages don't depend on the question.
+  await askAboutTracking().catch((error) =>
+    ref.read(crashReporterProvider).record(error, { fatal: false }),
+  );
+  await registerPushToken(context, ref);
+}
+
+export async function registerPushToken(context: BuildContext, ref: Ref): Promise<void> {
   const token = await ref.read(pushProvider).token();
   if (!context.mounted || token === undefined) return;
   await orErrorScreen(context, postDeviceToken(ref, token));
+}
+
+async function askAboutTracking(): Promise<void> {
+  if (!(await isTrackingUndecided())) return;
+  await delay(pauseBeforeQuestion);
+  await requestTracking();
 }

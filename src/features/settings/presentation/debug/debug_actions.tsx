@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import { initializeAppPermissions } from '@/features/auth/presentation/initialize_app_permissions';
+import { registerPushToken } from '@/features/auth/presentation/initialize_app_permissions';
 import { showUserRegisterRecommendDialog } from '@/features/auth/presentation/onboarding/user_register_recommend_dialog';
 import { showCharacterGenerateGuideDialog } from '@/features/character_generate/presentation/guide/welcome_dialog';
 import { showNurtureExplainDialog } from '@/features/chat/presentation/dialogs/nurture_explain_dialog';
@@ -80,7 +80,7 @@ export function debugActionsOf(
         ref.notifier(appBoolPreferenceProvider('hasNotPostedYet')).update(true);
         ref.notifier(appBoolPreferenceProvider('shouldShow2ndTutorial')).update(true);
       }),
-      'Register the push token': change(() => initializeAppPermissions(context, ref)),
+      'Register the push token': change(() => registerPushToken(context, ref)),
       'Empty the picture cache': change(() => globalCacheManager.emptyCache()),
       'Drop the credentials': change(() =>
         ref.notifier(currentCredentialProvider).setCredential(signedOut),

@@ -1,0 +1,20 @@
+import { registerPlugin } from '@capacitor/core';
+import { devicePlatform } from './app_info';
+
+interface TrackingPlugin {
+  getStatus(): Promise<{ status: 'authorized' | 'denied' | 'restricted' | 'notDetermined' }>;
+  requestPermission(): Promise<unknown>;
+}
+
+const shellTracking = registerPlugin<TrackingPlugin>('AppTrackingTransparency');
+
+/** Only iOS asks whether an application may track, and only until it has an answer. */
+export async function isTrackingUndecided(): Promise<boolean> {
+  if (devicePlatform() !== 'ios') return false;
+  return (await shellTracking.getStatus()).status === 'notDetermined';
+}
+
+/** Shows the system's question. The system itself keeps the answer and enforces it. */
+export async function requestTracking(): Promise<void> {
+  await shellTracking.requestPermission();
+}
