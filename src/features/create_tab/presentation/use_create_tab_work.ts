@@ -4,7 +4,7 @@ import { dailyBonusCheck } from '@/features/common/presentation/launch/bonus_che
 import { checkResourceRecovery } from '@/features/gen_common/presentation/resource_recovery/check_resource_recovery';
 import { timelinePostsProvider } from '@/features/post/state/home_feeds';
 import { optionalUuid } from '@/features/profile/data/profile_requests';
-import { getMyProfile } from '@/features/profile/state/my_profile';
+import { refreshMyProfile } from '@/features/profile/state/my_profile';
 import { type BuildContext, useBuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
@@ -20,8 +20,7 @@ export function useCreateTabWork(): void {
   const ref = useProviderRef();
   useOnMount(() => {
     welcome(context, ref);
-    // Whoever needs the profile and doesn't find it loads it again.
-    getMyProfile(ref).catch(() => {});
+    refreshMyProfile(ref);
     void reloadReviewersTimeline(ref);
   });
   // The chats' counts and the way to their channel are there before their tab is opened.

@@ -1,6 +1,6 @@
 import type { ContestVoteItem } from '@/features/contest/domain/contest_vote_item';
 import { recentContestBonusHistoryListProvider } from '@/features/contest/state/recent_contest_bonus_history_list';
-import { getMyProfile } from '@/features/profile/state/my_profile';
+import { refreshMyProfile } from '@/features/profile/state/my_profile';
 import { assets } from '@/gen/assets';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
@@ -30,8 +30,7 @@ export function ContestDailyBonusDialog({ items, isLaunch }: Props) {
   const received = useWatch(recentContestBonusHistoryListProvider);
   const follow = () => {
     takeBonus(ref, isLaunch);
-    // Whoever needs the profile and doesn't find it loads it again.
-    getMyProfile(ref).catch(() => {});
+    refreshMyProfile(ref);
   };
   return (
     <BonusDialog

@@ -1,4 +1,4 @@
-import { getMyProfile } from '@/features/profile/state/my_profile';
+import { refreshMyProfile } from '@/features/profile/state/my_profile';
 import { assets } from '@/gen/assets';
 import type { L10n } from '@/gen_l10n/l10n';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -27,8 +27,7 @@ export function DailyBonusDialog({ isLaunch, tickets, exp }: Props) {
   const { date, time } = formatToCurrentTimezone(exp);
   const follow = () => {
     takeBonus(ref, isLaunch);
-    // Whoever needs the profile and doesn't find it loads it again.
-    if (isLaunch) getMyProfile(ref).catch(() => {});
+    if (isLaunch) refreshMyProfile(ref);
   };
   return (
     <BonusDialog

@@ -38,7 +38,7 @@ export function getMyProfile(ref: Ref): Promise<void> {
   return ref.notifier(myProfileNotifierProvider).load();
 }
 
-/** For a deed that has changed the counts: they stay as they are when the profile can't be loaded. */
+/** Where nobody waits for it: a failure leaves what is held, and whoever finds nothing asks again. */
 export function refreshMyProfile(ref: Ref): void {
   getMyProfile(ref).catch(() => {});
 }

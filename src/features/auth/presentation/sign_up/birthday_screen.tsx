@@ -1,5 +1,5 @@
 import { CakeIcon } from '@phosphor-icons/react/dist/csr/Cake';
-import { getMyProfile } from '@/features/profile/state/my_profile';
+import { refreshMyProfile } from '@/features/profile/state/my_profile';
 import { useBackInterceptor, useBuildContext } from '@/router';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -25,7 +25,7 @@ export function BirthdayScreen() {
   const needsConsent = isUnderEighteen(birthday, new Date());
   useBackInterceptor(() => true);
   // The birthday is sent along with the rest of the profile, which loads again if this fails.
-  useOnMount(() => void getMyProfile(ref).catch(() => {}));
+  useOnMount(() => refreshMyProfile(ref));
 
   const register = () => {
     if (!needsConsent || hasConsent) return finishSignUp(context, ref, birthday);
