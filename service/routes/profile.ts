@@ -33,9 +33,9 @@ export function register(app: App): void {
     const { form, world } = call;
     const username = form.text('username');
     checkUsername(call, user, username);
-    const birthday = [form.integer('year'), form.integer('month'), form.integer('day')] as const;
-    if (!isDate(birthday)) throw fieldRefusal('day', 'This date does not exist.');
-    const isNew = user.birthday === undefined;
+    // Only who has no birthday yet may leave it out.
+    const birthday = user.birthday || form.has('year') ? readBirthday(call) : undefined;
+    const isNew = user.birthday === undefined && birthday !== undefined;
     Object.assign(user, {
       username,
       birthday,
@@ -73,6 +73,12 @@ function checkUsername({ world }: Call, user: User, username: string): void {
   if (owner && owner !== user) {
     throw fieldRefusal('username', 'A user with that username already exists.');
   }
+}
+
+function readBirthday({ form }: Call): User['birthday'] {
+  const birthday = [form.integer('year'), form.integer('month'), form.integer('day')] as const;
+  if (!isDate(birthday)) throw fieldRefusal('day', 'This date does not exist.');
+  return birthday;
 }
 
 function isDate([year, month, day]: readonly [number, number, number]): boolean {

@@ -11,13 +11,15 @@ import type { Birthday, EditableProfile, UsernameRefusal } from '../domain/edita
 
 export const profileEditPath = 'profile/edit/';
 
-export function requestBirthday(ref: Ref): Promise<DirectOutcome<Birthday>> {
+/** An account has none when its sign-up was left before that step, on another device. */
+export function requestBirthday(ref: Ref): Promise<DirectOutcome<Birthday | 'none'>> {
   return directRequest(ref, {
     method: 'GET',
     path: '/profile/editable/',
     errorType: 'getEditableProfileError',
     read: whenOk((answer) => {
       const json = jsonOf(answer);
+      if (json.year === null) return 'none';
       return {
         year: integerAt(json, 'year'),
         month: integerAt(json, 'month'),
@@ -49,9 +51,10 @@ export function requestUsernameCheck(
 export function requestProfileEdit(
   ref: Ref,
   profile: EditableProfile,
-  birthday: Birthday,
+  birthday: Birthday | 'none',
 ): Promise<Result<Mission | undefined>> {
   const client = ref.read(appHttpClientProvider);
-  const options = { requestBody: { ...profile, ...birthday }, enableJsonEncode: false };
+  const requestBody = birthday === 'none' ? profile : { ...profile, ...birthday };
+  const options = { requestBody, enableJsonEncode: false };
   return resultOf(async () => missionOf(await client.post(profileEditPath, options)));
 }

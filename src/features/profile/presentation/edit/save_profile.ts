@@ -21,7 +21,7 @@ export async function saveProfile(
     const check = await orErrorScreen(context, requestUsernameCheck(ref, profile.username));
     if (check !== 'free') return check;
   }
-  // The backend takes no edit without the birthday, which the form does not show.
+  // The backend takes no edit without the account's birthday, which the form does not show.
   const birthday = await orErrorScreen(context, requestBirthday(ref));
   if (birthday === undefined || !context.mounted) return undefined;
 
