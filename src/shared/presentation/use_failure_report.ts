@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import type { BuildContext } from '@/router';
 import { CurrentContext } from '@/router/build_context';
-import { crashReporterProvider } from '@/shared/services/device_providers';
+import { recordFailure } from '@/shared/services/record_failure';
 import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
 import { DirectRequestException } from './or_error_screen';
@@ -18,7 +18,7 @@ export class ShownException extends Error {
 
 /** For failures that an action didn't handle itself: the user is told, and so is crash reporting. */
 export function reportFailure(context: BuildContext | undefined, ref: Ref, error: unknown): void {
-  ref.read(crashReporterProvider).record(error, { fatal: false });
+  recordFailure(ref, error);
   if (error instanceof ShownException) return;
   if (error instanceof DirectRequestException && error.isShown) return;
   if (context?.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });

@@ -4,12 +4,13 @@ import { preferenceProvider } from '@/shared/config/preference_provider';
 import { registerDevice } from '@/shared/data/register_device';
 import { asyncProvider, provider, type Ref } from '@/state';
 import { secureStoreProvider } from './device_providers';
+import { recordFailure } from './record_failure';
 
 const registered = 'alreadyRegisteredDeviceId';
 
 /** Tells the backend which device the account is used on. The backend makes up the device's id. */
 export class DeviceIdManager {
-  #last: Promise<unknown> = Promise.resolve();
+  #last = Promise.resolve(true);
 
   constructor(
     private readonly ref: Ref,
@@ -17,23 +18,30 @@ export class DeviceIdManager {
     private readonly secureStore: SecureStore,
   ) {}
 
-  /** One at a time: two registrations without an id would make two devices of one. */
-  registerDeviceId(language: string): Promise<void> {
-    const registration = this.#last.then(() => this.#register(language));
-    this.#last = registration.catch(() => {});
-    return registration;
+  /**
+   * Gives whether it has succeeded; the next start makes up for a failure. One at a time: two
+   * registrations without an id would make two devices of one.
+   */
+  registerDeviceId(language: string): Promise<boolean> {
+    this.#last = this.#last.then(() => this.#register(language));
+    return this.#last;
   }
 
   /** Until it has succeeded once on this installation. */
   async registerDeviceIdOneTime(language: string): Promise<void> {
     if (this.preferences.getBool(registered)) return;
-    await this.registerDeviceId(language);
-    await this.preferences.set(registered, true);
+    if (await this.registerDeviceId(language)) await this.preferences.set(registered, true);
   }
 
-  async #register(language: string): Promise<void> {
-    const known = await this.secureStore.read('deviceId');
-    await this.secureStore.write('deviceId', await registerDevice(this.ref, known, language));
+  async #register(language: string): Promise<boolean> {
+    try {
+      const known = await this.secureStore.read('deviceId');
+      await this.secureStore.write('deviceId', await registerDevice(this.ref, known, language));
+      return true;
+    } catch (error) {
+      recordFailure(this.ref, error);
+      return false;
+    }
   }
 }
 

@@ -12,16 +12,18 @@ import { startTestClient, type TestClient } from '@/testing/test_client';
 import { trackSignUp } from './analytics/track';
 import { AppBadgeCounter, countPushMessage } from './app_badge_counter';
 import { deviceIdManagerProvider, deviceIdProvider } from './device_id_manager';
-import { analyticsProvider, attributionProvider } from './device_providers';
+import { analyticsProvider, attributionProvider, crashReporterProvider } from './device_providers';
 
 const analytics = { logEvent: vi.fn() };
 const attribution = { logEvent: vi.fn() };
+const record = vi.fn();
 let client: TestClient;
 
 beforeEach(async () => {
   client = await startTestClient([
     override(analyticsProvider, analytics as unknown as Analytics),
     override(attributionProvider, attribution as unknown as Attribution),
+    override(crashReporterProvider, { record } as never),
   ]);
 });
 afterEach(async () => {
@@ -52,7 +54,8 @@ test('a device is registered under one id, and the first time until it succeeds'
   await client.signIn('member@example.com');
   const manager = client.ref.read(deviceIdManagerProvider);
   client.answer('/user/initial/', 500);
-  await expect(manager.registerDeviceIdOneTime('en')).rejects.toThrow();
+  await manager.registerDeviceIdOneTime('en');
+  expect(record).toHaveBeenCalledOnce();
 
   await Promise.all([manager.registerDeviceIdOneTime('ja'), manager.registerDeviceId('ja')]);
   await manager.registerDeviceIdOneTime('ja');

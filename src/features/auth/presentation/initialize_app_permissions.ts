@@ -2,7 +2,8 @@ import { postDeviceToken } from '@/features/notifications/data/post_device_token
 import { isTrackingUndecided, requestTracking } from '@/platform/tracking';
 import type { BuildContext } from '@/router';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
-import { crashReporterProvider, pushProvider } from '@/shared/services/device_providers';
+import { pushProvider } from '@/shared/services/device_providers';
+import { recordFailure } from '@/shared/services/record_failure';
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 
@@ -12,9 +13,7 @@ const pauseBeforeQuestion = 200;
 /** What the Create tab does once after each sign-in. */
 export async function initializeAppPermissions(context: BuildContext, ref: Ref): Promise<void> {
   // Push messages don't depend on the question.
-  await askAboutTracking().catch((error) =>
-    ref.read(crashReporterProvider).record(error, { fatal: false }),
-  );
+  await askAboutTracking().catch((error) => recordFailure(ref, error));
   await registerPushToken(context, ref);
 }
 

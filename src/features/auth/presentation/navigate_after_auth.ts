@@ -1,7 +1,7 @@
 import { shouldRequestNotification } from '@/features/notifications/presentation/notification_permission';
 import type { BuildContext } from '@/router';
 import { NotificationPermissionRoute, RouteContainer } from '@/router/routes';
-import { crashReporterProvider } from '@/shared/services/device_providers';
+import { recordFailure } from '@/shared/services/record_failure';
 import type { Ref } from '@/state';
 
 /** Where every sign-in ends: in the tab shell, by way of the question about notifications. */
@@ -12,7 +12,7 @@ export async function navigateAfterAuth(
 ): Promise<void> {
   // Push messaging that fails keeps nobody out.
   const mustAsk = await shouldRequestNotification(context, ref).catch((error) =>
-    ref.read(crashReporterProvider).record(error, { fatal: false }),
+    recordFailure(ref, error),
   );
   if (!context.mounted) return;
   if (mustAsk) void context.router.push(NotificationPermissionRoute({ isLaunch }));

@@ -1,7 +1,7 @@
 import { characterDetailsProvider } from '@/features/character/state/character_details';
 import { charactersProvider } from '@/features/character/state/characters';
 import { getMyProfile } from '@/features/profile/state/my_profile';
-import { crashReporterProvider } from '@/shared/services/device_providers';
+import { recordFailure } from '@/shared/services/record_failure';
 import type { Ref } from '@/state';
 
 /**
@@ -9,8 +9,7 @@ import type { Ref } from '@/state';
  * look like a failed registration, and a second try would make the character twice.
  */
 export async function refreshOwnCharacters(ref: Ref, redesignedId?: number): Promise<void> {
-  const report = (error: unknown) =>
-    ref.read(crashReporterProvider).record(error, { fatal: false });
+  const report = (error: unknown) => recordFailure(ref, error);
   // A first character becomes its owner's picture.
   getMyProfile(ref).catch(report);
   await Promise.all([

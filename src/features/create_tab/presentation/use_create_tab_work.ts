@@ -9,6 +9,7 @@ import { type BuildContext, useBuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { recordFailure } from '@/shared/services/record_failure';
 import { selectedTabNameProvider } from '@/shared/services/tab_state';
 import { isReviewer } from '@/shared/utils/is_reviewer';
 import type { Ref } from '@/state';
@@ -28,14 +29,14 @@ export function useCreateTabWork(): void {
   useListen(selectedTabNameProvider, (name) => {
     if (name !== 'GenerateRouterRoute') return;
     void dailyBonusCheck(context, ref);
-    void checkResourceRecovery(context, ref);
+    checkResourceRecovery(context, ref).catch((error) => recordFailure(ref, error));
   });
 }
 
 /** Once after each sign-in. */
 function welcome(context: BuildContext, ref: Ref): void {
   if (!AuthPrefsDataSource.shouldInitializePermissions(ref)) return;
-  void initializeAppPermissions(context, ref);
+  initializeAppPermissions(context, ref).catch((error) => recordFailure(ref, error));
   ref.read(amplitudeServiceProvider).logEvent('viewTopPage');
   AuthPrefsDataSource.setShouldInitializePermissions(ref, false);
 }

@@ -1,6 +1,6 @@
 import { type Result, resultOf } from '@/shared/domain/result';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import { crashReporterProvider } from '@/shared/services/device_providers';
+import { recordFailure } from '@/shared/services/record_failure';
 import type { Ref } from '@/state';
 import type { TicketDistResponse } from '../domain/ticket_dist_response';
 import { readTicketDistResponse } from './login_bonus_response';
@@ -11,6 +11,6 @@ export async function ticketDist(email: string, ref: Ref): Promise<Result<Ticket
     const client = ref.read(appHttpClientProvider);
     return readTicketDistResponse(await client.post('ticket/dist/', { requestBody: { email } }));
   });
-  if (!bonus.ok) ref.read(crashReporterProvider).record(bonus.error, { fatal: false });
+  if (!bonus.ok) recordFailure(ref, bonus.error);
   return bonus;
 }

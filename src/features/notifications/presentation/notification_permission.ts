@@ -3,7 +3,8 @@ import { RouteContainer } from '@/router/routes';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import { crashReporterProvider, pushProvider } from '@/shared/services/device_providers';
+import { pushProvider } from '@/shared/services/device_providers';
+import { recordFailure } from '@/shared/services/record_failure';
 import { provider, type Ref } from '@/state';
 import { postDeviceToken } from '../data/post_device_token';
 
@@ -47,10 +48,9 @@ export async function requestNotificationPermission(
   if (answer === 'granted') {
     analytics.logEvent('notificationPermission', { Status: 'Authorized' });
     // Without push messaging the user still goes on.
-    const token = await push
-      .token()
-      .catch((error) => ref.read(crashReporterProvider).record(error, { fatal: false }));
-    if (context.mounted && token) void orErrorScreen(context, postDeviceToken(ref, token));
+    const record = (error: unknown) => recordFailure(ref, error);
+    const token = await push.token().catch(record);
+    if (context.mounted && token) orErrorScreen(context, postDeviceToken(ref, token)).catch(record);
     settleQuestion(ref);
   }
   if (context.mounted && navigate) await context.router.replaceAll([RouteContainer({ isLaunch })]);

@@ -1,7 +1,7 @@
 import { isReviewAvailable, requestReview } from '@/platform/review';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import { crashReporterProvider } from '@/shared/services/device_providers';
+import { recordFailure } from '@/shared/services/record_failure';
 import type { Ref } from '@/state';
 
 /** The number of this device's next post. */
@@ -14,6 +14,6 @@ export function countPost(ref: Ref): void {
   const number = preferences.getInt(counterKey) ?? 1;
   void preferences.set(counterKey, number + 1);
   if ((number - 1) % postsBetweenReviews !== 0 || !isReviewAvailable()) return;
-  requestReview().catch((error) => ref.read(crashReporterProvider).record(error, { fatal: false }));
+  requestReview().catch((error) => recordFailure(ref, error));
   ref.read(amplitudeServiceProvider).logEvent('reviewApp');
 }

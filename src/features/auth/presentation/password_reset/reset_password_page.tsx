@@ -5,6 +5,7 @@ import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
+import { useFailureReport } from '@/shared/presentation/use_failure_report';
 import { useProviderRef } from '@/state/react';
 import { validatePassword } from '../../domain/sign_up_rules';
 import { AuthPage, Labelled, MainAction, pressMainAction } from '../auth_page';
@@ -17,7 +18,8 @@ export function ResetPasswordPage({ token }: ResetPasswordRouteArgs) {
   const l10n = useL10n();
   const [password, setPassword] = useState('');
   const form = useRef<HTMLFormElement>(null);
-  useOnMount(() => void passwordResetValidate(context, ref, token));
+  const report = useFailureReport();
+  useOnMount(() => void passwordResetValidate(context, ref, token).catch(report));
 
   const change = async () => {
     if (form.current?.checkValidity()) await passwordResetConfirm(context, ref, token, password);

@@ -1,6 +1,6 @@
 import { optionalUuid } from '@/features/profile/data/profile_requests';
 import type { BuildContext } from '@/router';
-import { crashReporterProvider } from '@/shared/services/device_providers';
+import { recordFailure } from '@/shared/services/record_failure';
 import type { Ref } from '@/state';
 import { requestRestrictData } from '../../data/restriction_requests';
 import { type RestrictData, restrictionKind } from '../../domain/restriction';
@@ -23,7 +23,7 @@ export async function getRestrictData(context: BuildContext, ref: Ref): Promise<
     if (kind === 'warning') await showNewWarning(context, ref, restrictData);
     if (kind === 'freeze' && context.mounted) showFreeze(context, ref, restrictData);
   } catch (error) {
-    ref.read(crashReporterProvider).record(error, { fatal: false });
+    recordFailure(ref, error);
   }
 }
 

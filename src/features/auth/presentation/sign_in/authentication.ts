@@ -11,7 +11,7 @@ import { shouldShowOnboardingProvider } from '@/shared/config/one_time_flags';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { trackSignUp } from '@/shared/services/analytics/track';
-import { crashReporterProvider } from '@/shared/services/device_providers';
+import { recordFailure } from '@/shared/services/record_failure';
 import { provider, type Ref } from '@/state';
 import { LoginMethodStorage, loginMethodText } from '../../data/login_method_storage';
 import { requestExternalSession } from '../../data/sign_in_requests';
@@ -50,7 +50,7 @@ export const Authentication = {
     try {
       await exchange(context, ref, kind, account, isGivenUp);
     } catch (error) {
-      ref.read(crashReporterProvider).record(error, { fatal: false });
+      recordFailure(ref, error);
       fail(context.l10n.errorOccurred);
     }
   },
@@ -59,7 +59,7 @@ export const Authentication = {
     try {
       await ref.read(accountSignInProvider).signOut();
     } catch (error) {
-      ref.read(crashReporterProvider).record(error, { fatal: false });
+      recordFailure(ref, error);
       if (!context.mounted) return;
       const message = context.l10n.errorOccurredSigningOutFromFirebase;
       showToast(context, ref, message, { type: 'error' });

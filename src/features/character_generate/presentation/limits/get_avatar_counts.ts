@@ -1,6 +1,6 @@
 import type { BuildContext } from '@/router';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
-import { crashReporterProvider } from '@/shared/services/device_providers';
+import { recordFailure } from '@/shared/services/record_failure';
 import type { Ref } from '@/state';
 import { requestDesignCount } from '../../data/design_count_request';
 import { avatarChangeTimesProvider } from '../../state/avatar_change_times';
@@ -13,7 +13,5 @@ export async function getAvatarCounts(context: BuildContext, ref: Ref): Promise<
 
 /** The same, for a step that goes on without the count. */
 export function refreshAvatarCounts(context: BuildContext, ref: Ref): void {
-  getAvatarCounts(context, ref).catch((error) =>
-    ref.read(crashReporterProvider).record(error, { fatal: false }),
-  );
+  getAvatarCounts(context, ref).catch((error) => recordFailure(ref, error));
 }

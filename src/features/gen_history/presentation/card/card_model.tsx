@@ -3,7 +3,7 @@ import { aiModelsProvider } from '@/features/gen_common/ai_model/state/ai_models
 import type { GenerateType } from '@/features/gen_common/domain/generate_type';
 import { aiModelName } from '@/features/gen_common/state/ai_model_name';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { crashReporterProvider } from '@/shared/services/device_providers';
+import { recordFailure } from '@/shared/services/record_failure';
 import { useProviderRef, useWatch } from '@/state/react';
 import styles from './generate_history_card.module.css';
 
@@ -22,7 +22,7 @@ export function CardModel({ type, id }: Props) {
   useEffect(() => {
     if (!isMissing) return;
     const error = new Error(`AiModel not found in history card. Missing aiModelId: ${id}`);
-    ref.read(crashReporterProvider).record(error, { fatal: false });
+    recordFailure(ref, error);
   }, [ref, isMissing, id]);
 
   if (isMissing) return null;

@@ -4,6 +4,7 @@ import type { BuildContext } from '@/router';
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { offerToShare } from '@/shared/presentation/pictures/on_share';
 import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
+import { reportFailure } from '@/shared/presentation/use_failure_report';
 import { copyText } from '@/shared/utils/copy_text';
 import type { Ref } from '@/state';
 
@@ -14,7 +15,10 @@ export function showThemeBottomSheet(context: BuildContext, ref: Ref, themeId: s
     {
       icon: <ExportIcon />,
       label: l10n.share,
-      onTap: () => void offerToShare(context, ref, { text }),
+      onTap: () =>
+        void offerToShare(context, ref, { text }).catch((error) =>
+          reportFailure(context, ref, error),
+        ),
     },
     { icon: <LinkIcon />, label: l10n.link, onTap: () => void copyText(context, ref, text) },
   ]);

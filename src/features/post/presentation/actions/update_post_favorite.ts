@@ -3,7 +3,7 @@ import type { BuildContext } from '@/router';
 import { type AppException, displayMessage } from '@/shared/domain/app_exception';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import { crashReporterProvider } from '@/shared/services/device_providers';
+import { recordFailure } from '@/shared/services/record_failure';
 import type { Ref } from '@/state';
 import { postRepositoryProvider } from '../../data/post_repository';
 import type { Post } from '../../domain/post';
@@ -43,6 +43,6 @@ function report(context: BuildContext, ref: Ref, error: AppException): void {
   if (error.code === 'alreadyLiked') {
     showToast(context, ref, displayMessage(error.message, context), { type: 'error' });
   } else {
-    ref.read(crashReporterProvider).record(error.exception ?? error, { fatal: false });
+    recordFailure(ref, error.exception ?? error);
   }
 }
