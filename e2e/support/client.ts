@@ -19,8 +19,11 @@ export interface Client {
   readonly service: LocalService;
 }
 
-/** Gives each test of a file clients in one browser, and closes what the test has opened. */
-export function useClients(): (options?: ClientOptions) => Promise<Client> {
+/**
+ * Gives each test of a file clients in one browser, and closes what the test has opened. They come
+ * from `dist`, unless the folder of another build is named.
+ */
+export function useClients(build?: string): (options?: ClientOptions) => Promise<Client> {
   let browser: Browser;
   const open: (() => Promise<void>)[] = [];
   const faults: string[] = [];
@@ -38,7 +41,7 @@ export function useClients(): (options?: ClientOptions) => Promise<Client> {
   afterAll(() => browser.close());
 
   return async ({ timezoneId = 'Asia/Tokyo', prepare, signedInAs, sharing } = {}) => {
-    const service = sharing ?? (await LocalService.start());
+    const service = sharing ?? (await LocalService.start(build));
     if (sharing === undefined) open.push(() => service.close());
     await prepare?.(service);
     const context = await browser.newContext({

@@ -13,8 +13,8 @@ export interface ReceivedRequest {
 export class LocalService {
   private constructor(private readonly running: RunningService) {}
 
-  static async start(): Promise<LocalService> {
-    return new LocalService(await startService({ port: 0, client: 'dist' }));
+  static async start(client = 'dist'): Promise<LocalService> {
+    return new LocalService(await startService({ port: 0, client }));
   }
 
   get url(): string {

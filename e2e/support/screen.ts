@@ -58,17 +58,20 @@ export async function closeClient(page: Page): Promise<void> {
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
 /** What a screen reader or a keyboard would stumble over on the screen as it stands. */
-export async function expectAccessible(page: Page): Promise<void> {
-  await page.evaluate(axe);
-  const violations = await page.evaluate(async () => {
+export async function accessibilityViolations(page: Page): Promise<string[]> {
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe);
+  return page.evaluate(async () => {
     const { violations } = await (
       window as unknown as {
         axe: { run(options: object): Promise<{ violations: AxeViolation[] }> };
       }
-    ).axe.run({ rules: { 'color-contrast': { enabled: false } } });
+    ).axe.run({ resultTypes: ['violations'], rules: { 'color-contrast': { enabled: false } } });
     return violations.map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.html).join('\n')}`);
   });
-  expect(violations).toEqual([]);
+}
+
+export async function expectAccessible(page: Page): Promise<void> {
+  expect(await accessibilityViolations(page)).toEqual([]);
 }
 
 interface AxeViolation {

@@ -33,21 +33,23 @@ export function GeneratePictureFromThemePage() {
   return (
     <div className={styles.screen} lang="ja">
       <AppBar title={title} />
-      <AppTabBar tabs={tabs} label={title} isScrollable>
-        {attributes.map(({ label }) => label)}
-      </AppTabBar>
-      <AppTabPages tabs={tabs}>
-        {attributes.map(({ key, label, texts }) => (
-          <SettingsCard key={key}>
-            <div className={styles.attribute}>
-              <h2 className={styles.label}>{label}</h2>
-              {texts.map((text) => (
-                <AttributeTextItem key={text} text={text} selected={false} />
-              ))}
-            </div>
-          </SettingsCard>
-        ))}
-      </AppTabPages>
+      <main className={styles.main}>
+        <AppTabBar tabs={tabs} label={title} isScrollable>
+          {attributes.map(({ label }) => label)}
+        </AppTabBar>
+        <AppTabPages tabs={tabs}>
+          {attributes.map(({ key, label, texts }) => (
+            <SettingsCard key={key}>
+              <div className={styles.attribute}>
+                <h2 className={styles.label}>{label}</h2>
+                {texts.map((text) => (
+                  <AttributeTextItem key={text} text={text} selected={false} />
+                ))}
+              </div>
+            </SettingsCard>
+          ))}
+        </AppTabPages>
+      </main>
     </div>
   );
 }

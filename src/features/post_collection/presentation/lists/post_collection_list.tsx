@@ -55,7 +55,7 @@ function CollectionTile({ collection }: { readonly collection: PostCollection })
     <button
       type="button"
       className={styles.tile}
-      aria-label={name || l10n.collection}
+      aria-label={name ? undefined : l10n.collection}
       onClick={() => void router.push(PostCollectionDetailsRoute({ postCollectionId }))}
     >
       <StackedImages size="100%" imageUrls={latestPostImageUrls} />

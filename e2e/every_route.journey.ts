@@ -1,0 +1,34 @@
+import { execFile } from 'node:child_process';
+import { promisify } from 'node:util';
+import { beforeAll, expect, test } from 'vitest';
+import { useClients } from './support/client';
+import { accessibilityViolations, route } from './support/screen';
+import type { Visitor } from './tour/stops';
+
+const build = 'dist-tour';
+const openClient = useClients(build);
+
+beforeAll(async () => {
+  const vite = ['node_modules/vite/bin/vite.js', 'build', '--config', 'e2e/tour/vite.config.ts'];
+  await promisify(execFile)(process.execPath, [...vite, '--outDir', build], {
+    env: { ...process.env, NODE_ENV: 'production' },
+  });
+}, 300_000);
+
+test.for<[Visitor, string | undefined]>([
+  ['guest', undefined],
+  ['member', 'member@example.com'],
+  ['staff', 'staff@example.com'],
+])('every route of a %s shows its content, and is accessible', async ([visitor, signedInAs]) => {
+  const { page } = await openClient({ signedInAs });
+  if (signedInAs === undefined) {
+    await page.goto('/');
+    await route(page, 'OnboardingRoute').waitFor();
+  }
+
+  for (const { name, shows } of await page.evaluate((who) => guide.plan(who), visitor)) {
+    const opened = route(page, await page.evaluate((stop) => guide.open(stop), name)).last();
+    await expect.poll(() => opened.ariaSnapshot(), { message: name }).toContain(shows);
+    expect.soft(await accessibilityViolations(page), name).toEqual([]);
+  }
+});
