@@ -95,7 +95,7 @@ async function memberStops(ref: Ref): Promise<Record<MemberRouteName, Stop>> {
     ChatRoomListRoute: [routes.ChatRoomListRoute, 'You are up late'],
     ChatRoomRoute: [routes.ChatRoomRoute(room), 'I will keep a daisy'],
     ChatRoomSettingRoute: [
-      routes.ChatRoomSettingRoute({ ...room, ...own, chatroomWallpaper: undefined }),
+      routes.ChatRoomSettingRoute({ ...room, ...own }),
       'Tends a small flower shop',
     ],
     ChatRouterRoute: [routes.ChatRouterRoute, 'You are up late'],
