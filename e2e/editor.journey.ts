@@ -4,13 +4,15 @@ import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { editor, openEditor, openResult, slide, straight, tool } from './support/editor';
 import type { LocalService } from './support/local_service';
-import { expectAccessible, route } from './support/screen';
+import { expectAccessible, route, tab } from './support/screen';
 
 const openClient = useClients();
 
 const result = (page: Page) => route(page, 'PreviewPictureRoute');
 const field = (page: Page) => page.getByRole('textbox', { name: 'Text' });
 const layers = (page: Page) => editor(page).locator('button:has(canvas)');
+const firstThumbnail = (page: Page) =>
+  route(page, 'GenerateHistoryRoute').locator('img[src*="/picture/"]').first().getAttribute('src');
 
 async function lastForm(service: LocalService, path: string) {
   return (await service.requests(path)).at(-1)?.body as Record<string, string> | undefined;
@@ -141,9 +143,29 @@ test('no work is lost to a failure or to Back, and each edit is saved to the dev
   expect((await download(page)).equals(second)).toBe(true);
   expect((await lastForm(service, '/picture/preview/'))!.i2i_path).toMatch(/edited.*\?timestamp=/);
 
+  // The edit counts also while another picture of the history is shown.
+  await result(page).locator('[aria-pressed=false]').first().tap();
   await result(page).getByRole('button', { name: 'Back' }).tap();
   await page.getByText('Edits will be reset').waitFor();
   await page.getByRole('button', { name: 'Yes' }).tap();
-  const thumbnail = page.getByRole('article').first().locator('img[src*="/picture/press/"]');
-  expect(await thumbnail.getAttribute('src')).not.toContain('edited');
+  expect(await firstThumbnail(page)).not.toContain('edited');
+});
+
+test('a new picture that is left unposted loses its edit in the history too', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await tab(page, 'History').tap();
+  await page.getByRole('article').first().getByRole('button', { name: 'Use these settings' }).tap();
+  await page.getByRole('button', { name: /^Create with a/ }).tap();
+  await page.getByRole('status', { name: 'Creating' }).waitFor();
+  await service.control('time', { advanceSeconds: 60 });
+  await openEditor(page);
+  await tool(page, 'Speech bubble').tap();
+  await save(page, service);
+
+  await result(page).getByRole('button', { name: 'Close' }).first().tap();
+  for (const name of ['Edits will be reset', 'exit without posting']) {
+    await page.getByRole('dialog', { name }).getByRole('button', { name: 'Yes' }).tap();
+  }
+  await result(page).waitFor({ state: 'detached' });
+  expect(await firstThumbnail(page)).not.toContain('edited');
 });

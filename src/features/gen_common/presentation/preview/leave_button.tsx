@@ -3,6 +3,7 @@ import { ReturnButton } from '@/shared/presentation/buttons/return_button';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { GeneratedImage } from '../../domain/generated_image';
+import { editedEntriesProvider } from '../../history/state/edited_entries';
 import { generateHistoriesProvider } from '../../history/state/generate_histories';
 import { generatedPictureProvider } from '../../state/generated_picture';
 import { GenerateFinishDialog } from './generate_finish_dialog';
@@ -19,23 +20,28 @@ interface Props {
 export function LeaveButton({ picture, isHistory }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
-  const hasEdits = useWatch(generateHistoriesProvider, hasEditedEntry) || picture.isEdit;
+  const edited = useWatch(editedEntriesProvider);
+
+  // A card of the history may outlive this screen, and keeps its picture's state alive.
+  const resetEdit = (pictureId: string) =>
+    ref.notifier(generatedPictureProvider(pictureId)).updateToResetEdit();
+
   if (!isHistory) {
-    const ask = () => void showAppDialog(context, () => <GenerateFinishDialog screen={context} />);
+    const leave = () => {
+      resetEdit(picture.pictureId);
+      context.router.popToRoot();
+    };
+    const ask = () => void showAppDialog(context, () => <GenerateFinishDialog onLeave={leave} />);
     return <PostCancelButton iconSize={24} isEdited={picture.isEdit} onCancel={ask} />;
   }
   return (
     <ReturnButton
       colorDesign={colorDesign}
-      needsConfirmation={hasEdits}
+      needsConfirmation={picture.isEdit || edited.length > 0}
       onDiscard={() => {
-        ref.notifier(generatedPictureProvider(picture.pictureId)).updateToResetEdit();
+        for (const pictureId of [picture.pictureId, ...edited]) resetEdit(pictureId);
         ref.invalidate(generateHistoriesProvider);
       }}
     />
   );
-}
-
-function hasEditedEntry({ items }: { readonly items: readonly { readonly isEdited: boolean }[] }) {
-  return items.some(({ isEdited }) => isEdited);
 }
