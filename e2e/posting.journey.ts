@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { useClients } from './support/client';
+import { setFlags, useClients } from './support/client';
 import { expectAccessible, route, tab } from './support/screen';
 
 const openClient = useClients();
@@ -18,12 +18,7 @@ async function makePicture(page: Page, prompt: string) {
 
 test('a new member publishes a picture, finds it, edits, pins and deletes it', async () => {
   const { page, service } = await openClient({ signedInAs: 'new@example.com' });
-  // What a sign-up leaves on the device for the first post.
-  await page.evaluate(() => {
-    for (const flag of ['hasNotPostedYet', 'shouldShowPostSettingsTutorial']) {
-      localStorage.setItem(`velmora.preference.${flag}`, 'true');
-    }
-  });
+  await setFlags(page, 'hasNotPostedYet', 'shouldShowPostSettingsTutorial');
   await tab(page, 'Gallery').tap();
   await page.getByRole('tab', { name: 'New' }).tap();
   await tab(page, 'Create').tap();

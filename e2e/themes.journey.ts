@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { useClients } from './support/client';
+import { setFlags, useClients } from './support/client';
 import {
   button,
   chooseFromMenu,
@@ -24,19 +24,25 @@ async function follow(page: Page, words: string) {
 }
 
 /** With what a sign-up leaves on the device. */
-async function openAsNewcomer(signedInAs: string) {
+async function openAsNewcomer(signedInAs: string, ...more: readonly string[]) {
   const client = await openClient({ signedInAs });
-  await client.page.evaluate(() => {
-    for (const flag of ['shouldShowGenerateTutorial', 'shouldShowLevelTicketTutorial']) {
-      localStorage.setItem(`velmora.preference.${flag}`, 'true');
-    }
-  });
+  await setFlags(
+    client.page,
+    'shouldShowGenerateTutorial',
+    'shouldShowLevelTicketTutorial',
+    ...more,
+  );
   await client.page.reload();
   return client;
 }
 
-test('a newcomer is led to a finished picture, and then to the level', async () => {
-  const { page, service } = await openAsNewcomer('sora@example.com');
+test('a newcomer is led to a picture, its history, the level and the next picture, one at a time', async () => {
+  const { page, service } = await openAsNewcomer(
+    'sora@example.com',
+    'shouldShowHistoryTutorial',
+    'shouldShow2ndTutorial',
+  );
+  await service.control('settings', { pictureSeconds: 600 });
   await follow(page, 'illustration with your character');
   await mark(page, 'Botanical Art').waitFor();
   await page.goBack();
@@ -50,8 +56,12 @@ test('a newcomer is led to a finished picture, and then to the level', async () 
   await page.keyboard.type('a double v');
   await follow(page, "you're ready");
 
-  await page.getByRole('status', { name: 'Creating' }).waitFor();
-  await service.control('time', { advanceSeconds: 60 });
+  await button(mark(page, 'Please wait on this screen'), 'Got it').tap();
+  await follow(page, 'other things while you wait');
+  await button(page, 'View later').tap();
+  await follow(page, 'Illustrations in progress');
+  await service.control('time', { advanceSeconds: 600 });
+  await page.getByRole('article').first().getByRole('button').first().tap();
   await route(page, 'PreviewPictureRoute').getByText('Dress').waitFor();
   expect(await service.requests('/picture/create/')).toMatchObject([
     {
@@ -61,9 +71,12 @@ test('a newcomer is led to a finished picture, and then to the level', async () 
       },
     },
   ]);
-  await button(shown(page), 'Close').first().tap();
-  await button(page.getByRole('dialog'), 'Yes').tap();
-  await mark(page, 'earn you XP').waitFor();
+  await button(shown(page), 'Back').tap();
+  await tab(page, 'Create').tap();
+  await follow(page, 'earn you XP');
+  expect(await mark(page, 'free input next time').count()).toBe(0);
+  await button(page, 'Skip').tap();
+  await mark(page, 'free input next time').waitFor();
 });
 
 test('a tutorial that is skipped, or has no character to point at, locks nothing', async () => {

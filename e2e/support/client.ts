@@ -65,3 +65,10 @@ export function useClients(build?: string): (options?: ClientOptions) => Promise
     return { page, context, service };
   };
 }
+
+/** Leaves on the device what a sign-up or a first post would. */
+export function setFlags(page: Page, ...flags: readonly string[]): Promise<void> {
+  return page.evaluate((keys) => {
+    for (const key of keys) localStorage.setItem(`velmora.preference.${key}`, 'true');
+  }, flags);
+}

@@ -21,13 +21,14 @@ export function GenerateScreen() {
   const l10n = useL10n();
   const context = useBuildContext();
   const ref = useProviderRef();
+  const page = useRef<HTMLDivElement>(null);
   const fromText = useRef<HTMLButtonElement>(null);
   const fromImage = useRef<HTMLButtonElement>(null);
   const themeLists = useRef<HTMLDivElement>(null);
   const tabs = useAppTabs();
   const themes = useThemes();
   useCreateTabWork();
-  useSecondPictureTutorial({ t2i: fromText, i2i: fromImage, theme: themeLists });
+  useSecondPictureTutorial(page, { t2i: fromText, i2i: fromImage, theme: themeLists });
 
   const start = (type: GenerateType) => {
     hapticImpact('light');
@@ -35,6 +36,7 @@ export function GenerateScreen() {
   };
   return (
     <AppPage
+      ref={page}
       head={<AppHeader title={l10n.create} shouldFetchLevel hasTutorialKeys />}
       className={styles.page}
       onRefresh={() => themes.refresh(tabs.index)}

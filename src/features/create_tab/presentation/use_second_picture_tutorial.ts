@@ -1,13 +1,13 @@
-import type { RefObject } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import type { GenerateType } from '@/features/gen_common/domain/generate_type';
 import { startGenerateSettings } from '@/features/gen_common/presentation/start_generate_settings';
-import { useBuildContext } from '@/router';
+import { useIsLevelTicketTutorialAhead } from '@/features/header/presentation/use_level_ticket_tutorial';
+import { useBuildContext, usePageIsVisible } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
 import { useStream } from '@/shared/hooks/use_stream';
 import { showAppTutorial } from '@/shared/presentation/tutorial/show_app_tutorial';
 import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
-import { delay } from '@/shared/utils/delay';
 import { useProviderRef } from '@/state/react';
 
 /** By the number under which the remote configuration names them; any other means the themes. */
@@ -16,17 +16,26 @@ const pause = 500;
 
 /** Who comes back after posting the first picture is shown a way to the next one. */
 export function useSecondPictureTutorial(
+  page: RefObject<HTMLElement | null>,
   targets: Readonly<Record<GenerateType, RefObject<HTMLElement | null>>>,
 ): void {
   const context = useBuildContext();
   const ref = useProviderRef();
-  useStream(selectedNextTabStreamProvider, async (tab) => {
-    if (tab !== 'GenerateRouterRoute') return;
-    await delay(pause);
+  const [isBack, setBack] = useState(false);
+  const isVisible = usePageIsVisible();
+  const isDue = !useIsLevelTicketTutorialAhead() && isBack && isVisible;
+
+  useStream(selectedNextTabStreamProvider, (tab) => {
+    setBack(tab === 'GenerateRouterRoute' && GeneratePrefsDataSource.shouldShow2ndTutorial(ref));
+  });
+
+  const show = useEffectEvent(() => {
+    setBack(false);
     const way = ways[ref.read(abTestConfigProvider).generate2ndTutorial] ?? 'theme';
-    if (!context.mounted || targets[way].current === null) return;
-    if (!GeneratePrefsDataSource.shouldShow2ndTutorial(ref)) return;
+    if (targets[way].current === null) return;
     GeneratePrefsDataSource.setShouldShow2ndTutorial(ref, false);
+    // The first picture's theme may have been far down the list.
+    page.current?.scrollTo({ top: 0 });
     showAppTutorial(context, ref, {
       target: targets[way],
       place: `${way}2nd`,
@@ -34,4 +43,10 @@ export function useSecondPictureTutorial(
       onStart: () => void startGenerateSettings(context, ref, way, { shouldSetI2iSrc: true }),
     });
   });
+
+  useEffect(() => {
+    if (!isDue) return;
+    const timer = setTimeout(show, pause);
+    return () => clearTimeout(timer);
+  }, [isDue]);
 }

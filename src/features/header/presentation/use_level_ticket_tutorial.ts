@@ -20,13 +20,10 @@ export function useLevelTicketTutorial(isHere: boolean) {
   const level = useRef<HTMLSpanElement>(null);
   const ticket = useRef<HTMLSpanElement>(null);
   const isVisible = usePageIsVisible();
-  const isHistoryKnown = useWatch(historyTutorialManagerProvider) === 'end';
-  const { isFinished } = useWatch(tutorialManagerProvider);
-  const isDue = isHere && isVisible && isHistoryKnown && isFinished;
+  const isDue = useIsLevelTicketsTurn() && isHere && isVisible;
 
   useEffect(() => {
     if (!isDue || context.router.canPop()) return;
-    if (!ref.read(shouldShowLevelTicketTutorialProvider)) return;
     const isShown = ref.read(abTestConfigProvider).showLevelTicketTutorial;
     ref.read(amplitudeServiceProvider).logEvent('viewLevelTicketForTheFirstTime', {
       'show level ticket tutorial': isShown,
@@ -34,4 +31,17 @@ export function useLevelTicketTutorial(isHere: boolean) {
     if (isShown) return showLevelTicketTutorial(context, ref, { level, ticket });
   }, [isDue, context, ref]);
   return { level, ticket };
+}
+
+/** Whether the header is about to be explained, or is being explained. Other tutorials wait. */
+export function useIsLevelTicketTutorialAhead(): boolean {
+  const { showLevelTicketTutorial: isShown } = useWatch(abTestConfigProvider);
+  return useIsLevelTicketsTurn() && isShown;
+}
+
+function useIsLevelTicketsTurn(): boolean {
+  const isUnexplained = useWatch(shouldShowLevelTicketTutorialProvider);
+  const isHistoryKnown = useWatch(historyTutorialManagerProvider) === 'end';
+  const { isFinished } = useWatch(tutorialManagerProvider);
+  return isUnexplained && isHistoryKnown && isFinished;
 }

@@ -25,19 +25,18 @@ interface SecondPicture {
   readonly onStart: () => void;
 }
 
-type Look = Pick<AppTutorialCoachMark, 'customTop' | 'customRight' | 'balloon'>;
+type Look = Pick<AppTutorialCoachMark, 'targetAlign' | 'balloon'>;
 
 const inBalloon = { contentPadding: 16, buttonSpacing: 16, buttonHeight: 38 };
 
 const looks: Readonly<Record<GeneratePageTutorialShowPlace, Look>> = {
   t2i2nd: {
-    customTop: 360,
-    customRight: 80,
+    targetAlign: 'bottom',
     balloon: { ...inBalloon, nipLocation: 'top', width: 221, height: 180 },
   },
-  i2i2nd: { customTop: 360 },
+  i2i2nd: { targetAlign: 'bottom' },
   theme2nd: {
-    customTop: 300,
+    targetAlign: 'top',
     balloon: { ...inBalloon, nipLocation: 'bottom', width: 237, height: 150 },
   },
 };
@@ -57,7 +56,6 @@ export function showAppTutorial(
   return showAppTutorialCoachMark(context, {
     ...looks[place],
     target,
-    targetAlign: 'custom',
     radius: 20,
     content: <Invitation place={place} pictureAddress={pictureAddress} />,
     buttonText: context.l10n.tutorialGenerateAvatarTry,
