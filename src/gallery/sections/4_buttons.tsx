@@ -89,7 +89,6 @@ export function Section() {
           colorDesign={{ iconColor: '#ffffff', backgroundColor: 'var(--gray-alpha-60)' }}
           needsConfirmation
           onDiscard={nothing}
-          onReturn={nothing}
         />
       </Specimen>
     </>

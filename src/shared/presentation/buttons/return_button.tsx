@@ -13,18 +13,15 @@ interface Props {
   readonly needsConfirmation: boolean;
   /** Runs when the user gives the edits up. */
   readonly onDiscard: () => void;
-  /** Runs each time the page has been left by this button. */
-  readonly onReturn?: () => void;
 }
 
 /** The round back button over a finished picture. */
-export function ReturnButton({ colorDesign, needsConfirmation, onDiscard, onReturn }: Props) {
+export function ReturnButton({ colorDesign, needsConfirmation, onDiscard }: Props) {
   const names = useControlNames();
   const context = useBuildContext();
   const goBack = () => {
     hapticImpact('light');
     context.close();
-    onReturn?.();
   };
   const ask = () =>
     showAppDialog(context, (dialog) => (
