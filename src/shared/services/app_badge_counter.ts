@@ -62,6 +62,12 @@ export function clearNotificationBadge(ref: Ref): void {
   ref.invalidate(appNotificationBadgeCountProvider);
 }
 
+/** What was counted before a sign-in was meant for whoever was there then. */
+export function clearAllBadges(ref: Ref): void {
+  clearNotificationBadge(ref);
+  void ref.read(appBadgeCounterProvider).clearChatNotificationBadge();
+}
+
 /** What a push message does while the client is in the background. */
 export async function countPushMessage(
   counter: AppBadgeCounter,

@@ -2,6 +2,7 @@ import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { removePersonalTexts } from '@/shared/config/personal_texts';
 import { l10nProvider } from '@/shared/l10n/l10n_provider';
 import { type AppCredential, saveToken } from '@/shared/network/session';
+import { clearAllBadges } from '@/shared/services/app_badge_counter';
 import { deviceIdManagerProvider } from '@/shared/services/device_id_manager';
 import type { Ref } from '@/state';
 import { signUpProcess, signUpSteps, storedSignUpStep } from '../state/sign_up_step';
@@ -31,6 +32,7 @@ export async function startSession(
     ? AuthPrefsDataSource.removeEmail(ref)
     : AuthPrefsDataSource.saveEmail(ref, email));
   await removePersonalTexts(ref);
+  clearAllBadges(ref);
   ref.personComes({ isNewAccount: isBirthdayPending });
   void ref.read(deviceIdManagerProvider).registerDeviceId(ref.read(l10nProvider).localeName);
   return { isBirthdayPending };

@@ -17,6 +17,7 @@ import { LoginMethodStorage, loginMethodText } from '../../data/login_method_sto
 import { requestExternalSession } from '../../data/sign_in_requests';
 import { startSession } from '../../domain/start_session';
 import { inviteCodeControllerProvider } from '../../state/sign_up_state';
+import { UnwelcomedAccounts } from '../../state/unwelcomed_accounts';
 import { navigateAfterAuth } from '../navigate_after_auth';
 
 export const accountSignInProvider = provider(
@@ -103,12 +104,19 @@ async function exchange(
     inviteCode: ref.read(inviteCodeControllerProvider),
   });
   // A refusal says nothing: the person can simply try again.
-  if (session === undefined || isGivenUp()) return;
-  const { isBirthdayPending } = await startSession(ref, { ...session, email });
+  if (session === undefined) return;
+  const account = email?.toLowerCase() ?? kind;
+  if (isGivenUp()) {
+    if (session.isNewAccount) await UnwelcomedAccounts.add(ref, account);
+    return;
+  }
+  const isNewAccount = session.isNewAccount || UnwelcomedAccounts.has(ref, account);
+  const { isBirthdayPending } = await startSession(ref, { ...session, email, isNewAccount });
+  await UnwelcomedAccounts.remove(ref, account);
   await LoginMethodStorage.saveLoginMethod(ref, kind);
 
   const type = loginMethodText(kind);
-  if (session.isNewAccount) {
+  if (isNewAccount) {
     trackSignUp(ref, type);
   } else {
     ref.notifier(shouldShowOnboardingProvider).update(false);

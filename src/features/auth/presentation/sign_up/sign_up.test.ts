@@ -10,19 +10,25 @@ import {
 } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
+import { outsideAccounts } from '../../../../../service/world/accounts';
 import { oneSignInAtATime } from '../../domain/one_sign_in_at_a_time';
 import { startSession } from '../../domain/start_session';
 import { signUpSteps, storedSignUpStep } from '../../state/sign_up_step';
+import { Authentication, accountSignInProvider } from '../sign_in/authentication';
 import { postLogin } from '../sign_in/post_login';
 import { finishSignUp } from './finish_sign_up';
 
+vi.mock('@/platform/icon_badge');
+
 const setUserProperty = vi.fn();
+const chooseAccount = vi.fn();
 let client: TestClient;
 
 beforeEach(async () => {
   const silent = { logEvent() {}, setUserProperty, start: async () => {} };
   client = await startTestClient([
     override(initialL10nProvider, en),
+    override(accountSignInProvider, { signIn: chooseAccount, signOut: async () => {} }),
     override(analyticsProvider, silent),
     override(attributionProvider, silent),
     override(crashReporterProvider, { record() {} } as never),
@@ -48,6 +54,33 @@ test.each([
   const tokens = { refresh: 'r', access: 'a' };
   await startSession(ref, { tokens, email: 'hana@example.com', isNewAccount });
   expect(storedSignUpStep(ref)).toBe(expected);
+});
+
+test('nobody finds the unread counts of who was there before', async () => {
+  const { ref } = client;
+  const preferences = ref.read(preferenceProvider);
+  const counts = ['app_notification_badge_count', 'chat_notification_badge_count'];
+  for (const key of counts) await preferences.set(key, 2);
+  const tokens = { refresh: 'r', access: 'a' };
+  await startSession(ref, { tokens, email: 'hana@example.com', isNewAccount: false });
+  expect(counts.map((key) => preferences.getInt(key))).toEqual([0, 0]);
+});
+
+test('an account that was made by a sign-in which was given up is new at its next one, and only then', async () => {
+  const { ref, context, opened, service } = client;
+  const signIn = (email: string, isGivenUp = false) => {
+    const idToken = outsideAccounts(service.world).issueIdToken(email);
+    chooseAccount.mockResolvedValueOnce({ idToken, email });
+    const { signal } = new AbortController();
+    return Authentication.signIn(context, ref, 'google', signal, () => isGivenUp);
+  };
+  await signIn('late@example.com', true);
+  await signIn('member@example.com');
+  await signIn('late@example.com');
+  await finishSignUp(context, ref, new Date(2000, 0, 1));
+  await signIn('late@example.com');
+  const question = 'NotificationPermissionRoute';
+  expect(opened.map(({ name }) => name)).toEqual([question, 'BirthdayRoute', question, question]);
 });
 
 test('the birthday leaves the rest of the profile as it is', async () => {
