@@ -22,7 +22,7 @@ async function receiver(name: string) {
     listed: (await list()).filter(({ id }) => !known.has(id)),
     pushed: (await frames()).map(({ data }) => data),
   });
-  return { token, news };
+  return { token, device, news };
 }
 
 const type = 'add-notification-to-user';
@@ -64,6 +64,13 @@ test('nobody is told of their own deed, or across a block', async () => {
   await send(token, '/block/', { username: 'kaze99' });
   expect((await send(await tokenOf('kaze'), ...mention)).status).toBe(200);
   expect(await news()).toEqual({ listed: [], pushed: [] });
+});
+
+test('a device that somebody else has signed in on gets the first one’s messages no longer', async () => {
+  const { device, news } = await receiver('member');
+  await send(await tokenOf('new'), '/push/add/', { device_token: device });
+  await send(await tokenOf('kaze'), ...like);
+  expect(await news()).toMatchObject({ listed: [{ favorite: true }], pushed: [] });
 });
 
 test('a like given again is listed once, and a deleted comment not at all', async () => {

@@ -109,7 +109,7 @@ export function register(app: App): void {
 
   app.post('/push/add/', (call) => {
     const user = requireUser(call);
-    cloud(call.world).deviceOfUser.set(user.id, call.form.text('device_token'));
+    cloud(call.world).assignDevice(user.id, call.form.text('device_token'));
     return OK;
   });
 

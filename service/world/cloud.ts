@@ -16,8 +16,16 @@ class Cloud {
   /** Installations that asked for their conversion data: only the first time is a first launch. */
   readonly installations = new Set<string>();
   /** The device on which each account last asked for push messages. */
-  readonly deviceOfUser = new Map<number, string>();
+  private readonly deviceOfUser = new Map<number, string>();
   private readonly devices = new Map<string, WebSocket | undefined>();
+
+  /** A device gets one account's messages: those of whoever had it before go there no longer. */
+  assignDevice(userId: number, token: string): void {
+    for (const [other, held] of this.deviceOfUser) {
+      if (held === token) this.deviceOfUser.delete(other);
+    }
+    this.deviceOfUser.set(userId, token);
+  }
 
   addDocument(collection: string, fields: unknown): string {
     const id = randomUUID();
