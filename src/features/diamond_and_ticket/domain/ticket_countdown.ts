@@ -3,6 +3,9 @@ const minute = 60 * second;
 const hour = 60 * minute;
 const day = 24 * hour;
 
+/** The service refills tickets at the even hours of UTC. */
+export const refillHours = 2;
+
 /** Free tickets come back at those hours of UTC that the interval divides. */
 export function timeUntilNextTicket(now: number, intervalHours: number): number {
   const timeOfDay = now % day;

@@ -14,14 +14,16 @@ import { TicketImage } from '@/shared/presentation/pictures/ticket_image';
 import { s } from '@/shared/themes/scale';
 import { formatNumberWithCommas } from '@/shared/utils/numbers';
 import { useWatch } from '@/state/react';
-import { countdownText, isArriving, timeUntilNextTicket } from '../domain/ticket_countdown';
+import {
+  countdownText,
+  isArriving,
+  refillHours,
+  timeUntilNextTicket,
+} from '../domain/ticket_countdown';
 import { asyncDiamondProvider, knownBalance } from '../state/diamond_state';
 import { ticketText } from './balance_texts';
 import styles from './level_dialog.module.css';
 import { TicketCharge } from './ticket_charge';
-
-/** The service refills tickets at the even hours of UTC. */
-const refillHours = 2;
 
 /** What the header's numbers mean: the way to the next level and to the next free ticket. */
 export function LevelDialog() {

@@ -11,11 +11,11 @@ import { asyncDiamondProvider } from './diamond_state';
 
 afterEach(() => void vi.useRealTimers());
 
-test.each([2, 0])('tickets every %i hours are asked for once, by all headers', async (hours) => {
+test('tickets are asked for after each even hour, once for all headers', async () => {
   vi.useFakeTimers({ now: Date.parse('2024-10-09T13:59:50Z') });
   const getDiamond = vi.fn(async () => success({}));
   const container = new Container([
-    override(remoteConfigProvider, fixedRemoteConfig({ ticket_interval_hours: hours })),
+    override(remoteConfigProvider, fixedRemoteConfig({ ticket_interval_hours: 3 })),
     override(diamondRepositoryProvider, { getDiamond } as never),
   ]);
   const stops = [balanceRefreshProvider, balanceRefreshProvider, asyncDiamondProvider].map(

@@ -1,7 +1,6 @@
 import { isInForeground, onReconnect, onResume } from '@/platform/app_life';
-import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { provider } from '@/state';
-import { timeUntilNextTicket } from '../domain/ticket_countdown';
+import { refillHours, timeUntilNextTicket } from '../domain/ticket_countdown';
 import { asyncDiamondProvider } from './diamond_state';
 
 /** The service has refilled the tickets by then. */
@@ -16,13 +15,12 @@ export const balanceRefreshProvider = provider(
     const refresh = () => ref.invalidate(asyncDiamondProvider);
     let timer: ReturnType<typeof setTimeout>;
     const waitForTicket = () => {
-      const { ticketIntervalHours } = ref.read(abTestConfigProvider);
       timer = setTimeout(
         () => {
           if (isInForeground()) refresh();
           waitForTicket();
         },
-        timeUntilNextTicket(Date.now() - refillTime, ticketIntervalHours),
+        timeUntilNextTicket(Date.now() - refillTime, refillHours),
       );
     };
     waitForTicket();
