@@ -17,7 +17,13 @@ const waysIn: readonly (readonly [fragment: string, route: string, leave?: strin
   [link('tarnvik://settings/'), 'ConnectWithXRoute'],
   [push({ type: 'reply-from-character' }), 'ChatRoomListRoute'],
   [push({ type: 'add-notification-to-user', user_id: 'abc' }), 'UserRouteRoute'],
+  [push({ type: 'add-notification-to-user', post_id: 'hana-rain' }), 'PostRoute'],
+  [
+    push({ type: 'add-notification-to-user', collection_id: 'night-city' }),
+    'PostCollectionDetailsRoute',
+  ],
   [push({ type: 'add-notification-to-user' }), 'NotificationRoute'],
+  ['#quick=view_notification', 'NotificationRoute'],
   ['#quick=create', 'T2iGenerateRoute', 'Back'],
   ['#quick=chat_with_oc', 'ChatRoomRoute'],
 ];
