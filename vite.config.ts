@@ -1,8 +1,26 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig, type Plugin } from 'vite';
+import { startFiles } from './scripts/start_files.ts';
+
+/**
+ * What comes in one file. A group takes all that its modules import, unless an earlier one has it,
+ * and whoever needs one of its modules loads them all: so a group holds only what is used together.
+ */
+const groups = [
+  { name: 'start', tags: ['$initial' as const] },
+  { name: 'screens', test: /\/src\/(screens|.*\/onboarding_page)\.tsx$/ },
+  {
+    name: 'controls',
+    test: /\/src\/shared\/(?!presentation\/(lists|viewer|context_menu)\/)/,
+    minShareCount: 10,
+  },
+  { name: 'tabs', test: /\/(screen_container|generate_screen)\.tsx$/ },
+  { name: 'lists', test: /\/src\/shared\/presentation\/lists\//, minShareCount: 15 },
+  { name: 'posts', test: /\/src\/features\/post\/presentation\//, minShareCount: 8 },
+];
 
 export default defineConfig({
-  plugins: [react(), localService()],
+  plugins: [react(), threeIconWeights(), startFiles(), localService()],
   resolve: { alias: { '@': `${import.meta.dirname}/src` } },
   css: { postcss: { plugins: [woff2Only()] } },
   build: {
@@ -11,21 +29,7 @@ export default defineConfig({
     target: 'es2022',
     modulePreload: { polyfill: false },
     rolldownOptions: {
-      output: {
-        codeSplitting: {
-          groups: [
-            { name: 'start', tags: ['$initial'], priority: 3 },
-            // With their imports, all that the signed-out start needs of what many screens use.
-            {
-              name: 'welcome',
-              test: /\/(auth_page|app_elevated_button|start_as_guest|character_prompt_options)\.tsx?$/,
-              priority: 2,
-            },
-            // What many screens use comes in one file, not in fifty small ones.
-            { name: 'shared', minShareCount: 5, priority: 1 },
-          ],
-        },
-      },
+      output: { codeSplitting: { groups } },
     },
   },
 });
@@ -38,6 +42,17 @@ function woff2Only() {
       sheet.walkDecls('src', (source) => {
         source.value = source.value.replace(/, url\([^)]+\) format\('woff'\)/, '');
       });
+    },
+  };
+}
+
+/** Every icon comes in six weights, of which the client draws regular, bold and fill. */
+function threeIconWeights(): Plugin {
+  return {
+    name: 'three-icon-weights',
+    transform: {
+      filter: { id: /@phosphor-icons\/react\/dist\/defs\// },
+      handler: (code) => code.replace(/^ {2}\[\n {4}"(thin|light|duotone)",.*?^ {2}\],?\n/gms, ''),
     },
   };
 }

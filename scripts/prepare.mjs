@@ -19,6 +19,7 @@ const buildInputs = [
   'public',
   'index.html',
   'vite.config.ts',
+  'scripts/start_files.ts',
   'package.json',
   'package-lock.json',
 ];

@@ -1,5 +1,5 @@
-import './shared/themes/global.css';
 import { useEffect, useState } from 'react';
+import { initDeepLink } from './features/common/presentation/links/init_deep_link';
 import { leaveToHomeScreen, onBackButton } from './platform/app_life';
 import { type AppRoute, AppRouter } from './router';
 import { connectBrowserHistory } from './router/browser_history';
@@ -27,7 +27,7 @@ export function App({ container, firstRoute, onReady }: AppProps) {
   useOnMount(() => {
     void router.start([firstRoute]).then(() => {
       requestAnimationFrame(onReady);
-      return followLinks(router, container);
+      initDeepLink(router, container);
     });
     startAttribution(container);
   });
@@ -49,10 +49,4 @@ export function App({ container, firstRoute, onReady }: AppProps) {
       <RouterView router={router} />
     </ProviderScope>
   );
-}
-
-/** A link waits for the first page, and so does the code that knows where links lead. */
-async function followLinks(router: AppRouter, container: Container): Promise<void> {
-  const { initDeepLink } = await import('./features/common/presentation/links/init_deep_link');
-  initDeepLink(router, container);
 }

@@ -10,6 +10,7 @@ import { useProviderRef } from '@/state/react';
 import { selectedHomeActiveTabStreamControllerProvider } from '../state/after_post';
 import { celebratePost } from './celebrate_post';
 import { runLaunchSequence } from './launch/launch_sequence';
+import { preloadLikelyPages } from './likely_pages';
 import { openPushMessage } from './links/open_push_message';
 import { openWaitingLink } from './links/open_waiting_link';
 import { followQuickActions } from './links/quick_actions';
@@ -21,6 +22,7 @@ export function useShellWork(tabs: TabsRouter, isLaunch: boolean): void {
   useEffect(() => {
     const stops = [
       followQuickActions(context, ref),
+      preloadLikelyPages(context),
       // The timeline is there when Home is first opened, and hears of every post that is published.
       ref.listen(timelinePostsProvider, () => {}),
       ref.read(pushProvider).onOpened((message) => {

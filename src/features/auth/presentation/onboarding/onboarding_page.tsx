@@ -1,4 +1,3 @@
-import { preload } from 'react-dom';
 import { characterPromptOptionsProvider } from '@/features/character_generate/state/character_prompt_options';
 import { assets, inLanguage, type LanguageVariants } from '@/gen/assets';
 import type { L10n } from '@/gen_l10n/l10n';
@@ -16,14 +15,6 @@ import { useProviderRef, useWatch } from '@/state/react';
 import { LineDivider, TextLink } from '../auth_page';
 import { startAsGuest } from '../start_as_guest';
 import styles from './onboarding_page.module.css';
-
-// This code arrives while start-up still waits for other things, and so can what shows at once.
-const firstPictures = [
-  assets.serviceIcon,
-  assets.logoRemoveBackground,
-  assets.onboarding.signUp.onboarding01,
-];
-for (const picture of firstPictures) preload(picture, { as: 'image', fetchPriority: 'high' });
 
 /** The first screen of everybody who is not signed in. */
 export function OnboardingPage() {

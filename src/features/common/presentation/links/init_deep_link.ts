@@ -1,9 +1,8 @@
 import { initialLink, onLink } from '@/platform/links';
-import type { AppRouter } from '@/router';
+import type { AppRouter, BuildContext } from '@/router';
 import type { Ref } from '@/state';
 import { isPasswordReset } from '../../domain/deep_link';
 import { waitingLinkProvider } from '../../state/waiting_link';
-import { initUniLinks } from './init_uni_links';
 
 /**
  * Follows the link that started the client and each later one, once the first page is open. Whoever
@@ -14,9 +13,15 @@ export function initDeepLink(router: AppRouter, ref: Ref): void {
     const { pages, top } = router.root;
     const shell = pages.find(({ route }) => route.name === 'RouteContainer');
     const page = shell ?? (isPasswordReset(link) ? top : undefined);
-    if (page) void initUniLinks(page.context, ref, link);
+    if (page) void follow(page.context, ref, link);
     else ref.notifier(waitingLinkProvider).set(link);
   };
   void initialLink().then((link) => link !== undefined && open(link));
   onLink(open);
+}
+
+/** Most starts have no link, and do without the code that knows where links lead. */
+async function follow(context: BuildContext, ref: Ref, link: string): Promise<void> {
+  const { initUniLinks } = await import('./init_uni_links');
+  await initUniLinks(context, ref, link);
 }

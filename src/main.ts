@@ -1,6 +1,4 @@
-import { StrictMode } from 'react';
-import { createRoot } from 'react-dom/client';
-import { App } from './app';
+import './shared/themes/global.css';
 import { lookupL10n, resolveLocale } from './gen_l10n/l10n';
 import { devicePlatform } from './platform/app_info';
 import { createAnalytics } from './platform/cloud/analytics';
@@ -15,13 +13,11 @@ import { preferredLocales } from './platform/locale';
 import { openStore } from './platform/object_store/object_store';
 import { openPreferences } from './platform/preferences';
 import { openSecureStore } from './platform/secure_store';
-import { removeSplash } from './platform/splash';
 import { goEdgeToEdge } from './platform/system_bars';
-import { preloadPage } from './router/load_page';
-import { routeTable } from './router/route_table';
 import { type AppSettings, appSettingsProvider, loadSettings } from './shared/config/app_settings';
 import { preferenceProvider } from './shared/config/preference_provider';
 import { initialL10nProvider } from './shared/l10n/l10n_provider';
+import { currentCredentialProvider } from './shared/network/session';
 import { AmplitudeService } from './shared/services/analytics/amplitude_service';
 import { AppBadgeCounter, countPushMessage } from './shared/services/app_badge_counter';
 import {
@@ -40,6 +36,12 @@ import { showStartFailure } from './start_failure';
 import { Container, override } from './state';
 
 const configLimits = { fetchTimeout: 10_000, minimumFetchInterval: 3_600_000 };
+
+// Nothing that draws is imported here: it loads and runs while start-up waits for its answers.
+const screensToCome = import('./screens');
+const textsToCome = lookupL10n(resolveLocale(preferredLocales()));
+// Their failure counts at the step that needs them.
+void Promise.allSettled([screensToCome, textsToCome]);
 
 async function main(): Promise<void> {
   const settings = await loadSettings();
@@ -61,7 +63,6 @@ async function openClient(
   cloud: CloudSettings,
   crashReporter: CrashReporter,
 ): Promise<void> {
-  const textsToCome = lookupL10n(resolveLocale(preferredLocales()));
   const preferences = await openPreferences();
   const secureStore = openSecureStore();
   const push = createPush(cloud, secureStore);
@@ -75,9 +76,9 @@ async function openClient(
     override(secureStoreProvider, secureStore),
   ];
   const launch = new Container(known);
+  void prepareLikelyScreen(launch).catch(() => {});
   const firstRoute = await getInitialRoute(launch);
   launch.dispose();
-  preloadPage(routeTable, firstRoute.name);
 
   const remoteConfig = createRemoteConfig(cloud, configLimits);
   await remoteConfig.fetchAndActivate().catch((error) => console.debug(String(error)));
@@ -97,12 +98,16 @@ async function openClient(
     override(initialL10nProvider, await textsToCome),
   ]);
 
-  createRoot(document.getElementById('root')!, { onCaughtError: reportError }).render(
-    <StrictMode>
-      <App container={container} firstRoute={firstRoute} onReady={removeSplash} />
-    </StrictMode>,
-  );
+  (await screensToCome).runApp(container, firstRoute);
   goEdgeToEdge();
+}
+
+/** The stored session tells which screen will be the first, long before the service confirms it. */
+async function prepareLikelyScreen(launch: Container): Promise<void> {
+  const { refresh } = await launch.notifier(currentCredentialProvider).load();
+  const { prepareTabs, prepareWelcome } = await screensToCome;
+  if (refresh === '') prepareWelcome();
+  else prepareTabs();
 }
 
 function reportUncaughtErrors(crashReporter: CrashReporter): void {
