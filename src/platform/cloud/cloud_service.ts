@@ -25,3 +25,10 @@ export async function postToCloud(
   const text = await answer.text();
   return text === '' ? undefined : JSON.parse(text);
 }
+
+/** The text that an answer must hold: without it, something else than the service has answered. */
+export function answeredText(answer: unknown, key: string): string {
+  const text: unknown = Object(answer)[key];
+  if (typeof text !== 'string') throw new TypeError(`The cloud service answered without "${key}"`);
+  return text;
+}

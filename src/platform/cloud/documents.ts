@@ -1,4 +1,4 @@
-import { type CloudSettings, postToCloud } from './cloud_service';
+import { answeredText, type CloudSettings, postToCloud } from './cloud_service';
 
 /** The cloud's document store, to which people's reports and appeals go. */
 export interface Documents {
@@ -10,8 +10,7 @@ export function createDocuments(settings: CloudSettings): Documents {
   return {
     async add(collection, fields) {
       const path = `documents/${encodeURIComponent(collection)}`;
-      const { id } = (await postToCloud(settings, path, fields)) as { id: string };
-      return id;
+      return answeredText(await postToCloud(settings, path, fields), 'id');
     },
   };
 }

@@ -4,7 +4,7 @@ import { Listeners, type Unsubscribe } from '../listeners';
 import type { SecureStore } from '../secure_store';
 import { inShell } from '../shell';
 import { openWebSocket, type WebSocketChannel } from '../web_socket';
-import { type CloudSettings, postToCloud } from './cloud_service';
+import { answeredText, type CloudSettings, postToCloud } from './cloud_service';
 import { createShellPush } from './shell_push';
 
 export interface PushMessage {
@@ -90,7 +90,7 @@ class BrowserPush implements Push {
     if (!token) {
       const { platform } = this.#settings;
       const answer = await postToCloud(this.#settings, 'push/token', { platform });
-      token = (answer as { token: string }).token;
+      token = answeredText(answer, 'token');
       await this.#secureStore.write(tokenKey, token);
     }
     const address = this.#addressFor(token);
