@@ -134,7 +134,11 @@ export function saveToken(ref: Ref, refresh: string, access: string): Promise<vo
   return ref.notifier(currentCredentialProvider).setCredential({ refresh, access });
 }
 
-/** The token providers follow the session, so saving tokens sets them too. */
+/**
+ * The token providers follow the session, so saving tokens sets them too.
+ * @public
+ * @alias
+ */
 export const saveAndSetToken = saveToken;
 
 export function removeAccessToken(ref: Ref): void {

@@ -1,0 +1,34 @@
+import type { KnipConfig } from 'knip';
+
+/** What a tool, a page or the browser loads by its path. */
+const startingPoints = [
+  '{capacitor,vite.style_types,vitest.journeys}.config.ts',
+  'e2e/**/*.journey.ts',
+  'public/notification_worker.js',
+  'scripts/bench/main.ts',
+  'service/{main,vite}.ts',
+  'src/gallery/main.tsx',
+];
+
+/** Building blocks that are on offer to screens, though none takes them at present. */
+const onOffer = [
+  'src/features/gen_common/prompt/presentation/use_negative_prompt_controller.ts',
+  'src/shared/presentation/buttons/pop_button.tsx',
+  'src/shared/presentation/layout/{app_background_container,app_sized_box,decorated_tab_bar,separated}.tsx',
+  'src/shared/presentation/pip/app_overlay_manager.ts',
+];
+
+/** A style sheet uses what it imports and what it composes from. */
+function importsOfSheet(sheet: string): string {
+  return [...sheet.matchAll(/(?:@import|\bfrom) ("[^"]+")/g)]
+    .map(([, path]) => `import ${path};`)
+    .join('\n');
+}
+
+export default {
+  entry: [...startingPoints, ...onOffer],
+  compilers: { css: importsOfSheet },
+  ignoreBinaries: ['apt-get'],
+  // The journeys read its script as a text and hand it to the page.
+  ignoreDependencies: ['axe-core'],
+} satisfies KnipConfig;
