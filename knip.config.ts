@@ -4,6 +4,7 @@ import type { KnipConfig } from 'knip';
 const startingPoints = [
   '{capacitor,vite.style_types,vitest.journeys}.config.ts',
   'e2e/**/*.journey.ts',
+  'e2e/tour/{guide,vite.config}.ts',
   'public/notification_worker.js',
   'scripts/bench/main.ts',
   'service/{main,vite}.ts',

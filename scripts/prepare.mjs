@@ -25,7 +25,7 @@ const buildInputs = [
 ];
 
 /** Runs a command in the project; a failure ends this script with the same code. */
-export function run(command, args, options = {}) {
+function run(command, args, options = {}) {
   const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
   if (error) throw error;
   if (status !== 0) process.exit(status ?? 1);

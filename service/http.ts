@@ -50,7 +50,7 @@ interface Route<H> {
 }
 
 /** The paths the service answers: literal parts, `:name` for one part, and a last `*` for the rest. */
-export class Routes<H> {
+class Routes<H> {
   private readonly routes: Route<H>[] = [];
 
   add(method: string, pattern: string, handler: H): void {

@@ -1,5 +1,5 @@
 /** Which requests an intervention is for. A path may end in "*". */
-export interface Matching {
+interface Matching {
   readonly method?: string;
   readonly path: string;
 }

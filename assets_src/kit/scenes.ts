@@ -279,7 +279,7 @@ function stage(): string {
 
 const scenes = { sunset, sakura, night, meadow, halloween, room, stage } as const;
 
-export function scene(name: SceneName): string {
+function scene(name: SceneName): string {
   return scenes[name]();
 }
 

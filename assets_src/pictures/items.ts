@@ -27,7 +27,7 @@ export function diamond([pale, light, base, deep]: readonly [
 }
 
 export const blueStone = ['#E2F4FF', '#8FD0FF', '#4AA3F7', '#2B6FD6'] as const;
-export const orangeStone = ['#FFF0CF', '#FFC56B', '#FF943D', '#E2641C'] as const;
+const orangeStone = ['#FFF0CF', '#FFC56B', '#FF943D', '#E2641C'] as const;
 
 /** The card that allows one more character. */
 function pass(tones: readonly [string, string, string], trim: string): string {

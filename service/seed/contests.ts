@@ -11,7 +11,7 @@ export interface SeededContest {
   readonly entries: readonly SeededEntry[];
 }
 
-export interface SeededEntry {
+interface SeededEntry {
   readonly pictureId: string;
   /** From people without an account here: before the last six hours, and within them. */
   readonly points: readonly [earlier: number, recent: number];

@@ -34,7 +34,7 @@ export interface Character {
 /** Who may see a character, each at the place of its code. */
 export const SCOPES = ['AUTHOR_ONLY', 'FOLLOWER_ONLY', 'PUBLIC', 'FOLLOWEE_ONLY'] as const;
 
-export interface Persona {
+interface Persona {
   readonly id: number;
   readonly personality: string;
   readonly profile: string;

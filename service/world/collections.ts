@@ -18,7 +18,7 @@ export const MANAGERS: readonly Role[] = [Role.owner, Role.coOwner];
 /** Who takes part: they add and remove posts. */
 export const MEMBERS: readonly Role[] = [...MANAGERS, Role.curator];
 
-export interface Collector {
+interface Collector {
   readonly role: Role;
   /** Who sent the invitation, while it is open. */
   readonly inviterId?: number;

@@ -15,7 +15,7 @@ import { area, type World } from './world';
 /** Rewards of quests can be spent for 92 hours. */
 const REWARD_HOURS = 92;
 
-export type Deed = keyof typeof experience;
+type Deed = keyof typeof experience;
 
 interface Step {
   readonly id: number;

@@ -1,7 +1,7 @@
 import type { Post } from './posts';
 
 /** What a notice keeps of its post, which it may outlive. */
-export type NoticedPost = Pick<Post, 'pictureId' | 'files'>;
+type NoticedPost = Pick<Post, 'pictureId' | 'files'>;
 
 /** What has happened. */
 export type Occasion =

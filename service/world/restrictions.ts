@@ -2,7 +2,7 @@ import { restrictedAccounts } from '../seed/relations';
 import { seededUser } from './users';
 import { area } from './world';
 
-export interface Restriction {
+interface Restriction {
   /** 0 a warning, 1 to 3 the account may not be used, 9999 none. */
   readonly warning_type: number;
   readonly warnings_count: number | null;

@@ -14,7 +14,7 @@ interface Token {
   readonly expiresAt: number;
 }
 
-export interface TokenPair {
+interface TokenPair {
   readonly access: string;
   readonly refresh: string;
 }

@@ -26,7 +26,7 @@ export interface User {
   readonly createdAt: number;
 }
 
-export type NewUser = Pick<User, 'email' | 'password' | 'username'> & Partial<User>;
+type NewUser = Pick<User, 'email' | 'password' | 'username'> & Partial<User>;
 
 class Users {
   private readonly byId = new Map<number, User>();

@@ -2,13 +2,13 @@ import type { EventProperties } from './analytics';
 import { type CloudSettings, postToCloud } from './cloud_service';
 import { installationId } from './installation_id';
 
-export interface AttributionKeys {
+interface AttributionKeys {
   readonly devKey: string;
   readonly appId: string;
 }
 
 /** How this installation came about, as the service tells it. */
-export interface ConversionData {
+interface ConversionData {
   readonly payload: Readonly<Record<string, unknown>>;
 }
 

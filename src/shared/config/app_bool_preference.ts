@@ -23,7 +23,7 @@ const defaults = {
 
 export type BoolPreferenceKey = keyof typeof defaults;
 
-export class AppBoolPreference extends Notifier<boolean> {
+class AppBoolPreference extends Notifier<boolean> {
   constructor(private readonly key: BoolPreferenceKey) {
     super();
   }

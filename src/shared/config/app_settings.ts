@@ -10,7 +10,7 @@ import {
 import { overriddenProvider, provider } from '@/state';
 
 /** How the cloud services know this application. */
-export interface PlatformOptions {
+interface PlatformOptions {
   readonly apiKey: string;
   readonly appId: string;
   readonly messagingSenderId: string;

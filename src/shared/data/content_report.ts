@@ -3,7 +3,7 @@ import { documentsProvider } from '@/shared/services/device_providers';
 import { formatDate } from '@/shared/utils/dates';
 import type { Ref } from '@/state';
 
-export type ReportType = 'user' | 'post' | 'comment';
+type ReportType = 'user' | 'post' | 'comment';
 
 export interface ContentReport {
   readonly type: ReportType;

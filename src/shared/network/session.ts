@@ -27,7 +27,7 @@ const missingToken = 'null';
  * The one session of the client. The secure store holds it; the state is what was last read from
  * or written to the store. All requests take their tokens from here and have them renewed here.
  */
-export class CurrentCredential extends Notifier<AppCredential> {
+class CurrentCredential extends Notifier<AppCredential> {
   #changes = 0;
   #loading: Promise<AppCredential> | undefined;
   #renewal: Promise<number> | undefined;
@@ -118,10 +118,10 @@ export const accessTokenProvider = stateProvider(
   { name: 'accessTokenProvider', keepAlive: 'device' },
 );
 
-export const refreshTokenProvider = stateProvider(
-  (ref) => ref.watch(currentCredentialProvider).refresh,
-  { name: 'refreshTokenProvider', keepAlive: 'device' },
-);
+const refreshTokenProvider = stateProvider((ref) => ref.watch(currentCredentialProvider).refresh, {
+  name: 'refreshTokenProvider',
+  keepAlive: 'device',
+});
 
 /** Brings the two token providers up to date; each direct request starts with it. */
 export async function getToken(ref: Ref): Promise<void> {

@@ -9,7 +9,7 @@ import { recordFailure } from './record_failure';
 const registered = 'alreadyRegisteredDeviceId';
 
 /** Tells the backend which device the account is used on. The backend makes up the device's id. */
-export class DeviceIdManager {
+class DeviceIdManager {
   #last = Promise.resolve(true);
 
   constructor(

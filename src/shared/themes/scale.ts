@@ -11,7 +11,7 @@ export function s(length: number): string {
   return `calc(${length} * var(--s))`;
 }
 
-export function isTablet({ width, height }: Size): boolean {
+function isTablet({ width, height }: Size): boolean {
   return Math.min(width, height) > 600;
 }
 

@@ -4,7 +4,7 @@ import { type AppTheme, appThemeFrom } from './app_theme';
 
 const storedKey = 'theme';
 
-export class ThemeChoice extends Notifier<AppTheme> {
+class ThemeChoice extends Notifier<AppTheme> {
   build(): AppTheme {
     return appThemeFrom(this.ref.watch(preferenceProvider).getText(storedKey));
   }

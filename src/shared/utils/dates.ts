@@ -57,7 +57,7 @@ const fields = {
 };
 
 /** The next daily bonus: the midnight in UTC after the day that it is here. */
-export function getBonusUpdateTimeInLocalTimezone(): Date {
+function getBonusUpdateTimeInLocalTimezone(): Date {
   const now = new Date();
   return new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate() + 1));
 }

@@ -2,7 +2,7 @@ import { preferenceProvider } from '@/shared/config/preference_provider';
 import { family, Notifier, notifierProvider } from '@/state';
 
 /** How many of an account's warnings this device has shown. It outlives a logout. */
-export class WarningsCount extends Notifier<number> {
+class WarningsCount extends Notifier<number> {
   readonly #key: string;
 
   constructor(uuid: string) {

@@ -15,7 +15,7 @@ import type { CharacterSetting, Persona } from '../domain/persona';
 import { postOnce } from './post_once';
 
 /** The requests that change what an owner has written about a character. */
-export class CharacterSettingRepository {
+class CharacterSettingRepository {
   constructor(
     private readonly client: AppHttpClient,
     private readonly ref: Ref,

@@ -7,7 +7,7 @@ import { type Persona, personaOf } from '../domain/persona';
 import { charactersProvider } from './characters';
 import { chatStartableMyCharactersProvider } from './chat_startable_characters';
 
-export class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
+class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
   constructor(private readonly characterId: number) {
     super();
   }

@@ -10,7 +10,7 @@ interface OwnCharacters extends CharacterListResponse {
   readonly phase: 'loading' | 'loaded' | 'failed';
 }
 
-export class CharactersStateNotifier extends Notifier<OwnCharacters> {
+class CharactersStateNotifier extends Notifier<OwnCharacters> {
   /** Swaps that the list shows already, and that the service has not confirmed yet. */
   readonly #unconfirmed: Swap[] = [];
   /** The latest run of sending them. */

@@ -13,7 +13,7 @@ export const chatStartableMyCharactersProvider = asyncProvider(
 );
 
 /** Other people's characters, batch by batch until the first empty one. */
-export class ChatStartableCharactersStateNotifier extends PagedAsyncStateNotifier<ChatStartableCharacter> {
+class ChatStartableCharactersStateNotifier extends PagedAsyncStateNotifier<ChatStartableCharacter> {
   constructor(private readonly list: OthersList) {
     super();
   }

@@ -17,7 +17,7 @@ import {
 } from '../domain/comment_list';
 
 /** How hiding or showing a comment has ended. */
-export type CommentToastType = 'hide' | 'show' | 'error' | 'noParentComment';
+type CommentToastType = 'hide' | 'show' | 'error' | 'noParentComment';
 
 /** The list changes only after the backend has accepted the change. */
 class PostComments extends AsyncNotifier<CommentData> {

@@ -17,7 +17,7 @@ const entryRefusals = [
 
 const withdrawalRefusals = [['notOwn', 'You can only delete your own entry.']] as const;
 
-export class ContestEntryRepository {
+class ContestEntryRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   async entryPictureContest(contestId: string, pictureId: string) {

@@ -5,7 +5,7 @@ import { provider } from '@/state';
 import type { ContestMyPoint, ContestRankedUser } from '../domain/contest_ranking';
 import { readContestMyPoint, readContestRankedUser } from './contest_ranking_response';
 
-export class ContestUserRankRepository {
+class ContestUserRankRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   getRankedUsers(contestId: string, page: number): Promise<Result<readonly ContestRankedUser[]>> {

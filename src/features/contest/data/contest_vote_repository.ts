@@ -13,7 +13,7 @@ const voteRefusals = [
   ['alreadyVoted', 'You have already voted for this entry today.'],
 ] as const;
 
-export class ContestVoteRepository {
+class ContestVoteRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   getVoteItems(): Promise<Result<readonly ContestVoteItem[]>> {

@@ -5,7 +5,7 @@ import { provider } from '@/state';
 import type { ContestData } from '../domain/contest_data';
 import { readContestData } from './contest_response';
 
-export class ContestsRepository {
+class ContestsRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   getActiveContests(): Promise<Result<readonly ContestData[]>> {

@@ -4,7 +4,7 @@ import { provider } from '@/state';
 import type { EmblemDetail, EmblemHolder } from '../domain/emblem';
 import { readEmblemDetail } from './emblem_response';
 
-export class EmblemDetailsRepository {
+class EmblemDetailsRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   getContestEmblems(emblemId: number, holder: EmblemHolder): Promise<Result<EmblemDetail>> {

@@ -3,7 +3,7 @@ import { startOfWeek } from '@/shared/utils/calendar_days';
 import { Notifier, notifierProvider } from '@/state';
 
 /** When this week's contest bonuses were received on this device. */
-export class RecentContestBonusHistoryList extends Notifier<readonly Date[]> {
+class RecentContestBonusHistoryList extends Notifier<readonly Date[]> {
   override build(): readonly Date[] {
     const rows = this.ref.read(contestBonusHistoryBoxProvider).since(startOfWeek(new Date()));
     return rows.flatMap(({ bonusAt }) => bonusAt ?? []);

@@ -7,7 +7,7 @@ import { Confetti } from '@/shared/presentation/layout/confetti';
 import { s } from '@/shared/themes/scale';
 import styles from './bonus_dialog.module.css';
 
-export interface Gift {
+interface Gift {
   readonly label: string;
   readonly picture: ReactNode;
   readonly count: number;

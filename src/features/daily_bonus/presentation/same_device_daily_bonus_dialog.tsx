@@ -21,7 +21,7 @@ export function showSameDeviceDailyBonusDialog(context: BuildContext): void {
 }
 
 /** Tells that the day's bonus went to another account on this device. */
-export function SameDeviceDailyBonusDialog() {
+function SameDeviceDailyBonusDialog() {
   const ref = useProviderRef();
   const l10n = useL10n();
   const [isOff, setOff] = useState(false);

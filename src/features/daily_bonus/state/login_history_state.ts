@@ -11,7 +11,7 @@ export const loginDatesProvider = stateProvider<readonly Date[] | undefined>(() 
 });
 
 /** When this week's login bonuses were received on this device. */
-export class RecentLoginHistoryList extends Notifier<readonly Date[]> {
+class RecentLoginHistoryList extends Notifier<readonly Date[]> {
   override build(): readonly Date[] {
     const rows = this.ref.read(loginHistoryBoxProvider).since(startOfWeek(new Date()));
     return rows.flatMap(({ loginAt }) => loginAt ?? []);

@@ -6,7 +6,7 @@ import type { ItemBag } from '../domain/item_bag';
 import { readDiamond } from './diamond_response';
 import { readItemBag } from './item_bag_response';
 
-export class DiamondRepository {
+class DiamondRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   getDiamond(): Promise<Result<Diamond>> {

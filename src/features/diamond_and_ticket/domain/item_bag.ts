@@ -3,7 +3,7 @@ import type { ContestVoteItem } from '@/features/contest/domain/contest_vote_ite
 import type { L10n } from '@/gen_l10n/l10n';
 
 /** Where blue diamonds came from. */
-export type RewardType =
+type RewardType =
   | 'loginBonus'
   | 'rookieBonus'
   | 'levelUpBonus'

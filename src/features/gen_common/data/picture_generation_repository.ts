@@ -21,7 +21,7 @@ const refusals: readonly (readonly [text: string, code: AppExceptionCode])[] = [
 ];
 
 /** Asks for pictures. The service checks and takes the price; nothing is sent twice from here. */
-export class PictureGenerationRepository {
+class PictureGenerationRepository {
   constructor(
     private readonly client: AppHttpClient,
     private readonly heldTickets: () => number,

@@ -3,7 +3,7 @@ import { AppException, type AppExceptionCode } from '@/shared/domain/app_excepti
 import { failure, type Result } from '@/shared/domain/result';
 
 /** The id under which the finished picture will appear. */
-export interface GenerateReservation {
+interface GenerateReservation {
   readonly pictureId: string;
 }
 

@@ -1,5 +1,5 @@
 /** The upscale state of one picture, in the order of the service's codes 0 to 3. */
-export const upScaleStatuses = [
+const upScaleStatuses = [
   'notUpScaled',
   'upScaleCompletedAndNotReplaced',
   'upScaleCompletedAndReplaced',

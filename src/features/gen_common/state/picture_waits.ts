@@ -24,7 +24,7 @@ interface Wait {
  * Waits for all unfinished pictures of the client. The service never says when a picture is done:
  * its file appears in the storage.
  */
-export class PictureWaits {
+class PictureWaits {
   readonly #waits = new Map<string, Wait>();
   #turnEndsAt = 0;
 

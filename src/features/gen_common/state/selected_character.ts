@@ -8,7 +8,7 @@ export interface SelectedCharacterInfo {
   readonly characterId?: number;
 }
 
-export class SelectedCharacterNotifier extends Notifier<SelectedCharacterInfo> {
+class SelectedCharacterNotifier extends Notifier<SelectedCharacterInfo> {
   override build(): SelectedCharacterInfo {
     return { characterType: characterTypes.own };
   }

@@ -4,7 +4,7 @@ import { Notifier, notifierProvider } from '@/state';
 const key = 'selected_model_id';
 
 /** The AI model that the user has chosen, for every kind of picture. */
-export class SelectedModelIdNotifier extends Notifier<number | undefined> {
+class SelectedModelIdNotifier extends Notifier<number | undefined> {
   override build(): number | undefined {
     return this.ref.watch(preferenceProvider).getInt(key);
   }

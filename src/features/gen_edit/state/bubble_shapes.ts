@@ -9,7 +9,7 @@ export const bubblePaths = assets.bubble.normal.values;
 const resolution = 3;
 
 /** Makes the bitmaps of bubbles without a wait, each once. */
-export class BubbleShapes {
+class BubbleShapes {
   readonly #bitmaps = new Map<string, ImageBitmap>();
 
   constructor(private readonly shapes: ReadonlyMap<string, HTMLImageElement>) {}

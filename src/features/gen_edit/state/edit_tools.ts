@@ -4,7 +4,7 @@ import { black } from '../domain/color';
 import type { Pen } from '../domain/paint_object';
 
 /** Whether a finger moves what it touches, is about to draw, or draws. */
-export type CanvasMode = 'select' | 'drawStandBy' | 'drawing';
+type CanvasMode = 'select' | 'drawStandBy' | 'drawing';
 
 /** What is chosen around the canvas. Undo and Reset leave it alone. */
 interface EditTools {

@@ -9,7 +9,7 @@ export type Derived =
   | { readonly kind: 'ready'; readonly url: string };
 
 /** The user's picture. What is made of it belongs to it, and goes with it. */
-export interface BaseImage extends UploadedPicture {
+interface BaseImage extends UploadedPicture {
   /** The source copy for the plain type, the edges and the depth for the others. */
   readonly derived: Readonly<Partial<Record<I2iType, Derived>>>;
 }

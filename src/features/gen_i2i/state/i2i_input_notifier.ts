@@ -9,7 +9,7 @@ import type { Derived, I2iInitialInput, I2iInput } from '../domain/i2i_input';
 const highestStrength = 90;
 
 /** What one image-to-image screen has been told so far. */
-export class I2iInputNotifier extends Notifier<I2iInput> {
+class I2iInputNotifier extends Notifier<I2iInput> {
   constructor(private readonly initial: I2iInitialInput) {
     super();
   }

@@ -24,7 +24,7 @@ interface CharacterTap {
 }
 
 /** What one text-to-image screen has been told so far. */
-export class T2iInputNotifier extends Notifier<T2iInput> {
+class T2iInputNotifier extends Notifier<T2iInput> {
   constructor(private readonly initial: T2iInitialInput) {
     super();
   }

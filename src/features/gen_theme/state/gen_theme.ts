@@ -3,7 +3,7 @@ import { genThemeRepositoryProvider } from '../data/gen_theme_repository';
 import { type GenTheme, withBookmark } from '../domain/gen_theme';
 import { onUpdateGenThemeBookmarkStreamProvider } from './theme_bookmarks';
 
-export class GenThemeStateNotifier extends AsyncNotifier<GenTheme> {
+class GenThemeStateNotifier extends AsyncNotifier<GenTheme> {
   constructor(private readonly themeId: string) {
     super();
   }

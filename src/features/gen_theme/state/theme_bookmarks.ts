@@ -16,7 +16,7 @@ export const onUpdateGenThemeBookmarkStreamProvider = provider(
 );
 
 /** Shows a bookmark everywhere at once, and in the end what the service has made of it. */
-export class UpdateGenThemeBookmarkUseCase {
+class UpdateGenThemeBookmarkUseCase {
   /** By theme id: whether it is saved once the last toggle on its way has ended. */
   readonly #settling = new Map<string, Promise<boolean>>();
 

@@ -2,14 +2,14 @@ import { trackEvent } from '@/shared/services/analytics/track';
 import { Notifier, notifierProvider } from '@/state';
 
 /** How far the walk through the first theme is. The steps on the cards are their screen's own. */
-export interface TutorialManager {
+interface TutorialManager {
   /** The tutorial's card was tapped, and its questions are not reached yet. */
   readonly isStandBy: boolean;
   /** Whether it has ended during this run. */
   readonly isFinished: boolean;
 }
 
-export class TutorialManagerNotifier extends Notifier<TutorialManager> {
+class TutorialManagerNotifier extends Notifier<TutorialManager> {
   override build(): TutorialManager {
     return { isStandBy: false, isFinished: false };
   }

@@ -3,7 +3,7 @@ import { Notifier, notifierProvider } from '@/state';
 import { genThemeRepositoryProvider } from '../data/gen_theme_repository';
 
 /** The theme that the tutorial leads through, which the service names with each page of the trend. */
-export class TutorialThemeIdNotifier extends Notifier<string | undefined> {
+class TutorialThemeIdNotifier extends Notifier<string | undefined> {
   override build(): string | undefined {
     return undefined;
   }

@@ -4,7 +4,7 @@ import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_
 import { provider } from '@/state';
 import type { Level } from '../domain/level';
 
-export class LevelRepository {
+class LevelRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   getLevel(): Promise<Result<Partial<Level>>> {

@@ -8,7 +8,7 @@ import type { OfficialNotification } from '../domain/official_notification';
 import { saveLatestOfficialNotificationId } from './official_notification_ids';
 import { readOfficialNotification } from './official_notification_response';
 
-export class OfficialNotificationRepository {
+class OfficialNotificationRepository {
   constructor(
     private readonly client: AppHttpClient,
     private readonly preferences: Preferences,

@@ -4,7 +4,7 @@ import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_
 import { provider } from '@/state';
 import type { Mention } from '../domain/mention';
 
-export class PostMentionsRepository {
+class PostMentionsRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   getMentions(caption: string): Promise<Result<readonly Mention[]>> {

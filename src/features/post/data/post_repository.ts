@@ -10,14 +10,14 @@ import type { Post } from '../domain/post';
 import type { PostRelatedCharacter } from '../domain/post_related_character';
 import { readPost, readPostRelatedCharacter } from './post_response';
 
-export interface PostSettings {
+interface PostSettings {
   readonly pictureId: string;
   readonly caption: string;
   readonly hashtags: readonly string[];
   readonly promptStatus: number;
 }
 
-export interface FavoriteAnswer {
+interface FavoriteAnswer {
   /** Whether the request has given a like, as opposed to taking one back. */
   readonly hasLiked: boolean;
   readonly mission: Mission | undefined;
@@ -26,7 +26,7 @@ export interface FavoriteAnswer {
 const asForm = { enableJsonEncode: false };
 
 /** The requests about one post. */
-export class PostRepository {
+class PostRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   getPost(pictureId: string): Promise<Result<Post>> {

@@ -11,7 +11,7 @@ export const hashtagDetailProvider = family((_hashtagName: string) =>
   }),
 );
 
-export class HashtagPostsStateNotifier extends PagedPostsAsyncStateNotifier {
+class HashtagPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   constructor(
     private readonly hashtagName: string,
     private readonly order: PostOrder,

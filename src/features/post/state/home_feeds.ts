@@ -4,7 +4,7 @@ import { notifierProvider } from '@/state';
 import { getTrimmedPictureIdList, oldestTimeOf } from '../domain/feed_rules';
 import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
 
-export class TimelinePostsStateNotifier extends PagedPostsAsyncStateNotifier {
+class TimelinePostsStateNotifier extends PagedPostsAsyncStateNotifier {
   protected override takesNewPost(): boolean {
     return true;
   }
@@ -25,7 +25,7 @@ export const timelinePostsProvider = notifierProvider(() => new TimelinePostsSta
   name: 'timelinePostsProvider',
 });
 
-export class FollowingPostsStateNotifier extends PagedPostsAsyncStateNotifier {
+class FollowingPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   protected override async fetch(page: number): Promise<PostPage> {
     return plainPage(page, await this.feeds.getFollowingTimeline(oldestTimeOf(this.state.items)));
   }
@@ -35,7 +35,7 @@ export const followingPostsProvider = notifierProvider(() => new FollowingPostsS
   name: 'followingPostsProvider',
 });
 
-export class NewArrivedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
+class NewArrivedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   protected override async fetch(page: number): Promise<PostPage> {
     // A refresh leaves the old cursor in the state.
     const cursor = page === 1 ? undefined : this.state.nextCursorValue;

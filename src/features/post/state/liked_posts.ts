@@ -3,7 +3,7 @@ import { notifierProvider } from '@/state';
 import { isNotFound } from '../data/post_repository';
 import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
 
-export class LikedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
+class LikedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   protected override async fetch(page: number): Promise<PostPage> {
     const posts = await this.feeds.getLikedPosts(page);
     // The service may refuse a page past the end. A first page that fails is no empty list, though.

@@ -2,7 +2,7 @@ import { notifierProvider } from '@/state';
 import { oldestTimeOf } from '../domain/feed_rules';
 import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
 
-export class NsfwPostsStateNotifier extends PagedPostsAsyncStateNotifier {
+class NsfwPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   protected override async fetch(page: number): Promise<PostPage> {
     return plainPage(page, await this.feeds.getNsfwPosts(oldestTimeOf(this.state.items)));
   }

@@ -1,7 +1,7 @@
 import { Notifier, notifierProvider } from '@/state';
 
 /** By picture id, the like state that a request on its way asks for. */
-export class PendingLikes extends Notifier<ReadonlyMap<string, boolean>> {
+class PendingLikes extends Notifier<ReadonlyMap<string, boolean>> {
   override build(): ReadonlyMap<string, boolean> {
     return new Map();
   }

@@ -3,7 +3,7 @@ import { postRepositoryProvider } from '../data/post_repository';
 import type { Post } from '../domain/post';
 import { hearPostChanges } from './post_bus';
 
-export class PostDetailData extends AsyncNotifier<Post> {
+class PostDetailData extends AsyncNotifier<Post> {
   /** The answer on its way may not know of these. */
   readonly #changesInFlight: ((post: Post) => Post)[] = [];
 

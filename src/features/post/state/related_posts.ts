@@ -3,7 +3,7 @@ import { family, notifierProvider } from '@/state';
 import { PagedPostsAsyncStateNotifier, type PostPage } from './paged_posts_state';
 
 /** One batch, behind an empty first page: it is asked for only when somebody scrolls down to it. */
-export class RelatedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
+class RelatedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   constructor(private readonly pictureId: string) {
     super();
   }

@@ -2,7 +2,7 @@ import { contentFiltersProvider } from '@/features/profile/state/content_filters
 import type { Place } from '@/shared/services/analytics/place';
 import { family, Notifier, notifierProvider } from '@/state';
 
-export class RevealedPosts extends Notifier<ReadonlySet<string>> {
+class RevealedPosts extends Notifier<ReadonlySet<string>> {
   override build(): ReadonlySet<string> {
     const stop = this.ref.listen(contentFiltersProvider, ({ isFilterEnabled }) => {
       if (isFilterEnabled) this.state = new Set();

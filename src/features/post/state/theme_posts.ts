@@ -3,7 +3,7 @@ import type { PostOrder } from '../data/post_feed_repository';
 import type { Post } from '../domain/post';
 import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
 
-export class ThemePostsStateNotifier extends PagedPostsAsyncStateNotifier {
+class ThemePostsStateNotifier extends PagedPostsAsyncStateNotifier {
   constructor(
     private readonly themeId: string,
     private readonly order: PostOrder,

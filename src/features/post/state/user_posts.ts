@@ -5,7 +5,7 @@ import type { Post } from '../domain/post';
 import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
 import { onUpdatePostStreamProvider } from './post_bus';
 
-export class UserPostsStateNotifier extends PagedPostsAsyncStateNotifier {
+class UserPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   constructor(private readonly username: string) {
     super();
   }

@@ -7,7 +7,7 @@ import type { PostCollectionCollector } from '../domain/post_collection';
 import { readCollector, readPage, roleCodes } from './collection_response';
 
 /** The requests for the people of a collection. */
-export class PostCollectionCoCollectorRepository {
+class PostCollectionCoCollectorRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   /** A page can hold only people who have declined: it is then empty, and yet not the last. */

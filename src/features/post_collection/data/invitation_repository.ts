@@ -7,7 +7,7 @@ import type { InvitedPostCollection } from '../domain/post_collection';
 import { readInvitation, readPage } from './collection_response';
 
 /** The requests for invitations to a collection, by name and by link. */
-export class PostCollectionInvitationRepository {
+class PostCollectionInvitationRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   getInvitedPostCollectionList(page: number): Promise<Result<PageWithList<InvitedPostCollection>>> {

@@ -19,7 +19,7 @@ import {
 } from './collection_response';
 
 /** The requests for collections and their posts. */
-export class PostCollectionRepository {
+class PostCollectionRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   createPostCollection(

@@ -1,7 +1,7 @@
-export type ContentFilter = 'SAFETY_ONLY' | 'ALL';
+type ContentFilter = 'SAFETY_ONLY' | 'ALL';
 
 /** Everybody, those whom the person follows, or nobody. */
-export type Audience = 'PUBLIC' | 'FOLLOWING_ONLY' | 'PRIVATE';
+type Audience = 'PUBLIC' | 'FOLLOWING_ONLY' | 'PRIVATE';
 
 /** What the signed-in person has chosen to see and to allow. */
 export interface PrivacySettings {

@@ -4,7 +4,7 @@ import { requestOwnProfile } from '../data/profile_requests';
 import type { EditableProfile } from '../domain/editable_profile';
 import { noUser, type UserDto } from '../domain/user_dto';
 
-export class UserNotifier extends Notifier<UserDto> {
+class UserNotifier extends Notifier<UserDto> {
   override build(): UserDto {
     return noUser;
   }

@@ -5,7 +5,7 @@ import { provider } from '@/state';
 import type { Mission } from '../domain/mission';
 import { readMission } from './mission_response';
 
-export class MissionRepository {
+class MissionRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   getMissionsList(): Promise<Result<readonly Mission[]>> {

@@ -9,7 +9,7 @@ export type MissionType =
   | 'post'
   | 'chat';
 
-export type MissionState = 'locked' | 'ongoing' | 'achieved';
+type MissionState = 'locked' | 'ongoing' | 'achieved';
 
 /** A quest with the user's progress. The service counts, the client only shows. */
 export interface Mission {

@@ -12,7 +12,7 @@ import {
 } from './mission_reward_receive_button';
 
 /** On the quest board and its preview, or in the dialog that congratulates on the quest. */
-export type MissionListItemPlace = 'list' | 'dialog';
+type MissionListItemPlace = 'list' | 'dialog';
 
 interface Props {
   readonly mission: Mission;

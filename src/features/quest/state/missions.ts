@@ -5,7 +5,7 @@ import { missionRepositoryProvider } from '../data/mission_repository';
 import type { Mission } from '../domain/mission';
 
 /** The signed-in person's quests, in the service's order. */
-export class Missions extends AsyncNotifier<readonly Mission[]> {
+class Missions extends AsyncNotifier<readonly Mission[]> {
   override async build(): Promise<readonly Mission[]> {
     return valueOrThrow(await this.ref.read(missionRepositoryProvider).getMissionsList());
   }

@@ -3,7 +3,7 @@ import { CaretUpIcon } from '@phosphor-icons/react/dist/csr/CaretUp';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import styles from './app_see_more_button.module.css';
 
-export type IconPosition = 'left' | 'right';
+type IconPosition = 'left' | 'right';
 
 interface Props {
   readonly isExpanded: boolean;

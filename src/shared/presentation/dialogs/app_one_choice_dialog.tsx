@@ -7,7 +7,7 @@ import type { Action } from '../buttons/use_busy_action';
 import { AppDialog } from './app_dialog';
 import styles from './app_one_choice_dialog.module.css';
 
-export type ButtonType = 'outlinedButton' | 'elevatedButton';
+type ButtonType = 'outlinedButton' | 'elevatedButton';
 
 export interface AppOneChoiceDialogProps {
   readonly title: string;

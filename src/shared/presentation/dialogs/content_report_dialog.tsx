@@ -15,7 +15,7 @@ import { AppTwoChoiceDialog } from './app_two_choice_dialog';
 type Props = Omit<ContentReport, 'reason'>;
 
 /** Kept when a dialog is closed without sending, so that nobody has to write it twice. */
-export const reportReasonProvider = stateProvider(() => '', {
+const reportReasonProvider = stateProvider(() => '', {
   name: 'reportReasonProvider',
   keepAlive: true,
 });

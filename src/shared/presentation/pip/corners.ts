@@ -1,5 +1,5 @@
 /** In this order, the first of several equally near corners takes the window. */
-export const corners = ['topLeft', 'topRight', 'bottomLeft', 'bottomRight'] as const;
+const corners = ['topLeft', 'topRight', 'bottomLeft', 'bottomRight'] as const;
 
 export type PIPViewCorner = (typeof corners)[number];
 

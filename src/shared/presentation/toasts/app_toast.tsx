@@ -9,7 +9,7 @@ import { TicketImage } from '../pictures/ticket_image';
 import styles from './app_toast.module.css';
 
 export type ToastType = 'success' | 'error' | 'warning' | 'loading' | 'ticket' | 'diamond';
-export type ToastPosition = 'top' | 'bottom' | 'middle';
+type ToastPosition = 'top' | 'bottom' | 'middle';
 
 export interface ToastPlacement {
   readonly position?: ToastPosition;

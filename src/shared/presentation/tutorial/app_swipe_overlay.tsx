@@ -9,7 +9,7 @@ import { ignoreNextClick } from '../gestures/ignore_next_click';
 import styles from './app_swipe_overlay.module.css';
 import { SpeechBalloon } from './speech_balloon';
 
-export type SwipePlace = 'avatar' | 'illustration';
+type SwipePlace = 'avatar' | 'illustration';
 
 interface Props {
   readonly place: SwipePlace;

@@ -14,7 +14,7 @@ import {
 import type { ShownCoachMark } from './show_coach_mark';
 
 /** What the second picture can be made from. */
-export type GeneratePageTutorialShowPlace = 't2i2nd' | 'i2i2nd' | 'theme2nd';
+type GeneratePageTutorialShowPlace = 't2i2nd' | 'i2i2nd' | 'theme2nd';
 
 interface SecondPicture {
   readonly target: RefObject<Element | null>;

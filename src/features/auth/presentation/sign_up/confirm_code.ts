@@ -50,7 +50,7 @@ export async function postConfirmCode(
 }
 
 /** False where the account exists and only its password is missing, as after a restart. */
-export async function signUpToken(
+async function signUpToken(
   context: BuildContext,
   ref: Ref,
   email: string,

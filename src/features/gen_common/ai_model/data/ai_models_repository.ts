@@ -5,7 +5,7 @@ import { provider } from '@/state';
 import type { AiModel } from '../domain/ai_model';
 import { readAiModel } from './ai_model_response';
 
-export class AiModelsRepository {
+class AiModelsRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   /** All models of the service, in its order. */

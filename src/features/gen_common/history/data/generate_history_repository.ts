@@ -5,7 +5,7 @@ import { provider } from '@/state';
 import type { GenerateHistory } from '../domain/generate_history';
 import { readGenerateHistory } from './generate_history_response';
 
-export class GenerateHistoryRepository {
+class GenerateHistoryRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   getGenerateHistories(page: number): Promise<Result<readonly GenerateHistory[]>> {

@@ -5,7 +5,7 @@ import { generateHistoryRepositoryProvider } from '../data/generate_history_repo
 import type { GenerateHistory } from '../domain/generate_history';
 
 /** The pictures of the last 24 hours that were not posted, the newest first. */
-export class GenerateHistoriesStateNotifier extends PagedAsyncStateNotifier<GenerateHistory> {
+class GenerateHistoriesStateNotifier extends PagedAsyncStateNotifier<GenerateHistory> {
   protected override async fetch(page: number) {
     const histories = await this.ref
       .read(generateHistoryRepositoryProvider)

@@ -13,10 +13,10 @@ const steps = [
   'end',
 ] as const;
 
-export type HistoryTutorialProgress = (typeof steps)[number];
+type HistoryTutorialProgress = (typeof steps)[number];
 
 /** The walk from the first wait to the history. An interrupted one is not taken up again. */
-export class HistoryTutorialManagerNotifier extends Notifier<HistoryTutorialProgress> {
+class HistoryTutorialManagerNotifier extends Notifier<HistoryTutorialProgress> {
   override build(): HistoryTutorialProgress {
     return 'end';
   }

@@ -4,7 +4,7 @@ import { provider } from '@/state';
 import type { NsfwCheckResult, SensitivityLevel } from '../domain/nsfw_check_result';
 import { readNsfwCheckResult, sensitivityCodes } from './nsfw_check_response';
 
-export class NsfwCheckRepository {
+class NsfwCheckRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   nsfwCheck(prompt: string, level: SensitivityLevel): Promise<Result<NsfwCheckResult>> {

@@ -5,7 +5,7 @@ import { provider } from '@/state';
 import type { AutocompleteOption } from '../domain/autocomplete_option';
 import { readAutocompleteOption } from './autocomplete_option_response';
 
-export class PredictWordRepository {
+class PredictWordRepository {
   constructor(private readonly client: AppHttpClient) {}
 
   /** Completions of a word, the best first. */

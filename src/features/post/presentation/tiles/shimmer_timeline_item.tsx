@@ -6,7 +6,7 @@ const aspectRatios = [3 / 4, 1, 2 / 3, 4 / 3, 3 / 4];
 const placeholders = Array.from({ length: 20 }, (_, index) => index);
 
 /** Holds the place of a `TimelineItem`. Its shape follows from the index, so that a grid looks mixed. */
-export function ShimmerTimelineItem({ index }: { readonly index: number }) {
+function ShimmerTimelineItem({ index }: { readonly index: number }) {
   return (
     <div>
       <div style={{ aspectRatio: aspectRatios[index % aspectRatios.length] }}>
