@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
 import { assets } from '@/gen/assets';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { useFailureReport } from '../use_failure_report';
 import styles from './app_refresh_indicator.module.css';
 import { followPull } from './follow_pull';
 
@@ -21,12 +22,17 @@ export function AppRefreshIndicator({ onRefresh, children }: Props) {
   const l10n = useL10n();
   const place = useRef<HTMLDivElement>(null);
   const indicator = useRef<HTMLDivElement>(null);
-  const latest = useRef(onRefresh);
+  const report = useFailureReport();
+  const latest = useRef({ onRefresh, report });
   useEffect(() => {
-    latest.current = onRefresh;
+    latest.current = { onRefresh, report };
   });
   const refresh = useRef(async () => {
-    await latest.current();
+    try {
+      await latest.current.onRefresh();
+    } catch (error) {
+      latest.current.report(error);
+    }
   }).current;
   useEffect(() => followPull(place.current!, indicator.current!, refresh), [refresh]);
   return (

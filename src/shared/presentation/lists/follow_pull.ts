@@ -32,8 +32,6 @@ export function followPull(
     try {
       await glide(`translateY(${restingAt}px)`, 1, 150);
       await refresh();
-    } catch (error) {
-      reportError(error);
     } finally {
       await glide(`translateY(${restingAt}px) scale(0)`, 0, 100);
       turning.cancel();

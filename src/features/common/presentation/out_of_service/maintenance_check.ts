@@ -35,7 +35,8 @@ function waitForEnd(context: BuildContext, ref: Ref): void {
       return;
     }
     if (ref.read(notInMaintenanceProvider)) return;
-    if (!(await maintenanceCheck(context, ref, false))) return;
+    // A look that fails is made up for by the next.
+    if (!(await maintenanceCheck(context, ref, false).catch(() => false))) return;
     clearInterval(timer);
     if (context.mounted) leaveMaintenance(context, ref);
   }, recheckAfter);

@@ -7,6 +7,7 @@ import { appSettingsProvider } from '@/shared/config/app_settings';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { refreshTokenCheck } from '@/shared/network/session';
 import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
+import { useFailureReport } from '@/shared/presentation/use_failure_report';
 import { launchInApp } from '@/shared/utils/launch_url';
 import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
@@ -21,6 +22,7 @@ export function MaintenanceScreen({ textJa, textEn }: MaintenanceRouteArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
+  const report = useFailureReport();
   useBackInterceptor(stay);
   const { xAccountUrl, communityChatUrl } = ref.read(appSettingsProvider);
   const openX = () => launchInApp(context, ref, xAccountUrl);
@@ -35,7 +37,7 @@ export function MaintenanceScreen({ textJa, textEn }: MaintenanceRouteArgs) {
           src={assets.errorImage}
           width={240}
           alt=""
-          onDoubleClick={() => countDoubleTap(context, ref)}
+          onDoubleClick={() => countDoubleTap(context, ref).catch(report)}
         />
         <p className={styles.info}>{l10n.inMaintenanceDetailInfo}</p>
         <NewsButton icon={assets.icons.x} name={l10n.twitter} onPressed={openX} />
