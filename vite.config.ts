@@ -16,6 +16,7 @@ const groups = [
   },
   { name: 'tabs', test: /\/(screen_container|generate_screen)\.tsx$/ },
   { name: 'lists', test: /\/src\/shared\/presentation\/lists\//, minShareCount: 15 },
+  { name: 'themes', test: /\/theme_browser\.tsx$/ },
   { name: 'posts', test: /\/src\/features\/post\/presentation\//, minShareCount: 8 },
 ];
 

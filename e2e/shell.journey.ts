@@ -42,6 +42,7 @@ test('every way into the client lands where it should', async () => {
     await openFragment(page, fragment);
     await route(page, name).waitFor();
     expect(new URL(page.url()).hash).toBe('');
+    if (name === 'ChatRoomRoute') await page.getByRole('button', { name: "Let's go!" }).tap();
     if (leave) await page.getByRole('button', { name: leave, exact: true }).first().tap();
     else await page.goBack();
     await route(page, name).waitFor({ state: 'detached' });

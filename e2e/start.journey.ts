@@ -49,12 +49,27 @@ test('a session whose access has run out goes on, and nothing readable keeps its
   expect(secrets.filter((secret) => stored.includes(secret))).toEqual([]);
 });
 
-test('a client without its settings says what to do', async () => {
-  const { page } = await openClient({
-    prepare: (service) => service.control('fail', { path: '/settings.json', status: 500 }),
-  });
+test.each([
+  { what: 'its settings', file: '/settings.json' },
+  { what: 'its screens', file: '/assets/screens-*.js' },
+])('a client without $what says what to do', async ({ file }) => {
+  const { page } = await openClient();
+  await page.route(file, (request) => request.fulfill({ status: 500 }));
   await page.goto('/');
   await page.getByText('A network error has occurred.').waitFor();
+  await page.unroute(file);
   await page.getByRole('button', { name: 'Reload' }).tap();
   await page.getByText('Click here to Log In').waitFor();
+});
+
+test('the likely next pages are fetched ahead, but only for somebody who is signed in', async () => {
+  const { page } = await openClient();
+  const files: string[] = [];
+  page.on('request', (request) => files.push(request.url()));
+  const fetchedAhead = () => files.filter((url) => /\/(tabs|post_screen)-.*\.js$/.test(url));
+  await page.goto('/', { waitUntil: 'networkidle' });
+  await page.getByText('Click here to Log In').waitFor();
+  expect(fetchedAhead()).toEqual([]);
+  await logIn(page);
+  await expect.poll(fetchedAhead).toHaveLength(2);
 });
