@@ -23,5 +23,7 @@ export type Screens = { readonly [Name in PageRouteName]: Screen<ArgsOf<(typeof 
 
 /** Each page's code is loaded when it is opened for the first time. */
 export function screen<Props>(load: Screen<Props>['load'], extras: Extras = {}): Screen<Props> {
-  return { load, ...extras };
+  let page: ((props: Props) => ReactNode) | undefined;
+  // Importing it again would let a frame pass between the tap and the page.
+  return { load: async () => (page ??= await load()), ...extras };
 }

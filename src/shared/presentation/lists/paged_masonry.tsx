@@ -68,10 +68,15 @@ function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: Tile
     scrollMargin,
     gap,
     directDomUpdates: true,
+    // New tiles are still out of sight: they are drawn between two frames and hold up neither.
+    useFlushSync: false,
     // A tile can change its column until it is measured, and no render need follow that.
     onChange(changed) {
       for (const { key, lane } of changed.getVirtualItems()) {
-        changed.elementsCache.get(key)?.style.setProperty('left', leftOf(lane));
+        const tile = changed.elementsCache.get(key);
+        if (tile === undefined || tile.dataset.lane === String(lane)) continue;
+        tile.dataset.lane = String(lane);
+        tile.style.left = leftOf(lane);
       }
     },
   });
@@ -98,20 +103,22 @@ function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: Tile
     return () => observer.disconnect();
   }, [tiles, columns]);
 
+  const attach = useCallback(
+    (element: HTMLUListElement | null) => {
+      list.current = element;
+      tiles.containerRef(element);
+    },
+    [tiles],
+  );
   const width = `calc((100% - ${(columns - 1) * gap}px) / ${columns})`;
   return (
-    <ul
-      ref={(element) => {
-        list.current = element;
-        tiles.containerRef(element);
-      }}
-      className={styles.grid}
-    >
+    <ul ref={attach} className={styles.grid}>
       {tiles.getVirtualItems().map(({ key, index, lane }) => (
         <li
           key={key}
           ref={tiles.measureElement}
           data-index={index}
+          data-lane={lane}
           aria-posinset={index + 1}
           aria-setsize={-1}
           className={styles.tile}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { CommentsPreview } from '@/features/comment/presentation/comments_preview';
 import { ContestRow } from '@/features/contest/presentation/contest_row';
 import { useContestOf } from '@/features/contest/presentation/use_contest_of';
@@ -42,19 +42,37 @@ const contestLists: readonly Place[] = [
 
 /** All that is told of one post. It scrolls by itself. */
 export function PostDetail({ post, heroTag, place, foot }: Props) {
-  const l10n = useL10n();
-  const { pictureId, caption } = post;
-  const isLoaded = useWatch(postDetailDataProvider(pictureId), ({ value }) => value !== undefined);
-  const hasRelatedPosts = useWatch(abTestConfigProvider, (it) => it.isRelatedPostsAvailable);
+  const provider = postDetailDataProvider(post.pictureId);
+  const isLoaded = useWatch(provider, ({ value }) => value !== undefined);
   const isContest = contestLists.includes(place);
-  const { takesVotes } = useContestOf(post);
   const like = useLike(post, isContest);
+  // The picture flies at once; the rest is built while the page still fades in.
+  const hasRest = useDeferredValue(true, false);
   return (
     <ScrollArea>
       <AuthorRow post={post} isLoaded={isLoaded} />
       <PostPicture post={post} heroTag={heroTag} onToggleLike={() => void like.toggle()}>
         <RelatedCharactersButton post={post} />
       </PostPicture>
+      {hasRest && (
+        <BelowPicture post={post} isLoaded={isLoaded} isContest={isContest} foot={foot} />
+      )}
+    </ScrollArea>
+  );
+}
+
+interface BelowPictureProps extends Pick<Props, 'post' | 'foot'> {
+  readonly isLoaded: boolean;
+  readonly isContest: boolean;
+}
+
+function BelowPicture({ post, isLoaded, isContest, foot }: BelowPictureProps) {
+  const l10n = useL10n();
+  const { pictureId, caption } = post;
+  const hasRelatedPosts = useWatch(abTestConfigProvider, (it) => it.isRelatedPostsAvailable);
+  const { takesVotes } = useContestOf(post);
+  return (
+    <>
       <div className={styles.body}>
         <ContestRow post={post} />
         {caption !== '' && <PostCaptionSection caption={caption} />}
@@ -86,6 +104,6 @@ export function PostDetail({ post, heroTag, place, foot }: Props) {
       ) : (
         <div className={styles.end} />
       )}
-    </ScrollArea>
+    </>
   );
 }

@@ -8,7 +8,7 @@ const placeholders = Array.from({ length: 20 }, (_, index) => index);
 /** Holds the place of a `TimelineItem`. Its shape follows from the index, so that a grid looks mixed. */
 function ShimmerTimelineItem({ index }: { readonly index: number }) {
   return (
-    <div>
+    <div className={styles.item}>
       <div style={{ aspectRatio: aspectRatios[index % aspectRatios.length] }}>
         <AppShimmer shape="rect" width="100%" height="100%" />
       </div>
