@@ -1,51 +1,59 @@
 import type { Browser } from 'playwright-core';
-import { LocalService, withoutBonus } from '../../e2e/support/local_service';
-import { logIn } from '../../e2e/support/log_in';
+import { fling, type Point } from './fling';
 import { type Frames, frameTimes, recordFrames } from './frames';
-import { type Figure, openPhone, type Phone, slowdown } from './phone';
+import { homeFeed, setSlowdown, showHome, signInMember } from './member';
+import { type Figure, type Phone, slowdown } from './phone';
+import { openPlainPage } from './plain_page';
 
 const feedLength = 5000;
 const flings = 12;
 /** Of a mobile network, in milliseconds: pictures come after their tiles. */
 const latency = 100;
 
-type Point = readonly [x: number, y: number];
+const low: Point = [195, 720];
+const high: Point = [195, 160];
 
 /** Flings through the home feed, at its start and 5,000 posts long, and through a post's neighbours. */
 export async function measureFeed(browser: Browser): Promise<readonly Figure[]> {
-  const service = await LocalService.start();
-  await withoutBonus(service);
+  const member = await signInMember(browser);
+  const { page, service } = member;
   await service.control('posts', { add: feedLength });
-  const phone = await openPhone(browser);
-  const { page } = phone;
-  await page.goto(service.url);
-  await logIn(page);
-  await page.getByRole('navigation').getByRole('button', { name: 'Gallery' }).tap();
-  await page.waitForLoadState('networkidle');
-  await page.locator('li[data-index]:not([data-waits])').first().waitFor();
-
-  const flingsOf = (from: Point, to: Point, times = flings) =>
-    recordFrames(page, async () => {
-      for (let count = 0; count < times; count++) await fling(phone, from, to);
-    });
-  await setLatency(phone, latency);
-  const atStart = await flingsOf([195, 720], [195, 160]);
-  await loadAllAndGoToMiddle(phone);
-  const down = await flingsOf([195, 720], [195, 160]);
+  const pictures = new Set<string>();
+  page.on('request', (request) => {
+    if (request.url().includes('/picture/press/')) pictures.add(request.url());
+  });
+  await showHome(page);
+  // What the client fetches when it is idle is there by then.
+  await page.waitForTimeout(5000);
+  await setSlowdown(member, slowdown);
+  await setLatency(member, latency);
+  const atStart = await flingsOf(member, low, high);
+  await loadAllAndGoToMiddle(member);
+  const down = await flingsOf(member, low, high);
   // Twice as far, on into tiles that were never drawn: those are the ones that could move the others.
-  const up = await flingsOf([195, 160], [195, 720], 2 * flings);
+  const up = await flingsOf(member, high, low, 2 * flings);
   await page.waitForTimeout(2000);
-  await openPostInView(phone);
-  const sideways = await flingsOf([340, 400], [60, 400]);
-  await page.context().close();
-  await service.close();
+  const plain = await openPlainPage(browser, [...pictures]);
+  await setLatency(plain, latency);
+  const limit = await flingsOf(plain, low, high);
+  await plain.page.context().close();
+  await openPostInView(member);
+  const sideways = await flingsOf(member, [340, 400], [60, 400]);
+  await member.leave();
 
   return [
     ...feedFigures('Home, page by page', atStart),
     ...feedFigures('Home, 5,000 posts, down', down),
     ...feedFigures('Home, 5,000 posts, back up', up),
+    frameTimes('A plain page of the same pictures', limit.times),
     ...frameFigures("A post's neighbours", sideways),
   ];
+}
+
+function flingsOf(phone: Phone, from: Point, to: Point, times = flings): Promise<Frames> {
+  return recordFrames(phone.page, async () => {
+    for (let count = 0; count < times; count++) await fling(phone, from, to);
+  });
 }
 
 async function setLatency({ session }: Phone, latency: number): Promise<void> {
@@ -55,11 +63,10 @@ async function setLatency({ session }: Phone, latency: number): Promise<void> {
 }
 
 async function loadAllAndGoToMiddle(phone: Phone): Promise<void> {
-  const { page, session } = phone;
+  const { page } = phone;
   await setLatency(phone, 0);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-  const area = page.getByRole('tabpanel').locator('[tabindex="0"]').first();
-  await area.evaluate(async (element, length) => {
+  await setSlowdown(phone, 1);
+  await homeFeed(page).evaluate(async (element, length) => {
     while (Number(element.querySelector('li:last-child')!.ariaPosInSet) < length) {
       element.scrollTop = element.scrollHeight;
       await new Promise(requestAnimationFrame);
@@ -67,7 +74,7 @@ async function loadAllAndGoToMiddle(phone: Phone): Promise<void> {
     element.scrollTop = element.scrollHeight / 2;
   }, feedLength);
   await page.waitForTimeout(3000);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await setSlowdown(phone, slowdown);
   await setLatency(phone, latency);
 }
 
@@ -77,22 +84,6 @@ async function openPostInView({ page }: Phone): Promise<void> {
   await middle.getByRole('button').first().tap();
   await page.locator('[data-route=PostRoute]').waitFor();
   await page.waitForTimeout(1500);
-}
-
-/** A thumb's quick stroke, and the glide after it. */
-async function fling({ page, session }: Phone, from: Point, to: Point): Promise<void> {
-  const steps = 7;
-  const touch = (type: 'touchStart' | 'touchMove', step: number) => {
-    const [x, y] = [0, 1].map((axis) => from[axis]! + ((to[axis]! - from[axis]!) * step) / steps);
-    return session.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: x!, y: y! }] });
-  };
-  await touch('touchStart', 0);
-  for (let step = 1; step <= steps; step++) {
-    await touch('touchMove', step);
-    await page.waitForTimeout(12);
-  }
-  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  await page.waitForTimeout(700);
 }
 
 function feedFigures(name: string, frames: Frames): readonly Figure[] {

@@ -62,10 +62,14 @@ export async function recordFrames(page: Page, use: () => Promise<void>): Promis
   return recording;
 }
 
+/** In milliseconds: a frame that takes longer has missed one of a display with 60 a second. */
+const lateAfter = 25;
+
 export function frameTimes(name: string, times: readonly number[]): Figure {
+  const inTime = (100 * times.filter((time) => time < lateAfter).length) / times.length;
   return {
-    name: `${name}: frame, median and 95 %, processor ÷ ${slowdown}`,
-    value: spreadOf(times),
+    name: `${name}: frames in time; median and 95 %, processor ÷ ${slowdown}`,
+    value: `${inTime.toFixed(1)} %; ${spreadOf(times)}`,
   };
 }
 

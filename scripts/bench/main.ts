@@ -1,7 +1,10 @@
 import { parseArgs } from 'node:util';
 import { type Browser, chromium } from 'playwright-core';
+import { measureChat } from './chat';
 import { measureEditor } from './editor';
 import { measureFeed } from './feed';
+import { measureLongVisit } from './long_visit';
+import { measureOpening } from './opening';
 import type { Figure } from './phone';
 import { measureStart } from './start';
 
@@ -15,7 +18,10 @@ const { positionals, values } = parseArgs({
 const sections: Record<string, (browser: Browser) => Promise<readonly Figure[]>> = {
   start: (browser) => measureStart(browser, values.against),
   feed: measureFeed,
+  opening: measureOpening,
+  chat: measureChat,
   editor: measureEditor,
+  visit: measureLongVisit,
 };
 
 const names = Object.keys(sections);
@@ -27,6 +33,6 @@ const chosen = (positionals.length > 0 ? positionals : names).map((name) => {
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
 for (const measure of chosen) {
-  for (const { name, value } of await measure(browser)) console.log(`${name.padEnd(72)} ${value}`);
+  for (const { name, value } of await measure(browser)) console.log(`${name.padEnd(84)} ${value}`);
 }
 await browser.close();

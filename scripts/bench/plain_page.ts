@@ -1,0 +1,23 @@
+import type { Browser } from 'playwright-core';
+import { openPhone, type Phone } from './phone';
+
+/** Long enough for all flings. */
+const pictures = 400;
+
+/** The same pictures in two columns, without a script: no feed can scroll better on this machine. */
+export async function openPlainPage(browser: Browser, urls: readonly string[]): Promise<Phone> {
+  const phone = await openPhone(browser);
+  const images = Array.from(
+    { length: pictures },
+    (_, index) => `<img src="${urls[index % urls.length]}" loading="lazy" decoding="async">`,
+  );
+  await phone.page.setContent(`
+    <meta name="viewport" content="width=device-width, initial-scale=1">
+    <style>
+      body { display: grid; grid-template-columns: 1fr 1fr; gap: 8px; margin: 8px }
+      img { width: 100%; aspect-ratio: 3 / 5; border-radius: 12px; object-fit: cover }
+    </style>
+    ${images.join('')}
+  `);
+  return phone;
+}
