@@ -2,8 +2,8 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { en } from '@/gen_l10n/en';
+import { globalCacheManager } from '@/shared/services/global_cache_manager';
 import { renderPage } from '@/testing/render_page';
-import { globalCacheManager } from './global_cache_manager';
 import { RetryCachedNetworkImage } from './retry_cached_network_image';
 
 const url = 'https://storage.example.com/picture.webp';

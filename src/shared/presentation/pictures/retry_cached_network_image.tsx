@@ -1,9 +1,9 @@
 import { ArrowClockwiseIcon } from '@phosphor-icons/react/dist/csr/ArrowClockwise';
 import { type CSSProperties, type SyntheticEvent, useEffect, useRef, useState } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { usePresentAddress } from '@/shared/services/global_cache_manager';
 import type { Length } from '@/shared/themes/scale';
 import { AppCircularProgressIndicator } from '../layout/app_circular_progress_indicator';
-import { usePresentAddress } from './global_cache_manager';
 import styles from './retry_cached_network_image.module.css';
 
 export interface NetworkImageProps {

@@ -45,6 +45,10 @@ test('the closed service is shown once and the tabs open when it is back', async
   await vi.advanceTimersByTimeAsync(300_000);
   expect(names()).toEqual(['RouteContainer', 'T2iGenerateRoute', 'MaintenanceRoute']);
 
+  vi.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('offline'));
+  await vi.advanceTimersByTimeAsync(300_000);
+  expect(names()).toContain('MaintenanceRoute');
+
   answer = open;
   await vi.advanceTimersByTimeAsync(300_000);
   expect(names()).toEqual(['RouteContainer']);

@@ -8,6 +8,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { refreshTokenCheck } from '@/shared/network/session';
 import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
 import { useFailureReport } from '@/shared/presentation/use_failure_report';
+import { s } from '@/shared/themes/scale';
 import { launchInApp } from '@/shared/utils/launch_url';
 import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
@@ -61,7 +62,7 @@ function NewsButton({ icon, name, onPressed }: NewsButtonProps) {
         onPressed={onPressed}
         child={
           <span className={styles.newsContent}>
-            <img src={icon} alt="" height={48} />
+            <img src={icon} alt="" style={{ height: s(48) }} />
             {name}
           </span>
         }

@@ -8,7 +8,6 @@ import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { AppPageView, usePageController } from '@/shared/presentation/layout/app_page_view';
 import { CustomPageIndicator } from '@/shared/presentation/layout/custom_page_indicator';
-import { globalCacheManager } from '@/shared/presentation/pictures/global_cache_manager';
 import { ContainNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { showImageDialog } from '@/shared/presentation/viewer/show_image_dialog';
 import { s } from '@/shared/themes/scale';
@@ -72,9 +71,6 @@ async function sendChoice(ref: Ref, choice: SelectUpScaleResult, isChange: boole
   const notifier = ref.notifier(generatedPictureProvider(pictureId));
   if (isChange) return notifier.updateToUpScaledPicture(kept.value.compressed, kept.value.fullSize);
   notifier.cancelUpScaling();
-  // The next upscale of this picture comes under the same addresses.
-  globalCacheManager.removeFile(choice.upscaledCompressedImageUrl);
-  globalCacheManager.removeFile(choice.upscaledFullSizeImageUrl);
 }
 
 interface CandidateProps {

@@ -1,5 +1,8 @@
+// @vitest-environment happy-dom
+import { renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { usePresentAddress } from '@/shared/services/global_cache_manager';
 import { Container, override } from '@/state';
 import type { GeneratedImage } from '../../domain/generated_image';
 import { requestedPicture } from '../../domain/requested_picture';
@@ -63,4 +66,19 @@ test('the choice opens once, and a slower watcher does not bring it back', async
   await vi.advanceTimersByTimeAsync(60_000);
   expect(ref.read(provider)?.kind).toBe('generated');
   expect(logEvent.mock.calls).toEqual([['completeUpscale']]);
+});
+
+test('an upscale is never shown from what the browser has kept of an earlier one', async () => {
+  storage.mockImplementation(async () => answer(200));
+  const files = [`${host}/upscale/7.png`, `${host}/upscale/press/7.webp`];
+  const shownAt = (file: string) => {
+    const { result, unmount } = renderHook(() => usePresentAddress(file));
+    unmount();
+    return result.current;
+  };
+  const before = files.map(shownAt);
+  vi.advanceTimersByTime(60_000);
+  watchUpscale(ref, picture, 3000);
+  await vi.advanceTimersByTimeAsync(100);
+  for (const file of files) expect(before).not.toContain(shownAt(file));
 });

@@ -1,4 +1,5 @@
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { globalCacheManager } from '@/shared/services/global_cache_manager';
 import type { Ref } from '@/state';
 import {
   type GeneratePictureState,
@@ -34,6 +35,9 @@ export function watchUpscale(ref: Ref, picture: GeneratedImage, interval: number
     if (upScaleStatus === 'upScaleInProgress') {
       ref.read(amplitudeServiceProvider).logEvent('completeUpscale');
     }
+    // One that was turned down had the same addresses, and the browser's cache outlives a restart.
+    globalCacheManager.removeFile(files.compressed);
+    globalCacheManager.removeFile(files.fullSize);
     ref.notifier(provider).open(known);
     ref.notifier(provider).finishUpScaling({
       baseCompressedImageUrl: compressedImageUrl,

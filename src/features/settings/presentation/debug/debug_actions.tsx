@@ -18,7 +18,6 @@ import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
 import { currentCredentialProvider, signedOut } from '@/shared/network/session';
 import type { Action } from '@/shared/presentation/buttons/use_busy_action';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
-import { globalCacheManager } from '@/shared/presentation/pictures/global_cache_manager';
 import { showPIPRoute } from '@/shared/presentation/pip/show_pip_route';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { showAppTutorialCoachMark } from '@/shared/presentation/tutorial/show_app_tutorial_coach_mark';
@@ -28,6 +27,7 @@ import {
 } from '@/shared/services/app_badge_counter';
 import { deviceIdProvider } from '@/shared/services/device_id_manager';
 import { secureStoreProvider } from '@/shared/services/device_providers';
+import { globalCacheManager } from '@/shared/services/global_cache_manager';
 import type { Ref } from '@/state';
 
 type Target = RefObject<Element | null>;
