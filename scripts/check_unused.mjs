@@ -1,0 +1,55 @@
+// Finds what knip can't see: style classes and shipped pictures that no code names.
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
+import { root } from './prepare.mjs';
+
+/** Pictures that are on offer to screens, though none takes them at present. */
+const picturesOnOffer = ['size1', 'diamondBackground'];
+
+const source = join(root, 'src');
+const catalogue = join(source, 'gen/assets.ts');
+const texts = new Map(
+  readdirSync(source, { recursive: true })
+    .filter((file) => /\.(tsx?|css)$/.test(file))
+    .map((file) => [join(source, file), readFileSync(join(source, file), 'utf8')]),
+);
+
+const matches = (text, pattern) => [...text.matchAll(pattern)].map(([, found]) => found);
+
+/** For each style sheet, the texts that import it or compose from it. */
+function usersOfSheets() {
+  const users = new Map();
+  for (const [file, text] of texts) {
+    for (const path of new Set(matches(text, /from ['"](\S+\.module\.css)['"]/g))) {
+      const sheet = path.startsWith('@/') ? join(source, path.slice(2)) : join(dirname(file), path);
+      users.set(sheet, `${users.get(sheet) ?? ''}\n${text}`);
+    }
+  }
+  return users;
+}
+
+function unusedClasses(sheet, users) {
+  // A class that is chosen by a value is not named where it is used.
+  if (/styles\[/i.test(users)) return [];
+  const rules = texts.get(sheet).replace(/\/\*.*?\*\/|:global\(.*?\)|"[^"]*"/gs, '');
+  const composed = matches(rules + users, /composes: ([\w ]+)/g).flatMap((list) => list.split(' '));
+  const used = new Set([...matches(users, /\w\.(\w+)/g), ...composed]);
+  return [...new Set(matches(rules, /\.([a-z]\w*)/g))]
+    .filter((name) => !used.has(name))
+    .map((name) => `${relative(root, sheet)}: unused class ${name}`);
+}
+
+function unusedPictures() {
+  const code = [...texts].filter(([file]) => file !== catalogue).map(([, text]) => text);
+  const words = new Set([...code.join('\n').match(/\w+/g), ...picturesOnOffer]);
+  return matches(texts.get(catalogue), /(\w+):\s*'/g)
+    .filter((name) => !words.has(name))
+    .map((name) => `${relative(root, catalogue)}: unused picture ${name}`);
+}
+
+const findings = [
+  ...[...usersOfSheets()].flatMap(([sheet, users]) => unusedClasses(sheet, users)),
+  ...unusedPictures(),
+];
+for (const finding of findings) console.error(finding);
+if (findings.length > 0) process.exitCode = 1;
