@@ -4,12 +4,9 @@ import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { logIn } from './support/log_in';
 import { drag, fingerOn } from './support/pointers';
-import { expectAccessible, openPageOf, route, shown, tab } from './support/screen';
+import { button, expectAccessible, openPageOf, route, shown, tab } from './support/screen';
 
 const openClient = useClients();
-
-const button = (scope: Locator, name: string | RegExp) =>
-  scope.getByRole('button', { name, exact: true }).last();
 
 test('a character is moved, described, covered, renamed, published, seen and deleted', async () => {
   const { page, context, service } = await openClient({ signedInAs: 'member@example.com' });

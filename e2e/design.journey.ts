@@ -4,12 +4,11 @@ import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { finishGuestDesign, openGuestDesign } from './support/design';
 import { withoutBonus } from './support/local_service';
-import { expectAccessible, openFragment, route, shown } from './support/screen';
+import { button, expectAccessible, openFragment, route, shown } from './support/screen';
 
 const openClient = useClients();
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true });
-const tap = (page: Page, name: string) => button(page, name).tap();
+const tap = (page: Page, name: string) => button(shown(page), name).tap();
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).tap();
 const answer = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('button', { name, exact: true }).last().tap();
@@ -17,7 +16,7 @@ const answer = (page: Page, name: string) =>
 async function openMemberDesign(page: Page): Promise<void> {
   await openTab(page, 'Character');
   await page.getByRole('button', { name: 'create new OC' }).tap();
-  await button(page, 'Female').waitFor();
+  await button(shown(page), 'Female').waitFor();
 }
 
 /** How many of a picture's 10,000 points have the colour that a swatch has in its middle. */
@@ -57,7 +56,7 @@ test('a guest designs a character, signs up, and makes a first picture with it',
   await openTab(page, 'Hair Color');
   await tap(page, 'Red');
   await tap(page, 'Teal');
-  const teal = await fileOf(button(page, 'Teal').locator('img'));
+  const teal = await fileOf(button(shown(page), 'Teal').locator('img'));
   await tap(page, 'Done');
   await page.getByText('Updating illustration').waitFor();
   await service.control('settings', { designSeconds: 0 });
@@ -105,7 +104,7 @@ test('refusals and a lost chibi leave a way on, and the character is made once',
   await openFragment(page, '#quick=create');
   await openMemberDesign(page);
   await page.getByRole('slider').press('ArrowRight');
-  await button(page, 'Undo').waitFor();
+  await button(shown(page), 'Undo').waitFor();
   await refuse('/character/avatar-create/');
   await tap(page, 'Male');
   await error.waitFor();

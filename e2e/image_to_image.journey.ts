@@ -3,12 +3,11 @@ import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import type { LocalService } from './support/local_service';
-import { expectAccessible, tab } from './support/screen';
+import { button, expectAccessible, tab } from './support/screen';
 
 const openClient = useClients();
 const email = 'member@example.com';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const settingsTab = (page: Page, name: string) => page.getByRole('tab', { name }).tap();
 
 /** A picture of one colour. Orientation 6 is how a phone stores a photo that was taken upright. */

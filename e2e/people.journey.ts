@@ -1,7 +1,14 @@
-import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { chooseFromMenu, expectAccessible, openPageOf, route, shown, tab } from './support/screen';
+import {
+  button,
+  chooseFromMenu,
+  expectAccessible,
+  openPageOf,
+  route,
+  shown,
+  tab,
+} from './support/screen';
 
 const openClient = useClients();
 
@@ -112,7 +119,3 @@ test('a new member edits their profile, and their old name then names nobody', a
   await button(route(page, 'NewMyUserRouteRoute'), '@newcomer').tap();
   await page.getByText('No results found').waitFor();
 });
-
-function button(within: Locator, name: string | RegExp): Locator {
-  return within.getByRole('button', { name, exact: true });
-}

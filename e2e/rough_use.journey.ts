@@ -4,7 +4,7 @@ import { useClients } from './support/client';
 import { withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
 import { drag, fingerOn, type Point } from './support/pointers';
-import { openFragment, tab } from './support/screen';
+import { button, openFragment, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -47,17 +47,16 @@ test('on a low screen all of a menu is in reach, and its actions drag it away to
 
 test('characters that fail to load hold the order back, and a lost connection after the alert is told', async () => {
   const { page, service } = await openClient({ signedInAs: 'member@example.com' });
-  const button = (name: string | RegExp) => page.getByRole('button', { name });
-  const create = button(/^Create with/);
+  const create = button(page, /^Create with/);
   await service.control('fail', { path: '/character/list/', status: 500, times: 99 });
   await page.reload();
   await page.getByRole('navigation').waitFor();
   await openFragment(page, '#quick=create');
-  await button('Reload').waitFor();
+  await button(page, 'Reload').waitFor();
   expect(await create.isDisabled()).toBe(true);
   await service.control('fail', undefined, 'DELETE');
-  await button('Reload').tap();
-  await button('レン').waitFor();
+  await button(page, 'Reload').tap();
+  await button(page, 'レン').waitFor();
 
   await page.getByRole('tab', { name: 'Prompt' }).tap();
   await page.getByRole('textbox', { name: 'Prompt' }).fill('(cat:1.6), ');

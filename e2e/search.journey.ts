@@ -1,12 +1,9 @@
 import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { expectAccessible, route, tab } from './support/screen';
+import { button, expectAccessible, route, tab } from './support/screen';
 
 const openClient = useClients();
-
-const button = (within: Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
 
 async function searchIn(screen: Locator, words: string): Promise<void> {
   await screen.getByRole('textbox', { name: 'Search' }).fill(words);

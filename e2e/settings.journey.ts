@@ -1,50 +1,49 @@
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { chooseFromMenu, expectAccessible, route, shown, tab } from './support/screen';
+import { button, chooseFromMenu, expectAccessible, route, shown, tab } from './support/screen';
 
 const openClient = useClients();
 
 test('somebody links X and unlinks it, reads the FAQ and gives feedback', async () => {
   const { page, context, service } = await openClient({ signedInAs: 'member@example.com' });
-  const button = (name: string) => shown(page).getByRole('button', { name, exact: true }).last();
   await tab(page, 'My Page').tap();
   await chooseFromMenu(page, 'Information');
   await shown(page).getByRole('button', { name: 'Account Information' }).tap();
   await route(page, 'PersonalInfoRoute').getByText('member@example.com').waitFor();
   await page.goBack();
 
-  await button('X Connection').tap();
+  await button(shown(page), 'X Connection').tap();
   const consent = context.waitForEvent('page');
-  await button('Connect with X').tap();
+  await button(shown(page), 'Connect with X').tap();
   await (await consent).getByRole('button', { name: 'Authorize app' }).tap();
   await (await consent).getByText('You can close this page').waitFor();
   await (await consent).close();
   // A browser without windows never hides a page, so it doesn't tell of the return either.
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  await button('Disconnect').tap();
+  await button(shown(page), 'Disconnect').tap();
   await page.getByRole('dialog').getByRole('button', { name: 'Disconnect' }).tap();
-  await button('Connect with X').waitFor();
+  await button(shown(page), 'Connect with X').waitFor();
   await expectAccessible(page);
   await page.goBack();
 
-  await button('FAQ').tap();
+  await button(shown(page), 'FAQ').tap();
   await page.getByText('How do I get diamonds?').tap();
   await page.getByText('by clearing quests').waitFor();
   await page.goBack();
 
-  await button('Feedback').tap();
+  await button(shown(page), 'Feedback').tap();
   await page.getByRole('textbox', { name: 'Feedback' }).fill('More hats, please. ');
   await service.control('fail', { path: '/cloud/documents/*', status: 500 });
-  await button('Post').tap();
+  await button(shown(page), 'Post').tap();
   await page.getByText('An error has occurred').waitFor();
-  await button('Post').tap();
+  await button(shown(page), 'Post').tap();
   await page.getByText('Submitted').waitFor();
   const { documents } = await service.control<{ documents: object }>('cloud');
   expect(documents).toMatchObject({
     Feedback: [{ fields: { 内容: 'More hats, please.', ID: 'hana_draws' } }],
   });
-  await button('Feedback').waitFor();
-  expect(await button('Debug').count()).toBe(0);
+  await button(shown(page), 'Feedback').waitFor();
+  expect(await button(shown(page), 'Debug').count()).toBe(0);
 });
 
 test('the staff reach their list through the debug page, and can drop their session', async () => {
