@@ -1,6 +1,6 @@
 import { fieldRefusal, forbidden, notFound, OK } from '../answers';
 import type { App, Call } from '../http';
-import { pageOf } from '../paging';
+import { nextPageOf, pageOf } from '../paging';
 import { hasPicture } from '../pictures/option_picture';
 import type { DesignOption } from '../seed/design_options';
 import { maySeeCharacter } from '../world/character_audience';
@@ -36,13 +36,12 @@ export function register(app: App): void {
     const found = postsFor(world, requireUser(call))
       .filter((post) => post.characters.includes(character))
       .filter((post) => (post.authorId === character.ownerId) === (type === 'author'));
-    const page = pageOf(call, found, POSTS_A_PAGE);
+    const nextPage = nextPageOf(call, found, POSTS_A_PAGE);
     const next = new URLSearchParams(query);
-    next.set('page', String(Number(query.get('page') ?? 1) + 1));
-    const isLast = page.length === 0 || page.at(-1) === found.at(-1);
+    next.set('page', String(nextPage));
     return {
-      next: isLast ? null : `${call.origin}${call.path}?${next}`,
-      results: describePosts(call, page),
+      next: nextPage === null ? null : `${call.origin}${call.path}?${next}`,
+      results: describePosts(call, pageOf(call, found, POSTS_A_PAGE)),
     };
   });
 

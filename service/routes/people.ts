@@ -1,6 +1,6 @@
 import { forbidden, notFound, OK, Refusal } from '../answers';
 import type { App, Call } from '../http';
-import { pageOf } from '../paging';
+import { nextPageOf, pageOf } from '../paging';
 import { blocks } from '../world/blocks';
 import { follows } from '../world/follows';
 import { missions } from '../world/missions';
@@ -124,11 +124,9 @@ export function describePerson(call: Call, user: User) {
 }
 
 function describePage(call: Call, people: readonly User[]) {
-  const page = pageOf(call, people, PAGE_SIZE);
-  const isLast = page.length === 0 || page.at(-1) === people.at(-1);
   return {
-    results: page.map((user) => describePerson(call, user)),
-    next: isLast ? null : Number(call.query.get('page') ?? 1) + 1,
+    results: pageOf(call, people, PAGE_SIZE).map((user) => describePerson(call, user)),
+    next: nextPageOf(call, people, PAGE_SIZE),
   };
 }
 

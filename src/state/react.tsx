@@ -68,3 +68,8 @@ export function useListen<T>(provider: Provider<T>, listener: Listener<T>): void
     [ref, provider],
   );
 }
+
+/** Keeps a provider at work while the component is on screen, without drawing it anew. */
+export function useKeep<T>(provider: Provider<T>): void {
+  useListen(provider, () => {});
+}

@@ -27,7 +27,7 @@ export function WithDetail({ characterId, waitingFoot, children }: Props) {
       className={styles.waiting}
       onRefresh={() => ref.notifier(provider).refreshCharacterDetails()}
     >
-      <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+      <AppCircularProgressIndicator />
     </AppPage>
   );
 }

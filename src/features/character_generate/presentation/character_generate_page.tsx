@@ -97,7 +97,7 @@ export function V3CharacterGeneratePage(args: V3CharacterGenerateRouteArgs) {
               onPressed={() => ref.invalidate(characterPromptOptionsProvider)}
             />
           ) : (
-            <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+            <AppCircularProgressIndicator />
           )}
         </main>
       )}

@@ -47,7 +47,7 @@ function Comments(props: Props) {
           {comments.kind === 'error' ? (
             <AppErrorContent.connectionError />
           ) : (
-            <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+            <AppCircularProgressIndicator />
           )}
         </div>
       )}

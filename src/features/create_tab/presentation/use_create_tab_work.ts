@@ -13,7 +13,7 @@ import { recordFailure } from '@/shared/services/record_failure';
 import { selectedTabNameProvider } from '@/shared/services/tab_state';
 import { isReviewer } from '@/shared/utils/is_reviewer';
 import type { Ref } from '@/state';
-import { useListen, useProviderRef } from '@/state/react';
+import { useKeep, useListen, useProviderRef } from '@/state/react';
 
 /** What the Create tab sees to besides showing itself: once, and whenever the user comes back to it. */
 export function useCreateTabWork(): void {
@@ -25,7 +25,7 @@ export function useCreateTabWork(): void {
     void reloadReviewersTimeline(ref);
   });
   // The chats' counts and the way to their channel are there before their tab is opened.
-  useListen(chatRoomsProvider, () => {});
+  useKeep(chatRoomsProvider);
   useListen(selectedTabNameProvider, (name) => {
     if (name !== 'GenerateRouterRoute') return;
     void dailyBonusCheck(context, ref);

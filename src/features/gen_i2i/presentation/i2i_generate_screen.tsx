@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { aiModelsProvider } from '@/features/gen_common/ai_model/state/ai_models';
 import { isControlNet } from '@/features/gen_common/domain/i2i_type';
 import { GenerationFrame } from '@/features/gen_common/presentation/generation_screen/generation_frame';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
-import { useProviderRef, useWatch } from '@/state/react';
+import { useKeep, useWatch } from '@/state/react';
 import type { I2iInitialInput } from '../domain/i2i_input';
 import { i2iInputProvider } from '../state/i2i_input_notifier';
 import { I2iSettings } from './i2i_settings';
@@ -12,13 +12,12 @@ import { I2iSettings } from './i2i_settings';
 /** Makes a picture from one of the user's. */
 export function I2iGenerateScreen(initial: I2iInitialInput) {
   const l10n = useL10n();
-  const ref = useProviderRef();
   const tabs = useAppTabs();
   const [input] = useState(() => i2iInputProvider(initial));
   const feature = useWatch(input, ({ i2iType }) => (isControlNet(i2iType) ? 'controlNet' : 'i2i'));
   // With both lists at hand, a change of type doesn't put a spinner in place of the settings.
-  useEffect(() => ref.listen(aiModelsProvider('i2i'), () => {}), [ref]);
-  useEffect(() => ref.listen(aiModelsProvider('controlNet'), () => {}), [ref]);
+  useKeep(aiModelsProvider('i2i'));
+  useKeep(aiModelsProvider('controlNet'));
   return (
     <GenerationFrame
       title={l10n.i2i}

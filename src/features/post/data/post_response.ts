@@ -4,6 +4,7 @@ import {
   flagAt,
   type JsonMap,
   jsonMap,
+  jsonText,
   listAt,
   numberAt,
   optionalFlagAt,
@@ -33,8 +34,8 @@ export function readPost(json: JsonMap): Post {
     userName: text('username'),
     isMe: flag('is_me'),
     name: text('name'),
-    avatar: optionalListAt(json, 'avatar', readAddress) ?? [],
-    s3: listAt(json, 's3', readAddress),
+    avatar: optionalListAt(json, 'avatar', jsonText) ?? [],
+    s3: listAt(json, 's3', jsonText),
     caption: text('caption'),
     createdAt: time === undefined ? new Date() : parseDate(time),
     createdAtMicroseconds: microsecondsOf(time ?? ''),
@@ -88,10 +89,6 @@ export function readPostRelatedCharacter(json: JsonMap): PostRelatedCharacter {
     isUse: flagAt(json, 'is_use'),
     publicStatus: characterRanges.get(textAt(json, 'public_status')) ?? 'authorOnly',
   };
-}
-
-function readAddress(address: unknown): string {
-  return textAt({ address }, 'address');
 }
 
 function microsecondsOf(time: string): number {

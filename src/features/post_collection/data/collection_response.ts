@@ -3,6 +3,7 @@ import {
   integerAt,
   type JsonMap,
   jsonMap,
+  jsonText,
   listAt,
   mapAt,
   optionalListAt,
@@ -44,7 +45,7 @@ export function readNewCollection(answer: JsonMap): PostCollection {
 }
 
 export function readDetails(answer: JsonMap): PostCollection {
-  const imageUrls = optionalListAt(answer, 'latest_post_image_urls', readAddress) ?? [];
+  const imageUrls = optionalListAt(answer, 'latest_post_image_urls', jsonText) ?? [];
   return readCollection(answer, imageUrls, roleOf(answer));
 }
 
@@ -69,7 +70,7 @@ export function readCollector(row: JsonMap): PostCollectionCollector {
     contentId: username,
     username,
     name: textAt(row, 'name'),
-    iconUrls: listAt(row, 'icon', readAddress),
+    iconUrls: listAt(row, 'icon', jsonText),
     role: roleOf(row),
   };
 }
@@ -102,13 +103,8 @@ function readSummary(row: JsonMap, latestPostImageUrls: readonly string[]): Coll
 /** The last address of a picture is its smallest. */
 function latestPicturesOf(row: JsonMap): readonly string[] {
   return listAt(row, 'pictures', (item) =>
-    readAddress(listAt(mapAt(jsonMap(item), 'picture'), 's3', (url) => url).at(-1)),
+    jsonText(listAt(mapAt(jsonMap(item), 'picture'), 's3', (url) => url).at(-1)),
   );
-}
-
-function readAddress(value: unknown): string {
-  if (typeof value === 'string') return value;
-  throw new TypeError('A picture: expected an address');
 }
 
 /** No role stands in for an unknown one: it would offer what the service refuses, or hide what it allows. */

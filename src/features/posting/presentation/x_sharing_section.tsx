@@ -22,7 +22,7 @@ export function XSharingSection({ sharing, isChosen, onChanged }: Props) {
     case 'loading':
       return (
         <div className={styles.loading}>
-          <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+          <AppCircularProgressIndicator />
         </div>
       );
     case 'failed':

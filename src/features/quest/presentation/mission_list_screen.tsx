@@ -59,7 +59,7 @@ function Quests({ filter }: { readonly filter: FilterOption }) {
         {missions.kind === 'error' ? (
           <AppErrorContent.connectionError />
         ) : (
-          <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+          <AppCircularProgressIndicator />
         )}
       </div>
     );

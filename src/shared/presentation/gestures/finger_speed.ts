@@ -55,3 +55,7 @@ export function useDragSpeed(): (drag: Drag) => Point {
     return speed.follow(xy, timeStamp);
   };
 }
+
+export function pointOf({ clientX, clientY }: Touch | PointerEvent): Point {
+  return [clientX, clientY];
+}

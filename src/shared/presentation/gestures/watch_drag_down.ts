@@ -1,4 +1,4 @@
-import { FingerSpeed, type Point } from './finger_speed';
+import { FingerSpeed, type Point, pointOf } from './finger_speed';
 import { ignoreNextClick } from './ignore_next_click';
 import { slop } from './slop';
 
@@ -121,10 +121,6 @@ function listenToTouch(
   for (const type of ['touchmove', 'touchend', 'touchcancel']) {
     element.addEventListener(type, listener as EventListener, { signal, passive: false });
   }
-}
-
-function pointOf({ clientX, clientY }: Touch): Point {
-  return [clientX, clientY];
 }
 
 function isScrolledDown(target: EventTarget | null): boolean {

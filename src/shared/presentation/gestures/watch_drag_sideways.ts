@@ -1,4 +1,4 @@
-import { FingerSpeed, type Point } from './finger_speed';
+import { FingerSpeed, type Point, pointOf } from './finger_speed';
 import { ignoreNextClick } from './ignore_next_click';
 import { slop } from './slop';
 
@@ -77,8 +77,4 @@ export function watchDragSideways(
     { signal, passive: false },
   );
   return () => listening.abort();
-}
-
-function pointOf({ clientX, clientY }: PointerEvent): Point {
-  return [clientX, clientY];
 }

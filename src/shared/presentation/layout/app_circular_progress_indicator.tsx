@@ -2,8 +2,8 @@ import { useControlNames } from '@/shared/l10n/control_names';
 import styles from './app_circular_progress_indicator.module.css';
 
 interface Props {
-  readonly radius: number;
-  readonly strokeWidth: number;
+  readonly radius?: number;
+  readonly strokeWidth?: number;
   /** The share that is done, from 0 to 1; without it the ring turns without end. */
   readonly value?: number | undefined;
   /** The accent colour unless given. */
@@ -12,8 +12,8 @@ interface Props {
 }
 
 export function AppCircularProgressIndicator({
-  radius,
-  strokeWidth,
+  radius = 18,
+  strokeWidth = 4,
   value,
   color,
   trackColor,

@@ -24,7 +24,7 @@ export function AsyncContent<T>({ provider, failureText, children }: Props<T>) {
 export function LoadingPart() {
   return (
     <div className={styles.place}>
-      <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+      <AppCircularProgressIndicator />
     </div>
   );
 }

@@ -25,7 +25,7 @@ export function PagingContainer(props: PagingContainerProps) {
       return (
         loading ?? (
           <div className={styles.rest}>
-            <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+            <AppCircularProgressIndicator />
           </div>
         )
       );
@@ -43,7 +43,7 @@ export function PagingContainer(props: PagingContainerProps) {
         <>
           {children}
           <div className={styles.paging}>
-            <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+            <AppCircularProgressIndicator />
           </div>
         </>
       );

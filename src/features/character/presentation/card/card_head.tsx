@@ -1,10 +1,10 @@
 import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown';
 import { CaretUpIcon } from '@phosphor-icons/react/dist/csr/CaretUp';
-import { useLayoutEffect, useRef, useState } from 'react';
 import { useMyUsername } from '@/features/profile/presentation/use_my_username';
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { useBuildContext } from '@/router';
 import { UserRouteRoute } from '@/router/routes';
+import { useExpandableText } from '@/shared/hooks/use_expandable_text';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useWatch } from '@/state/react';
 import type { CharacterDetail } from '../../domain/character_detail';
@@ -35,32 +35,15 @@ export function CardHead({ detail, isMe }: Props) {
 /** Three lines, and the way to the rest whenever the panel cuts some off. */
 function Profile({ text }: { readonly text: string }) {
   const l10n = useL10n();
-  const lines = useRef<HTMLParagraphElement>(null);
-  const [isExpanded, setExpanded] = useState(false);
-  const [isCut, setCut] = useState(false);
-  useLayoutEffect(() => {
-    if (isExpanded) return;
-    const element = lines.current!;
-    // Line heights are fractions, which the two measures round differently.
-    const measure = () => setCut(element.scrollHeight > element.clientHeight + 2);
-    const observer = new ResizeObserver(measure);
-    observer.observe(element);
-    measure();
-    return () => observer.disconnect();
-  }, [isExpanded]);
+  const { paragraph, isLong, isExpanded, toggle } = useExpandableText(text);
   const Caret = isExpanded ? CaretUpIcon : CaretDownIcon;
   return (
     <>
-      <p ref={lines} className={isExpanded ? styles.profile : styles.shortProfile}>
+      <p ref={paragraph} className={isExpanded ? styles.profile : styles.shortProfile}>
         {text}
       </p>
-      {isCut && (
-        <button
-          type="button"
-          className={styles.toggle}
-          aria-expanded={isExpanded}
-          onClick={() => setExpanded(!isExpanded)}
-        >
+      {isLong && (
+        <button type="button" className={styles.toggle} aria-expanded={isExpanded} onClick={toggle}>
           <Caret weight="bold" size="1.4em" />
           {isExpanded ? l10n.close : l10n.readMore}
         </button>

@@ -83,7 +83,7 @@ function CoverChoice({ username, startUrl, onCropped }: ChoiceProps) {
     <main className={styles.choice}>
       <div className={styles.stage}>
         {picture && <CoverCropper picture={picture} onCropped={onCropped} />}
-        {!picture && !hasNothing && <AppCircularProgressIndicator radius={18} strokeWidth={4} />}
+        {!picture && !hasNothing && <AppCircularProgressIndicator />}
         {!picture && hasNothing && (
           <p className={styles.nothing}>
             <b className={styles.lead}>{l10n.noImageForCoverImage}</b>

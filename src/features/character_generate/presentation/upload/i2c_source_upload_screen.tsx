@@ -50,11 +50,7 @@ export function I2cSourceUploadScreen(args: I2cSourceUploadRouteArgs) {
         disabled={isSending}
         onClick={pick}
       >
-        {isSending ? (
-          <AppCircularProgressIndicator radius={18} strokeWidth={4} />
-        ) : (
-          <CameraPlusIcon />
-        )}
+        {isSending ? <AppCircularProgressIndicator /> : <CameraPlusIcon />}
       </button>
       <h2 className={styles.heading}>{l10n.notes}</h2>
       <ul className={styles.notes}>

@@ -1,9 +1,9 @@
 import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown';
 import { CaretUpIcon } from '@phosphor-icons/react/dist/csr/CaretUp';
-import { useLayoutEffect, useRef, useState } from 'react';
 import { characterDetailsProvider } from '@/features/character/state/character_details';
 import { useBuildContext } from '@/router';
 import { CharacterCardRoute, UserRouteRoute } from '@/router/routes';
+import { useExpandableText } from '@/shared/hooks/use_expandable_text';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AlignNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { useWatch } from '@/state/react';
@@ -50,38 +50,17 @@ export function ChatCharacterCard({ characterId, hasCover }: Props) {
 /** Three lines, and the rest on demand. */
 function Profile({ text }: { readonly text: string }) {
   const l10n = useL10n();
-  const lines = useRef<HTMLParagraphElement>(null);
-  const [isCollapsed, setCollapsed] = useState(true);
-  const [isCut, setCut] = useState(false);
-  useLayoutEffect(() => {
-    if (!isCollapsed) return;
-    const element = lines.current!;
-    const measure = () => setCut(element.scrollHeight > element.clientHeight + 1);
-    const observer = new ResizeObserver(measure);
-    observer.observe(element);
-    // The typeface of another script arrives after its text, and breaks the lines elsewhere.
-    document.fonts.addEventListener('loadingdone', measure);
-    return () => {
-      observer.disconnect();
-      document.fonts.removeEventListener('loadingdone', measure);
-    };
-  }, [isCollapsed]);
-
-  const Caret = isCollapsed ? CaretDownIcon : CaretUpIcon;
+  const { paragraph, isLong, isExpanded, toggle } = useExpandableText(text);
+  const Caret = isExpanded ? CaretUpIcon : CaretDownIcon;
   return (
     <>
-      <p ref={lines} className={isCollapsed ? styles.collapsed : styles.expanded}>
+      <p ref={paragraph} className={isExpanded ? styles.expanded : styles.collapsed}>
         {text}
       </p>
-      {isCut && (
-        <button
-          type="button"
-          className={styles.toggle}
-          aria-expanded={!isCollapsed}
-          onClick={() => setCollapsed(!isCollapsed)}
-        >
+      {isLong && (
+        <button type="button" className={styles.toggle} aria-expanded={isExpanded} onClick={toggle}>
           <Caret weight="bold" />
-          {isCollapsed ? l10n.readMore : l10n.close}
+          {isExpanded ? l10n.close : l10n.readMore}
         </button>
       )}
     </>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { charactersProvider } from '@/features/character/state/characters';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { useBackInterceptor, useBuildContext } from '@/router';
@@ -9,7 +9,7 @@ import { ReloadButton } from '@/shared/presentation/errors/reload_button';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import { useProviderRef } from '@/state/react';
+import { useKeep, useProviderRef } from '@/state/react';
 import { hashtagProvider } from '../../state/post_hashtag';
 import styles from './generation_shell.module.css';
 
@@ -62,7 +62,7 @@ export function GenerationWait(props: {
       {props.hasFailed ? (
         <ReloadButton onPressed={props.onReload} />
       ) : (
-        <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+        <AppCircularProgressIndicator />
       )}
     </div>
   );
@@ -72,7 +72,7 @@ export function GenerationWait(props: {
 function useFreshAccount(): void {
   const ref = useProviderRef();
   // The settings show the characters, but only once the models are there.
-  useEffect(() => ref.listen(charactersProvider, () => {}), [ref]);
+  useKeep(charactersProvider);
   useOnMount(() => {
     ref.invalidate(asyncDiamondProvider);
     const [first] = ref.read(charactersProvider).characters;

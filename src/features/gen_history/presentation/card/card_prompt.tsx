@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useExpandableText } from '@/shared/hooks/use_expandable_text';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppSeeMoreButton } from '@/shared/presentation/buttons/app_see_more_button';
 import styles from './generate_history_card.module.css';
@@ -6,24 +6,18 @@ import styles from './generate_history_card.module.css';
 /** The words of a picture. Long ones are cut after four lines until the user wants to read them. */
 export function CardPrompt({ text }: { readonly text: string }) {
   const l10n = useL10n();
-  const words = useRef<HTMLParagraphElement>(null);
-  const [isLong, setLong] = useState(false);
-  const [isExpanded, setExpanded] = useState(false);
-  useLayoutEffect(() => {
-    const { scrollHeight, clientHeight } = words.current!;
-    if (!isExpanded) setLong(scrollHeight > clientHeight + 1);
-  }, [text, isExpanded]);
+  const { paragraph, isLong, isExpanded, toggle } = useExpandableText(text);
   return (
     <div>
       <p className={styles.label}>{l10n.reflectElements}</p>
-      <p ref={words} className={isExpanded ? styles.value : styles.cut}>
+      <p ref={paragraph} className={isExpanded ? styles.value : styles.cut}>
         {text}
       </p>
       {isLong && (
         <div className={styles.more}>
           <AppSeeMoreButton
             isExpanded={isExpanded}
-            onTap={() => setExpanded(!isExpanded)}
+            onTap={toggle}
             iconPosition="left"
             text={l10n.readMore}
           />

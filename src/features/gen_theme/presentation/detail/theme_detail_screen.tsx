@@ -38,7 +38,7 @@ export function ThemeDetailScreen({ themeId }: Pick<ThemeDetailRouteArgs, 'theme
     return (
       <AppPage head={head} className={styles.waiting}>
         {theme.kind === 'loading' ? (
-          <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+          <AppCircularProgressIndicator />
         ) : (
           <AppErrorContent.connectionError />
         )}

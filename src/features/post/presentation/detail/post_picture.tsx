@@ -51,7 +51,7 @@ export function PostPicture({ post, heroTag, onToggleLike, children }: Props) {
         onLoad={onLoad}
       >
         {fullUrl === undefined ? (
-          <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+          <AppCircularProgressIndicator />
         ) : (
           <FitNetworkImage url={fullUrl} size="100%" />
         )}

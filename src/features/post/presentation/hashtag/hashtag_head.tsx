@@ -62,7 +62,7 @@ function Thumbnail({ hashtagName }: Pick<Props, 'hashtagName'>) {
   return (
     <div className={styles.thumbnail}>
       {fetchStatus.kind === 'loading' ? (
-        <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+        <AppCircularProgressIndicator />
       ) : (
         <FitNetworkImage url={best === undefined ? '' : originalUrlOf(best)} size="100%" />
       )}

@@ -56,7 +56,7 @@ export function PostCollectionDetailsPage(props: PostCollectionDetailsRouteArgs)
           {kind === 'error' ? (
             <p role="alert">{l10n.errorOccurred}</p>
           ) : (
-            <AppCircularProgressIndicator radius={18} strokeWidth={4} />
+            <AppCircularProgressIndicator />
           )}
         </div>
       )}
