@@ -1,9 +1,12 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { setFlags, useClients } from './support/client';
-import { button, expectAccessible, route, tab } from './support/screen';
+import { expectAccessible, route, tab } from './support/screen';
 
 const openClient = useClients();
+
+const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });
 
 async function makePicture(page: Page, prompt: string) {
   await page.getByText('From Text').tap();

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { button, expectAccessible, openFragment } from './support/screen';
+import { expectAccessible, openFragment } from './support/screen';
 
 const openClient = useClients();
 const prompt =
@@ -11,14 +11,15 @@ test('two characters are chosen, described and sent as the screen shows them', a
   await openFragment(page, '#quick=create');
 
   const tab = (name: string) => page.getByRole('tab', { name }).tap();
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).tap();
   const checkbox = (name: string) => page.getByRole('checkbox', { name }).tap();
   await tab('Size');
   await tab("AI's Style");
-  await button(page, /^Velmora 2/).tap();
+  await button(/^Velmora 2/);
   await tab('Size');
   await page.getByRole('button', { name: '2:3', pressed: true }).waitFor();
-  await button(page, 'Other').tap();
-  await button(page, 'Height').tap();
+  await button('Other');
+  await button('Height');
   await page.getByRole('listbox', { name: 'Height' }).press('ArrowDown');
   await page.keyboard.press('Escape');
   await expectAccessible(page);
@@ -26,7 +27,7 @@ test('two characters are chosen, described and sent as the screen shows them', a
   await tab('Character');
   await checkbox('Two-shot Generation');
   await page.getByRole('button', { name: 'Please select two' }).waitFor();
-  await button(page, 'レン').tap();
+  await button('レン');
   await expectAccessible(page);
   await tab('Prompt');
   await page.getByLabel('Apply to All').fill(prompt);
@@ -34,9 +35,9 @@ test('two characters are chosen, described and sent as the screen shows them', a
   await page.getByLabel('Right').fill('grin');
   // Completions for the last word would open over the button.
   await page.getByLabel('Right').blur();
-  await button(page, 'Swap').tap();
+  await button('Swap');
   await page.goBack();
-  await button(page, /^Create with/).tap();
+  await button(/^Create with/);
   await page.getByRole('status', { name: 'Creating' }).waitFor();
 
   const [order] = await service.requests('/v2/picture/multi-character-picture-create/');

@@ -2,12 +2,13 @@ import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { button, expectAccessible, route, tab } from './support/screen';
+import { expectAccessible, route, tab } from './support/screen';
 
 const openClient = useClients();
 const email = 'member@example.com';
 const prompt = '女の子, 着物, 花火, 夜';
 
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const waiting = (page: Page) => page.getByRole('status', { name: 'Creating' });
 
 test('an upscale is ordered from a card, dropped, ordered from the result and taken', async () => {
