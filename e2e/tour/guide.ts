@@ -37,7 +37,7 @@ globalThis.guide = {
     for (const { id } of root.entries.slice(1)) root.close(id);
     root.finishLeaving();
     if (opensTabs) await root.start([route]);
-    else void root.push(route);
+    else void root.pushPlain(route);
     while (root.isMoving) await new Promise(requestAnimationFrame);
     return opensTabs ? table.tabHost.name : name;
   },

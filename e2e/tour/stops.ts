@@ -42,7 +42,7 @@ async function guestStops(ref: Ref) {
 async function staffStops() {
   return {
     DebugRoute: [routes.DebugRoute, 'apiHost'],
-    NsfwPostsRoute: [routes.NsfwPostsRoute, 'Nsfw'],
+    NsfwPostsRoute: [routes.NsfwPostsRoute, 'button "Show"'],
   } satisfies Stops;
 }
 

@@ -388,6 +388,7 @@ export const en = {
   follower: 'Follower',
   following: 'Following',
   followingQuery: '“Why are you sneakily following me?”',
+  followingStatus: 'Following',
   followRequests: 'Follow requests',
   followTargetUsers: (count: number) => `Follow ${count} Users`,
   followTheCreator: 'Follow the creator',

@@ -385,6 +385,7 @@ export const id: L10n = {
   follower: 'Pengikut',
   following: 'Mengikuti',
   followingQuery: '“Kenapa kamu diam-diam membuntutiku?”',
+  followingStatus: 'Mengikuti',
   followRequests: 'Permintaan mengikuti',
   followTargetUsers: (count) => `Ikuti ${count} Pengguna`,
   followTheCreator: 'Ikuti pembuatnya',

@@ -384,6 +384,7 @@ export const ja: L10n = {
   follower: 'フォロワー',
   following: 'フォロー中',
   followingQuery: '「どうしてこっそりついてくるの？」',
+  followingStatus: 'フォロー中',
   followRequests: 'フォローリクエスト',
   followTargetUsers: (count) => `${count}人のユーザーをフォロー`,
   followTheCreator: '作成者をフォロー',

@@ -378,6 +378,7 @@ export const ko: L10n = {
   follower: '팔로워',
   following: '팔로잉',
   followingQuery: '“왜 몰래 따라오는 거예요?”',
+  followingStatus: '팔로잉',
   followRequests: '팔로우 요청',
   followTargetUsers: (count) => `사용자 ${count}명 팔로우하기`,
   followTheCreator: '제작자 팔로우하기',

@@ -371,6 +371,7 @@ export const zh: L10n = {
   follower: '粉絲',
   following: '追蹤中',
   followingQuery: '「你為什麼偷偷跟著我？」',
+  followingStatus: '追蹤中',
   followRequests: '追蹤要求',
   followTargetUsers: (count) => `追蹤${count}位使用者`,
   followTheCreator: '追蹤創作者',

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { ScaleDown } from '@/shared/presentation/layout/scale_down';
 import styles from './with_icon_tab.module.css';
 
 interface Props {
@@ -11,8 +12,10 @@ interface Props {
 export function WithIconTab({ icon, text, isTall = false }: Props) {
   return (
     <span className={`${styles.tab} ${isTall ? styles.tall : ''}`}>
-      <span className={styles.icon}>{icon}</span>
-      {text}
+      <ScaleDown>
+        <span className={styles.icon}>{icon}</span>
+        {text}
+      </ScaleDown>
     </span>
   );
 }

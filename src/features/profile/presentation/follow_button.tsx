@@ -51,7 +51,7 @@ export function FollowPill({ isLarge = false, onPressed, ...state }: PillProps) 
         onPressed();
       }}
     >
-      <ScaleDown>{state.isFollow ? l10n.following : label}</ScaleDown>
+      <ScaleDown>{state.isFollow ? l10n.followingStatus : label}</ScaleDown>
     </button>
   );
 }
