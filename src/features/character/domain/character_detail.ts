@@ -53,6 +53,9 @@ export const emptyCharacterDetail: CharacterDetail = {
   avatarId: 0,
 };
 
+/** Stands in for a character that could not be fetched, or that its owner doesn't show. */
+export const failedCharacterDetail: CharacterDetail = { ...emptyCharacterDetail };
+
 export function isLoaded(detail: CharacterDetail): boolean {
   return detail.characterId !== emptyCharacterDetail.characterId;
 }

@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { AppPage } from '@/shared/presentation/layout/app_page';
+import { FailedPart } from '@/shared/presentation/layout/async_content';
 import { useProviderRef, useWatch } from '@/state/react';
-import { type CharacterDetail, isLoaded } from '../domain/character_detail';
+import { type CharacterDetail, failedCharacterDetail, isLoaded } from '../domain/character_detail';
 import { characterDetailsProvider } from '../state/character_details';
 import styles from './character_page.module.css';
 
@@ -27,7 +28,11 @@ export function WithDetail({ characterId, waitingFoot, children }: Props) {
       className={styles.waiting}
       onRefresh={() => ref.notifier(provider).refreshCharacterDetails()}
     >
-      <AppCircularProgressIndicator />
+      {detail === failedCharacterDetail ? (
+        <FailedPart onReload={() => ref.invalidate(provider)} />
+      ) : (
+        <AppCircularProgressIndicator />
+      )}
     </AppPage>
   );
 }

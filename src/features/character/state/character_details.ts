@@ -2,7 +2,12 @@ import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { family, Notifier, notifierProvider } from '@/state';
 import { characterRepositoryProvider } from '../data/character_repository';
 import { characterSettingRepositoryProvider } from '../data/character_setting_repository';
-import { type CharacterDetail, emptyCharacterDetail, isLoaded } from '../domain/character_detail';
+import {
+  type CharacterDetail,
+  emptyCharacterDetail,
+  failedCharacterDetail,
+  isLoaded,
+} from '../domain/character_detail';
 import { type Persona, personaOf } from '../domain/persona';
 import { charactersProvider } from './characters';
 import { chatStartableMyCharactersProvider } from './chat_startable_characters';
@@ -22,6 +27,7 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
     const repository = this.ref.read(characterRepositoryProvider);
     const result = await repository.getCharacterDetail(this.characterId);
     if (result.ok) this.state = result.value;
+    else if (!isLoaded(this.state)) this.state = failedCharacterDetail;
   }
 
   /** A persona is saved whole: what `changes` leaves out is sent as the detail holds it. */

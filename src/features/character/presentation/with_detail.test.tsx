@@ -1,0 +1,28 @@
+// @vitest-environment happy-dom
+import { cleanup, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { afterEach, expect, test, vi } from 'vitest';
+import { en } from '@/gen_l10n/en';
+import { AppException } from '@/shared/domain/app_exception';
+import { failure, success } from '@/shared/domain/result';
+import { override } from '@/state';
+import { renderPage } from '@/testing/render_page';
+import { characterRepositoryProvider } from '../data/character_repository';
+import { emptyCharacterDetail } from '../domain/character_detail';
+import { WithDetail } from './with_detail';
+
+afterEach(cleanup);
+
+test('a character that cannot be fetched ends the wait, and can be asked for again', async () => {
+  const getCharacterDetail = vi.fn();
+  getCharacterDetail.mockResolvedValue(failure(AppException.fromRawException('not found')));
+  await renderPage(<WithDetail characterId={7}>{({ avatarName }) => avatarName}</WithDetail>, [
+    override(characterRepositoryProvider, { getCharacterDetail } as never),
+  ]);
+  await vi.waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+
+  const hotaru = { ...emptyCharacterDetail, characterId: 7, avatarName: 'Hotaru' };
+  getCharacterDetail.mockResolvedValue(success(hotaru));
+  await userEvent.click(screen.getAllByRole('button', { name: en.reload }).at(-1)!);
+  await screen.findByText('Hotaru');
+});
