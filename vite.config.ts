@@ -20,6 +20,12 @@ const groups = [
   { name: 'posts', test: /\/src\/features\/post\/presentation\//, minShareCount: 8 },
 ];
 
+/** Has Chromium compile a start's files whole while they arrive, not call by call on the main thread. */
+function compileHint({ name }: { name: string }): string {
+  const isForStart = ['index', 'screens', 'controls', 'tabs'].includes(name);
+  return isForStart ? '//# allFunctionsCalledOnLoad' : '';
+}
+
 export default defineConfig({
   plugins: [react(), threeIconWeights(), startFiles(), localService()],
   resolve: { alias: { '@': `${import.meta.dirname}/src` } },
@@ -30,7 +36,7 @@ export default defineConfig({
     target: 'es2022',
     modulePreload: { polyfill: false },
     rolldownOptions: {
-      output: { codeSplitting: { groups } },
+      output: { codeSplitting: { groups }, postBanner: compileHint },
     },
   },
 });
