@@ -20,12 +20,6 @@ const groups = [
   { name: 'posts', test: /\/src\/features\/post\/presentation\//, minShareCount: 8 },
 ];
 
-/** Has Chromium compile a start's files whole while they arrive, not call by call on the main thread. */
-function compileHint({ name }: { name: string }): string {
-  const isForStart = ['index', 'screens', 'controls', 'tabs'].includes(name);
-  return isForStart ? '//# allFunctionsCalledOnLoad' : '';
-}
-
 export default defineConfig({
   plugins: [react(), threeIconWeights(), startFiles(), localService()],
   resolve: { alias: { '@': `${import.meta.dirname}/src` } },
@@ -36,7 +30,7 @@ export default defineConfig({
     target: 'es2022',
     modulePreload: { polyfill: false },
     rolldownOptions: {
-      output: { codeSplitting: { groups }, postBanner: compileHint },
+      output: { codeSplitting: { groups } },
     },
   },
 });

@@ -15,6 +15,9 @@ const signedOutStart = [
   'src/features/auth/presentation/onboarding/onboarding_page.tsx',
 ];
 
+/** Chromium compiles these whole while they arrive, not call by call on the main thread. */
+const compiledAhead = ['index', 'screens', 'controls', 'tabs'];
+
 /** Has the page ask at once for what every start needs, and fails a build whose start is too heavy. */
 export function startFiles(): Plugin {
   return {
@@ -24,6 +27,17 @@ export function startFiles(): Plugin {
       withImports(bundle!, [screens])
         .filter(({ isEntry }) => !isEntry)
         .flatMap(preloadLinks),
+    // Last of all, as the hint counts only on a file's first line.
+    generateBundle: {
+      order: 'post',
+      handler(_options, bundle) {
+        for (const file of Object.values(bundle)) {
+          if (file.type === 'chunk' && compiledAhead.includes(file.name)) {
+            file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
+          }
+        }
+      },
+    },
     writeBundle(_options, bundle) {
       const chunks = withImports(bundle, signedOutStart);
       const sizes = chunks.map(({ name, code }) => ({ name, bytes: bytesOnTheWire(code) }));
