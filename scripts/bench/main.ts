@@ -1,6 +1,5 @@
 import { parseArgs } from 'node:util';
 import { type Browser, chromium } from 'playwright-core';
-import { measureChat } from './chat';
 import { measureEditor } from './editor';
 import { measureFeed } from './feed';
 import { measureLongVisit } from './long_visit';
@@ -19,7 +18,6 @@ const sections: Record<string, (browser: Browser) => Promise<readonly Figure[]>>
   start: (browser) => measureStart(browser, values.against),
   feed: measureFeed,
   opening: measureOpening,
-  chat: measureChat,
   editor: measureEditor,
   visit: measureLongVisit,
 };
