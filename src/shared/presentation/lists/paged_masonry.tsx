@@ -68,8 +68,6 @@ function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: Tile
     scrollMargin,
     gap,
     directDomUpdates: true,
-    // New tiles are still out of sight: they are drawn between two frames and hold up neither.
-    useFlushSync: false,
     // A tile can change its column until it is measured, and no render need follow that.
     onChange(changed) {
       for (const { key, lane } of changed.getVirtualItems()) {

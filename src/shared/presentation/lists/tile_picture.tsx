@@ -42,11 +42,13 @@ export function TilePicture({ children }: { readonly children: ReactNode }) {
       },
     };
     const remove = places.add(placed);
-    const image = element.querySelector('img');
-    // One without an address is not even tried; one that the browser holds need not be laid out twice.
-    if (image === null || image.naturalHeight > 0) places.pictureIsThere(placed, ratioOf(image));
-    const onPicture = ({ target }: Event) =>
-      places.pictureIsThere(placed, ratioOf(target as HTMLImageElement));
+    // A picture without an address is not even tried, so no event will tell of it.
+    if (element.querySelector('img') === null) places.pictureIsThere(placed, ratioBeforePicture);
+    const onPicture = ({ target }: Event) => {
+      const { naturalWidth = 0, naturalHeight = 0 } = target as HTMLImageElement;
+      const ratio = naturalHeight > 0 ? naturalWidth / naturalHeight : ratioBeforePicture;
+      places.pictureIsThere(placed, ratio);
+    };
     // Neither event bubbles, but both can be caught on their way down.
     element.addEventListener('load', onPicture, true);
     element.addEventListener('error', onPicture, true);
@@ -61,10 +63,6 @@ export function TilePicture({ children }: { readonly children: ReactNode }) {
       {children}
     </div>
   );
-}
-
-function ratioOf(image: HTMLImageElement | null): number {
-  return image?.naturalHeight ? image.naturalWidth / image.naturalHeight : ratioBeforePicture;
 }
 
 function ratioThatFills(picture: HTMLElement, tile: HTMLElement, tileHeight: number): number {
