@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { fling, type Point } from './fling';
 import { type Frames, frameTimes, recordFrames } from './frames';
-import { homeFeed, setSlowdown, showHome, signInMember } from './member';
+import { homeFeed, reachTile, setSlowdown, showHome, signInMember } from './member';
 import { type Figure, type Phone, slowdown } from './phone';
 import { openPlainPage } from './plain_page';
 
@@ -79,9 +79,10 @@ async function loadAllAndGoToMiddle(phone: Phone): Promise<void> {
 }
 
 async function openPostInView({ page }: Phone): Promise<void> {
-  const tiles = page.locator('li[data-index]');
-  const middle = tiles.nth(Math.floor((await tiles.count()) / 2));
-  await middle.getByRole('button').first().tap();
+  const first = await homeFeed(page).locator('li[data-index]').first().getAttribute('data-index');
+  const { x, y } = await reachTile(page, Number(first));
+  await page.waitForTimeout(1000);
+  await page.touchscreen.tap(x, y);
   await page.locator('[data-route=PostRoute]').waitFor();
   await page.waitForTimeout(1500);
 }

@@ -1,5 +1,6 @@
 import { parseArgs } from 'node:util';
 import { type Browser, chromium } from 'playwright-core';
+import { measureChat } from './chat';
 import { measureEditor } from './editor';
 import { measureFeed } from './feed';
 import { measureLongVisit } from './long_visit';
@@ -19,6 +20,7 @@ const sections: Record<string, (browser: Browser) => Promise<readonly Figure[]>>
   feed: measureFeed,
   opening: measureOpening,
   editor: measureEditor,
+  chat: measureChat,
   visit: measureLongVisit,
 };
 
