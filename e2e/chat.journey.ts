@@ -22,10 +22,13 @@ test('a newcomer finds a character, talks, corrects a reply, runs out and refill
   const email = 'new@example.com';
   const { page, service } = await openClient({
     signedInAs: email,
-    prepare: (service) => service.control('config', { is_quest_open: false }),
+    // The tabs read the balance and the day's count as soon as they show.
+    prepare: async (service) => {
+      await service.control('config', { is_quest_open: false });
+      await service.control('chat/count', { email, count: 149 });
+      await service.control('balance', { email, exp: 10 });
+    },
   });
-  await service.control('chat/count', { email, count: 149 });
-  await service.control('balance', { email, exp: 10 });
   await service.control('settings', { replySeconds: 600 });
   await tab(page, 'Chat').tap();
   await button(page, 'Start chatting').tap();

@@ -46,8 +46,10 @@ async function create(page: Page, service: LocalService, path = '/i2i/') {
 }
 
 test("a phone's photo goes through all three types, in the sizes that each model takes", async () => {
-  const { page, service } = await openClient({ signedInAs: email });
-  await service.control('balance', { email, ticket: 0, exp: 100, super: 0 });
+  const { page, service } = await openClient({
+    signedInAs: email,
+    prepare: (service) => service.control('balance', { email, ticket: 0, exp: 100, super: 0 }),
+  });
   await service.control('settings', { pictureSeconds: 600 });
   await page.clock.install();
   await page.getByText('From Image').tap();

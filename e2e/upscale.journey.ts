@@ -12,9 +12,11 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const waiting = (page: Page) => page.getByRole('status', { name: 'Creating' });
 
 test('an upscale is ordered from a card, dropped, ordered from the result and taken', async () => {
-  const { page, service } = await openClient({ signedInAs: email });
+  const { page, service } = await openClient({
+    signedInAs: email,
+    prepare: (service) => service.control('balance', { email, ticket: 0, exp: 0, super: 0 }),
+  });
   await service.control('settings', { upscaleSeconds: 60 });
-  await service.control('balance', { email, ticket: 0, exp: 0, super: 0 });
   const card = page.getByRole('article').first();
   const offer = page.getByRole('dialog', { name: 'Upscale' });
   const preview = route(page, 'PreviewPictureRoute');
