@@ -48,7 +48,7 @@ function offer<Name extends string>(
 ): Offer[] {
   return (Object.keys(named) as Name[]).map((name) => {
     const [label, traits] = [named[name], traitsOf(name)];
-    return { category, tab, kind, name, label, traits, gender: traits.gender ?? label[2] };
+    return { category, tab, kind, name, label, traits, gender: traits.gender ?? label[3] };
   });
 }
 
@@ -92,9 +92,9 @@ export function optionsIn(category: Category): readonly DesignOption[] {
 }
 
 /** The value of "character_prompt": for each category, the labels by their options' names. */
-export function optionLabels(language: 'en' | 'ja'): string {
+export function optionLabels(language: 'en' | 'ja' | 'ru'): string {
   const labelsIn = (category: Category) =>
-    optionsIn(category).map(({ name, label: [en, ja] }) => [name, { en, ja }[language]]);
+    optionsIn(category).map(({ name, label: [en, ja, ru] }) => [name, { en, ja, ru }[language]]);
   return JSON.stringify(
     Object.fromEntries(categoryNames.map((name) => [name, Object.fromEntries(labelsIn(name))])),
   );

@@ -1,6 +1,13 @@
 import { japaneseConfiguration } from '../seed/japanese_configuration';
 import { type ConfigurationValue, remoteConfiguration } from '../seed/remote_configuration';
+import { russianConfiguration } from '../seed/russian_configuration';
 import { area } from './world';
+
+/** Every other language gets the English texts. */
+const translations = new Map([
+  ['ja', japaneseConfiguration],
+  ['ru', russianConfiguration],
+]);
 
 /** The remote configuration, with the values that the control paths have put in place of seeded ones. */
 class Configuration {
@@ -8,7 +15,7 @@ class Configuration {
 
   /** With the texts for a device that prefers these languages, as a browser lists them. */
   values(origin: string, languages = ''): Record<string, ConfigurationValue> {
-    const translated = languages.startsWith('ja') ? japaneseConfiguration : {};
+    const translated = translations.get(languages.slice(0, 2));
     return { ...remoteConfiguration(origin), ...translated, ...this.changes };
   }
 
