@@ -102,7 +102,7 @@ test('a past contest has its own two rankings, no votes, and emblems', async () 
   await button(route(page, 'PostRoute'), /^Entry for/).tap();
   const contest = route(page, 'HalloweenRoute');
   await button(contest, 'See rules').tap();
-  await page.getByRole('row', { name: 'Rainbow 10' }).waitFor();
+  await page.getByRole('row', { name: '🌈 10' }).waitFor();
   await expectAccessible(page);
   await page.goBack();
   await button(contest, /^Drift/).tap();

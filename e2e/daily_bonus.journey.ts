@@ -95,7 +95,7 @@ test("the bag holds the day's gifts, and a second account here is told that they
   await page.getByRole('dialog', { name: 'During the Halloween' }).getByRole('button').tap();
   await page.getByRole('button', { name: 'My Page' }).tap();
   await chooseFromMenu(page, 'Item Bag');
-  await page.getByRole('listitem').filter({ hasText: 'StrawberryCandy' }).getByText('×3').waitFor();
+  await page.getByRole('listitem').filter({ hasText: '🍓Candy' }).getByText('×3').waitFor();
   await expectAccessible(page);
   await page.goBack();
   await chooseFromMenu(page, 'Information');

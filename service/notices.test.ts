@@ -22,7 +22,7 @@ async function receiver(name: string) {
     listed: (await list()).filter(({ id }) => !known.has(id)),
     pushed: (await frames()).map(({ data }) => data),
   });
-  return { token, device, news };
+  return { token, device, news, frames };
 }
 
 const type = 'add-notification-to-user';
@@ -46,6 +46,16 @@ test.each([
     listed: [{ username: 'kaze99', ...entry }],
     pushed: [{ type, ...place }],
   });
+});
+
+test.each([
+  ['ru', '@kaze99 ставит лайк вашему арту.'],
+  ['ko', '@kaze99 liked your pics.'],
+])('a device that has registered in %s is pushed "%s"', async (language, body) => {
+  const { token, frames } = await receiver('member');
+  await ask('/user/initial/', { token, method: 'PUT', json: { language } });
+  await send(await tokenOf('kaze'), ...like);
+  expect(await frames()).toMatchObject([{ notification: { body } }]);
 });
 
 test('an invitation to a collection is listed with its pictures, and pushed', async () => {

@@ -19,9 +19,9 @@ export const announcements = [
     title_en: 'Happy Halloween 🎃',
     title_ja: 'ハッピーハロウィン🎃',
     body_en:
-      'The Halloween contest is open!\nPost your best costume, collect candies every day and vote for the pictures you love.',
+      'The Halloween contest is open! Post your best costume, collect candies every day and vote for the pictures you love.',
     body_ja:
-      'ハロウィンコンテスト開催中!\n仮装イラストを投稿して、毎日もらえるキャンディでお気に入りに投票しよう。',
+      'ハロウィンコンテスト開催中！\n仮装イラストを投稿して、毎日もらえるキャンディでお気に入りに投票しよう。',
     link_en: '/web/news/12/',
     link_ja: '/web/news/12/',
   },

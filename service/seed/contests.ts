@@ -59,6 +59,7 @@ export const contests: readonly SeededContest[] = [
 /** What votes are cast with. */
 export interface VoteItem {
   readonly id: string;
+  /** The same in every language: clients put their own word for candy behind it. */
   readonly name: string;
   readonly color: string;
   readonly point: number;
@@ -69,11 +70,11 @@ export interface VoteItem {
 }
 
 export const voteItems: readonly VoteItem[] = [
-  { id: '01HG7QK2M3VOTE1PT000000001', name: 'Strawberry', color: 'e8476a', point: 1, daily: 3 },
-  { id: '01HG7QK2M3VOTE3PT000000003', name: 'Melon', color: '5cb85c', point: 3, daily: 1 },
+  { id: '01HG7QK2M3VOTE1PT000000001', name: '🍓', color: 'e8476a', point: 1, daily: 3 },
+  { id: '01HG7QK2M3VOTE3PT000000003', name: '🍈', color: '5cb85c', point: 3, daily: 1 },
   {
     id: '01HG7QK2M3VOTE5PT000000005',
-    name: 'Pumpkin',
+    name: '🎃',
     color: 'f08a1c',
     point: 5,
     daily: 1,
@@ -81,7 +82,7 @@ export const voteItems: readonly VoteItem[] = [
   },
   {
     id: '01HG7QK2M3VOTE9PT000000009',
-    name: 'Rainbow',
+    name: '🌈',
     color: '8109b7',
     point: 10,
     daily: 1,

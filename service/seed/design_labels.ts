@@ -138,8 +138,8 @@ export const skins: Labels<Figure.Skin> = {
 
 export const charms: Labels<Figure.Charm> = {
   freckles: ['Freckles', 'そばかす', 'Веснушки'],
-  eyeMole: ['Mole by the eye', '泣きぼくろ', 'Родинка у глаза'],
-  lipMole: ['Mole by the lip', '口元のほくろ', 'Родинка у губ'],
+  eyeMole: ['Mole by the eye', '泣きぼくろ', 'Мушка'],
+  lipMole: ['Mole by the lip', '口元のほくろ', 'Родинка'],
   fang: ['Fang', '八重歯', 'Клык'],
   blush: ['Rosy cheeks', '赤いほっぺ', 'Румянец'],
   plaster: ['Plaster', 'ばんそうこう', 'Пластырь'],

@@ -103,7 +103,7 @@ export function remoteConfiguration(origin: string): Record<string, Configuratio
     ai_model_description: JSON.stringify({
       1: 'The first one. Soft colours, free sizes.',
       2: 'Clear lines, free sizes.',
-      3: 'Our best. Two characters, styles and the aesthetic scope.',
+      3: 'Our best. Draws two characters at once.',
       4: 'Fast, for quick ideas.',
       5: 'Follows the edges and the depth of a picture.',
     }),

@@ -28,6 +28,7 @@ async function typeInUse(element: HTMLElement): Promise<string> {
   const { fontFamily } = getComputedStyle(element);
   const needed = await document.fonts.load(`1em ${fontFamily}`, element.textContent);
   const isInUse = ({ style }: CSSFontFaceRule) =>
+    style.getPropertyValue('src').includes('url(') &&
     fontFamily.includes(style.getPropertyValue('font-family')) &&
     needed.some(({ unicodeRange }) => unicodeRange === style.getPropertyValue('unicode-range'));
   const faces = [...document.styleSheets]

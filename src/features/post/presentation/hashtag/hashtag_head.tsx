@@ -39,7 +39,7 @@ export function HashtagHead({ hashtagName, onJoin }: Props) {
       <Thumbnail hashtagName={hashtagName} />
       <p className={styles.counts}>
         <span>
-          <b>{pictureCount}</b> {l10n.posts}
+          <b>{pictureCount}</b> {l10n.labelPostCount}
         </span>
         <span>
           <b>{userCount}</b> {l10n.peopleJoined}
