@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useBackInterceptor } from '@/router';
 import type { EditRouteArgs } from '@/router/routes';
-import { useProviderRef } from '@/state/react';
+import { useProviderRef, useWatch } from '@/state/react';
+import { bubbleShapesProvider } from '../state/bubble_shapes';
 import { editImageUiStateProvider } from '../state/edit_image_ui_state';
 import { EditCanvas } from './canvas/edit_canvas';
 import { useCanvasSize } from './canvas/use_canvas_size';
@@ -18,6 +19,8 @@ export function EditPage({ dto }: EditRouteArgs) {
   const stage = useRef<HTMLDivElement>(null);
   const size = useCanvasSize(stage);
   useBackInterceptor(stay);
+  // The objects' bubbles draw these bitmaps, which must not be freed before them.
+  useWatch(bubbleShapesProvider, () => undefined);
 
   const load = (url: string) => {
     if (size) void ref.notifier(editImageUiStateProvider).setup(size, url);
