@@ -702,7 +702,7 @@ export const ja: L10n = {
   numberOfHoldings: '所持数',
   numberOfTickets: '枚',
   objection: '異議申し立て',
-  ocRegistration: 'オリジナルキャラクターを登録',
+  ocRegistration: 'キャラクター登録',
   oddEye: 'オッドアイ',
   onGoing: '進行中',
   ongoingQuest: '進行中のクエスト',

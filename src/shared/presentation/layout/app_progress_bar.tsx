@@ -12,7 +12,11 @@ interface Props {
 export function AppProgressBar({ value, width = '100%', trackColor }: Props) {
   return (
     <span className={styles.track} style={{ width, background: trackColor }} aria-hidden="true">
-      <span className={styles.done} style={{ translate: `${(value - 1) * 100}%` }} />
+      {/* At 0 its edge would still tint the track's first pixel. */}
+      <span
+        className={styles.done}
+        style={{ translate: `${(value - 1) * 100}%`, opacity: value > 0 ? 1 : 0 }}
+      />
     </span>
   );
 }
