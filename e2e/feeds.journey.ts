@@ -11,6 +11,8 @@ const tileOf = (list: Locator, pictureId: string) =>
 const heartOf = (list: Locator) =>
   tileOf(list, 'most-liked').getByRole('button', { name: 'Likes' });
 const areaOf = (list: Locator) => list.locator('[tabindex="0"]').first();
+const placesIn = (list: Locator) =>
+  list.locator('li').evaluateAll((tiles) => tiles.map(({ ariaPosInSet }) => Number(ariaPosInSet)));
 const offsetOf = (list: Locator) => areaOf(list).evaluate((area) => area.scrollTop);
 
 test('a like shows at once and in every feed, is sent once, and goes back when it fails', async () => {
@@ -46,7 +48,7 @@ test('home pages on, keeps its place under a post, and a second tap on its tab g
   await heartOf(forYou).waitFor();
   const lastPlace = async () => {
     await areaOf(forYou).evaluate((area) => area.scrollBy(0, 1500));
-    return Number(await forYou.locator('li').last().getAttribute('aria-posinset'));
+    return Math.max(...(await placesIn(forYou)));
   };
   await service.control('fail', { path: '/v4/timeline/commontimeline', status: 500, times: 1 });
   const reload = forYou.getByRole('button', { name: 'Reload' }).nth(1);
@@ -54,8 +56,11 @@ test('home pages on, keeps its place under a post, and a second tap on its tab g
   await reload.tap();
   await expect.poll(lastPlace).toBeGreaterThan(50);
   expect(await forYou.locator('li').count()).toBeLessThan(30);
+  const isInOrder = (places: number[]) =>
+    places.every((place, at) => place > (places[at - 1] ?? 0));
+  await expect.poll(() => placesIn(forYou).then(isInOrder)).toBe(true);
 
-  await forYou.locator('li').nth(8).getByRole('button').first().tap();
+  await forYou.locator('li').nth(4).getByRole('button').first().tap();
   await route(page, 'PostRoute').waitFor();
   await tab(page, 'Gallery').tap();
   await route(page, 'PostRoute').waitFor({ state: 'detached' });

@@ -6,18 +6,20 @@ export type Point = readonly [x: number, y: number];
 const steps = 10;
 /** In milliseconds, as a screen reports a finger. */
 const stepTime = 16;
+/** A stroke that follows its touch any sooner adds its speed to the last glide, on some pages only. */
+const holdTime = 80;
 
 /** A thumb's quick stroke, and the glide after it. It is as fast however late the page answers. */
 export async function fling({ session }: Phone, from: Point, to: Point): Promise<void> {
-  const startedAt = Date.now();
+  const startedAt = Date.now() + holdTime;
   const touches: Promise<unknown>[] = [];
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', step: number) => {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', step: number, early = 0) => {
     const [x, y] = [0, 1].map((axis) => from[axis]! + ((to[axis]! - from[axis]!) * step) / steps);
     const touchPoints = type === 'touchEnd' ? [] : [{ x: x!, y: y! }];
-    const timestamp = (startedAt + step * stepTime) / 1000;
+    const timestamp = (startedAt + step * stepTime - early) / 1000;
     touches.push(session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp }));
   };
-  touch('touchStart', 0);
+  touch('touchStart', 0, holdTime);
   for (let step = 1; step <= steps; step++) {
     await sleep(Math.max(0, startedAt + step * stepTime - Date.now()));
     touch('touchMove', step);

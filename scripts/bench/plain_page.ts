@@ -9,7 +9,9 @@ export async function openPlainPage(browser: Browser, urls: readonly string[]): 
   const phone = await openPhone(browser);
   const images = Array.from(
     { length: pictures },
-    (_, index) => `<img src="${urls[index % urls.length]}" loading="lazy" decoding="async">`,
+    // As in the feed, each is a picture of its own for the cache.
+    (_, index) =>
+      `<img src="${urls[index % urls.length]}?${index}" loading="lazy" decoding="async">`,
   );
   await phone.page.setContent(`
     <meta name="viewport" content="width=device-width, initial-scale=1">

@@ -92,7 +92,8 @@ export function register(app: App): void {
   });
 
   // Lengthens the feeds with older copies of what they show.
-  app.post('/_control/posts', ({ world, json }) => {
+  app.post('/_control/posts', (call) => {
+    const { world, json } = call;
     const all = posts(world).all();
     const originals = all.filter((post) => isRecommended(post) && post.outsideLikes > 0);
     const oldest = Math.min(...all.map((post) => post.postedAt));
@@ -108,7 +109,7 @@ export function register(app: App): void {
       ] as const;
       posts(world).add({ ...original, pictureId, files, postedAt: time, featuredAt: time });
     }
-    return {};
+    return { pictures: all.map(({ files }) => call.fileUrl(files[1])) };
   });
 }
 

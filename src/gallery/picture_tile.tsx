@@ -1,4 +1,4 @@
-import { TilePicture } from '@/shared/presentation/lists/tile_picture';
+import type { TileShape } from '@/shared/presentation/lists/masonry';
 import { TimeLineNetworkImage } from '@/shared/presentation/pictures/network_images';
 import type { DrawnPicture } from './drawn_pictures';
 import styles from './picture_tile.module.css';
@@ -6,10 +6,15 @@ import styles from './picture_tile.module.css';
 export function PictureTile({ picture }: { readonly picture: DrawnPicture }) {
   return (
     <article className={styles.tile}>
-      <TilePicture>
+      <div className={styles.picture}>
         <TimeLineNetworkImage url={picture.address} size={100} />
-      </TilePicture>
+      </div>
       <p className={styles.title}>{picture.title}</p>
     </article>
   );
 }
+
+export const pictureTileShape: TileShape<DrawnPicture> = {
+  picturesOf: ({ address }) => [address],
+  heightBesidePicture: () => 30,
+};

@@ -50,12 +50,23 @@ function StackView({ stack, isBehind = false }: StackViewProps) {
   const { entries, isMoving } = useObservable(stack);
   const top = entries.findLastIndex((entry) => entry.phase !== 'leaving');
   const opaque = entries.findLastIndex((entry) => entry.kind === 'page' && entry.phase === 'shown');
+  const upper = entries[top];
+  // Making a page inert restyles all of it, which is free once it is covered: a flight doesn't wait.
+  const isFlying =
+    upper?.kind === 'page' && upper.transition === 'flight' && upper.phase === 'entering';
+  const left = isFlying && !isBehind ? entries[top - 1] : undefined;
   return (
     <>
       {entries.map((entry, index) => {
         const place = { isOnTop: index === top && !isBehind, isCovered: index < opaque };
         return entry.kind === 'page' ? (
-          <PageLayer key={entry.id} entry={entry} stack={stack} {...place} />
+          <PageLayer
+            key={entry.id}
+            entry={entry}
+            stack={stack}
+            {...place}
+            isInert={!place.isOnTop && (entry !== left || entry.phase === 'leaving')}
+          />
         ) : (
           <ModalLayer key={entry.id} entry={entry} stack={stack} {...place} />
         );
@@ -115,7 +126,8 @@ interface LayerProps<E extends StackEntry> {
   readonly isCovered: boolean;
 }
 
-function PageLayer({ entry, stack, isOnTop, isCovered }: LayerProps<PageEntry>) {
+function PageLayer(props: LayerProps<PageEntry> & { readonly isInert: boolean }) {
+  const { entry, stack, isOnTop, isCovered, isInert } = props;
   const layer = useRef<HTMLDivElement>(null);
   useMovement(layer, entry, stack, entry.transition);
   const isVisible = usePageIsVisible() && !isCovered;
@@ -129,7 +141,7 @@ function PageLayer({ entry, stack, isOnTop, isCovered }: LayerProps<PageEntry>) 
           <div
             ref={layer}
             className={`${styles.layer} ${styles.page} ${isCovered ? styles.covered : ''}`}
-            inert={!isOnTop}
+            inert={isInert}
             tabIndex={-1}
             data-route={route.name}
           >

@@ -2,7 +2,7 @@ import type { PagedAsyncValue } from '@/shared/model/paged_async_value';
 import { PagedMasonry } from '@/shared/presentation/lists/paged_masonry';
 import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
 import { type DrawnPicture, drawnPicture } from '../drawn_pictures';
-import { PictureTile } from '../picture_tile';
+import { PictureTile, pictureTileShape } from '../picture_tile';
 
 const pictures: PagedAsyncValue<DrawnPicture> = {
   fetchStatus: { kind: 'lastData' },
@@ -18,6 +18,7 @@ export function MasonryPage() {
       <PagedMasonry
         value={pictures}
         onFetchNextPage={() => {}}
+        shape={pictureTileShape}
         renderItem={(picture) => <PictureTile picture={picture} />}
       />
     </ScrollArea>

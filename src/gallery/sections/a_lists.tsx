@@ -6,7 +6,7 @@ import { PagedList } from '@/shared/presentation/lists/paged_list';
 import { PagedMasonry } from '@/shared/presentation/lists/paged_masonry';
 import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
 import { useProviderRef, useWatch } from '@/state/react';
-import { PictureTile } from '../picture_tile';
+import { PictureTile, pictureTileShape } from '../picture_tile';
 import { type Kind, picturesProvider } from '../pictures_provider';
 import styles from './a_lists.module.css';
 
@@ -45,6 +45,7 @@ function Masonry({ kind }: { readonly kind: Kind }) {
       <PagedMasonry
         value={useWatch(provider)}
         onFetchNextPage={() => ref.notifier(provider).fetchNextPage()}
+        shape={pictureTileShape}
         renderItem={(picture) => <PictureTile picture={picture} />}
       />
     </AppRefreshIndicator>

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 
 /**
  * The browser keeps the pictures, in memory and on disk, within its own limits. What is left to
- * the client is to say when the picture behind an address is another one.
+ * the client is to say when the picture behind an address is another one, and which to have ready.
  */
 const renewals = new Map<string, number>();
 const observers = new Set<() => void>();
@@ -42,4 +42,43 @@ function subscribe(observer: () => void): () => void {
 
 export function usePresentAddress(url: string): string {
   return useSyncExternalStore(subscribe, () => presentAddress(url));
+}
+
+interface Preload {
+  readonly image: HTMLImageElement;
+  readonly ratio: Promise<number | undefined>;
+}
+
+/** Only a picture that something holds is sure to be there at once. The last used stands last. */
+const preloads = new Map<string, Preload>();
+const mostPreloads = 100;
+
+/** Loads a picture ahead of its showing. Gives its width through its height, unless it fails. */
+export function preloadPicture(url: string, priority: RequestPriority): Preload['ratio'] {
+  if (url === '') return Promise.resolve(undefined);
+  const address = presentAddress(url);
+  const preload = preloads.get(address) ?? load(address, priority);
+  preloads.delete(address);
+  preloads.set(address, preload);
+  if (preloads.size > mostPreloads) preloads.delete(preloads.keys().next().value!);
+  return preload.ratio;
+}
+
+function load(address: string, priority: RequestPriority): Preload {
+  const image = new Image();
+  const ratio = new Promise<number | undefined>((settle) => {
+    image.onload = () => settle(image.naturalWidth / image.naturalHeight || undefined);
+    image.onerror = () => {
+      preloads.delete(address);
+      settle(undefined);
+    };
+  });
+  image.fetchPriority = priority;
+  image.src = address;
+  return { image, ratio };
+}
+
+/** Whether the picture at this present address shows without a wait. */
+export function isPreloaded(address: string): boolean {
+  return preloads.get(address)?.image.complete ?? false;
 }

@@ -18,9 +18,12 @@ interface Props {
 export function FavoriteButton({ post, iconSize, isContest }: Props) {
   const l10n = useL10n();
   const { isFavorite, favoriteCount, toggle } = useLike(post, isContest);
+  const { pictureId } = post;
   // A heart that comes into view liked already stays still.
-  const [isCelebrated, setCelebrated] = useState(isFavorite);
-  if (isCelebrated && !isFavorite) setCelebrated(false);
+  const [shown, setShown] = useState({ pictureId, isFavorite, bursts: false });
+  if (shown.pictureId !== pictureId || shown.isFavorite !== isFavorite) {
+    setShown({ pictureId, isFavorite, bursts: isFavorite && shown.pictureId === pictureId });
+  }
   const count = formatNumber(favoriteCount);
   return (
     <button
@@ -34,9 +37,9 @@ export function FavoriteButton({ post, iconSize, isContest }: Props) {
       }}
     >
       <span
-        className={isFavorite && !isCelebrated ? styles.bursting : styles.heart}
+        className={shown.bursts ? styles.bursting : styles.heart}
         style={{ fontSize: iconSize }}
-        onAnimationEnd={() => setCelebrated(true)}
+        onAnimationEnd={() => setShown({ ...shown, bursts: false })}
       >
         <HeartStraightIcon weight={isFavorite ? 'fill' : 'regular'} />
       </span>

@@ -1,166 +1,120 @@
-import { useVirtualizer, type Virtualizer } from '@tanstack/react-virtual';
-import { type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import { memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
 import type { Identifiable, PagedAsyncValue } from '@/shared/model/paged_async_value';
+import { scaleFactor } from '@/shared/themes/scale';
+import { columns, type Drawing, gap, Masonry, type TileShape } from './masonry';
 import { Item } from './paged_list';
 import styles from './paged_masonry.module.css';
 import { PagingContainer } from './paging_container';
-import { scrollOptions, useScrollView } from './scroll_area';
-import { CurrentTile } from './tile_picture';
-import { ratioBeforePicture, TilePlaces } from './tile_places';
-import { useListTop } from './use_list_top';
+import { type ScrollView, useScrollView } from './scroll_area';
+import type { SlottedTile } from './tile_slots';
+import { topWithin } from './use_list_top';
 
-export interface PagedMasonryProps<T extends Identifiable> {
+interface Props<T extends Identifiable> {
   readonly value: PagedAsyncValue<T>;
   readonly onFetchNextPage: () => unknown;
-  /** A tile whose picture decides its height shows it in a `TilePicture`. */
+  readonly shape: TileShape<T>;
+  /** A tile is a column of a given height. It is used again, so its state must follow its item. */
   readonly renderItem: (item: T, index: number) => ReactNode;
-  readonly columns?: number;
-  readonly gap?: number;
   /** Stands in place of the items until the first page is there; a ring unless given. */
   readonly loading?: ReactNode;
   readonly fetchesAhead?: boolean | undefined;
 }
 
-/** A grid that grows page by page, of tiles of any height, inside a ScrollArea. */
-export function PagedMasonry<T extends Identifiable>(props: PagedMasonryProps<T>) {
-  const { value, renderItem, columns = 2, gap = 8, ...paging } = props;
+/** Two columns that grow page by page, of tiles as high as their pictures, inside a ScrollArea. */
+export function PagedMasonry<T extends Identifiable>(props: Props<T>) {
+  const { value, shape, renderItem, ...paging } = props;
   return (
     <PagingContainer status={value.fetchStatus} {...paging}>
-      {value.items.length > 0 && (
-        // An item that is put in front moves all others, so the tiles are placed afresh.
-        <Tiles
-          key={value.items[0]!.contentId}
-          items={value.items}
-          renderItem={renderItem}
-          columns={columns}
-          gap={gap}
-        />
-      )}
+      {value.items.length > 0 && <Tiles items={value.items} {...{ shape, renderItem }} />}
     </PagingContainer>
   );
 }
 
-interface TilesProps<T> {
+interface TilesProps<T extends Identifiable> extends Pick<Props<T>, 'shape' | 'renderItem'> {
   readonly items: readonly T[];
-  readonly renderItem: (item: T, index: number) => ReactNode;
-  readonly columns: number;
-  readonly gap: number;
 }
 
-function Tiles<T extends Identifiable>({ items, renderItem, columns, gap }: TilesProps<T>) {
+function Tiles<T extends Identifiable>({ items, shape, renderItem }: TilesProps<T>) {
   const view = useScrollView();
   const list = useRef<HTMLUListElement>(null);
-  const places = useRef<TilePlaces>(null);
-  places.current ??= new TilePlaces();
-  const scrollMargin = useListTop(list);
-  const placeholder = useRef<PlaceholderSize>(null);
-  placeholder.current ??= { width: view.element.clientWidth / columns, besidePicture: 0 };
-  const keyOf = useCallback((index: number) => items[index]!.contentId, [items]);
-  const leftOf = (lane: number) => `calc((100% + ${gap}px) / ${columns} * ${lane})`;
-  const tiles = useVirtualizer<HTMLElement, HTMLLIElement>({
-    count: items.length,
-    ...scrollOptions(view),
-    estimateSize: () => heightOf(placeholder.current!),
-    getItemKey: keyOf,
-    overscan: 3,
-    lanes: columns,
-    laneAssignmentMode: 'measured',
-    scrollMargin,
-    gap,
-    directDomUpdates: true,
-    // A tile can change its column until it is measured, and no render need follow that.
-    onChange(changed) {
-      for (const { key, lane } of changed.getVirtualItems()) {
-        const tile = changed.elementsCache.get(key);
-        if (tile === undefined || tile.dataset.lane === String(lane)) continue;
-        tile.dataset.lane = String(lane);
-        tile.style.left = leftOf(lane);
-      }
-    },
-  });
-  // Tiles keep their places by themselves; a correction for one column would move the others.
-  tiles.shouldAdjustScrollPositionOnItemSizeChange = () => false;
-
-  const hasTiles = tiles.getVirtualItems().length > 0;
-  useLayoutEffect(() => {
-    if (!hasTiles) return;
-    // Tiles that were never drawn are taken to be as high as the first one is without its picture.
-    const size = placeholder.current!;
-    size.besidePicture += list.current!.querySelector('li')!.offsetHeight - heightOf(size);
-    tiles.measure({ keepMeasured: true });
-  }, [tiles, hasTiles]);
-  useLayoutEffect(() => {
-    const size = placeholder.current!;
-    const observer = new ResizeObserver(() => {
-      const width = (list.current?.clientWidth ?? 0) / columns;
-      if (width === 0 || width === size.width) return;
-      size.width = width;
-      tiles.measure();
-    });
-    observer.observe(list.current!);
-    return () => observer.disconnect();
-  }, [tiles, columns]);
-
-  const attach = useCallback(
-    (element: HTMLUListElement | null) => {
-      list.current = element;
-      tiles.containerRef(element);
-    },
-    [tiles],
-  );
-  const width = `calc((100% - ${(columns - 1) * gap}px) / ${columns})`;
+  const [{ tiles, height }, draw] = useState<Drawing<T>>({ tiles: [], height: 0 });
+  const [masonry] = useState(() => new Masonry(shape, draw));
+  useLayoutEffect(() => masonry.setItems(items), [masonry, items]);
+  useLayoutEffect(() => followView(masonry, view, list.current!), [masonry, view]);
   return (
-    <ul ref={attach} className={styles.grid}>
-      {tiles.getVirtualItems().map(({ key, index, lane }) => (
-        <li
-          key={key}
-          ref={tiles.measureElement}
-          data-index={index}
-          data-lane={lane}
-          aria-posinset={index + 1}
-          aria-setsize={-1}
-          className={styles.tile}
-          style={{ width, left: leftOf(lane) }}
-        >
-          <Place places={places.current!} id={String(key)} index={index} tiles={tiles}>
-            <Item item={items[index]!} index={index} renderItem={renderItem} />
-          </Place>
-        </li>
-      ))}
-    </ul>
+    <div className={styles.place}>
+      <ul ref={list} className={styles.grid} style={{ height }}>
+        {tiles.map((tile) => (
+          <Slot key={tile.slot} tile={tile} renderItem={renderItem} />
+        ))}
+      </ul>
+    </div>
   );
 }
 
-interface PlaceholderSize {
-  width: number;
-  /** The height of the words and buttons that stand with the picture. */
-  besidePicture: number;
+/** Tells the masonry what can be seen of it, and how wide it is. Gives what ends that. */
+function followView<T extends Identifiable>(
+  masonry: Masonry<T>,
+  view: ScrollView,
+  list: HTMLElement,
+): () => void {
+  const content = view.element.firstElementChild as HTMLElement;
+  let sight = { top: 0, height: 0, isScrolling: false };
+  let listTop = 0;
+  const measure = () => {
+    if (list.clientWidth === 0) return;
+    listTop = topWithin(list, content);
+    sight = { ...sight, top: view.offset() - listTop, height: view.element.clientHeight };
+    masonry.setView(sight, {
+      width: (list.clientWidth + gap) / columns - gap,
+      scale: scaleFactor({ width: window.innerWidth, height: window.innerHeight }),
+    });
+  };
+  measure();
+  const observer = new ResizeObserver(measure);
+  observer.observe(content);
+  observer.observe(view.element);
+  const stop = view.watchOffset((offset, isScrolling) => {
+    sight = { ...sight, top: offset - listTop, isScrolling };
+    // In this very frame, or a leap would show an empty page first.
+    if (isScrolling) flushSync(() => masonry.setView(sight));
+    else masonry.setView(sight);
+  });
+  return () => {
+    stop();
+    observer.disconnect();
+  };
 }
 
-function heightOf({ width, besidePicture }: PlaceholderSize): number {
-  return Math.round(width / ratioBeforePicture + besidePicture);
+interface SlotProps<T> {
+  readonly tile: SlottedTile<T>;
+  readonly renderItem: (item: T, index: number) => ReactNode;
 }
 
-interface PlaceProps {
-  readonly places: TilePlaces;
-  readonly id: string;
-  readonly index: number;
-  readonly tiles: Virtualizer<HTMLElement, HTMLLIElement>;
-  readonly children: ReactNode;
-}
-
-function Place({ places, id, index, tiles, children }: PlaceProps) {
-  const tile = useMemo(
-    () => ({
-      places,
-      key: id,
-      index,
-      lane: () => tiles.measurementsCache[index]?.lane ?? 0,
-      keptHeight: () => tiles.measurementsCache[index]?.size ?? 0,
-      isInView: () =>
-        index >= (tiles.range?.startIndex ?? 0) && index <= (tiles.range?.endIndex ?? 0),
-    }),
-    [places, id, index, tiles],
+const Slot = memo(function Slot({ tile, renderItem }: SlotProps<Identifiable>) {
+  const { item, index, column, top, height, waits } = tile;
+  const { element: area } = useScrollView();
+  const element = useRef<HTMLLIElement>(null);
+  // A key that is pressed must not act on the item that has taken over these elements.
+  useLayoutEffect(() => {
+    if (element.current!.contains(document.activeElement)) area.focus({ preventScroll: true });
+  }, [area, item.contentId]);
+  return (
+    <li
+      ref={element}
+      data-index={index}
+      aria-posinset={index + 1}
+      aria-setsize={-1}
+      className={styles.tile}
+      data-waits={waits ? '' : undefined}
+      style={{
+        width: `calc((100% + ${gap}px) / ${columns} - ${gap}px)`,
+        height,
+        transform: `translate3d(calc(${column} * (100% + ${gap}px)), ${top}px, 0)`,
+      }}
+    >
+      <Item item={item} index={index} renderItem={renderItem} />
+    </li>
   );
-  return <CurrentTile value={tile}>{children}</CurrentTile>;
-}
+}) as <T>(props: SlotProps<T>) => ReactNode;

@@ -1,7 +1,7 @@
 import { ArrowClockwiseIcon } from '@phosphor-icons/react/dist/csr/ArrowClockwise';
 import { type CSSProperties, type SyntheticEvent, useEffect, useRef, useState } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { usePresentAddress } from '@/shared/services/global_cache_manager';
+import { isPreloaded, usePresentAddress } from '@/shared/services/global_cache_manager';
 import type { Length } from '@/shared/themes/scale';
 import { AppCircularProgressIndicator } from '../layout/app_circular_progress_indicator';
 import styles from './retry_cached_network_image.module.css';
@@ -23,15 +23,15 @@ export function RetryCachedNetworkImage(props: NetworkImageProps) {
   const { url, size, fit, alignment, alt = '' } = props;
   const address = usePresentAddress(url);
   const [attempt, setAttempt] = useState(0);
-  const hasRetriedItself = useRef(false);
+  const retriedItself = useRef<string>(undefined);
   const key = `${attempt} ${address}`;
   const [reached, setReached] = useState<{ key: string; phase: Phase }>();
-  const phase = url === '' ? 'failed' : reached?.key === key ? reached.phase : 'loading';
+  const phase = reached?.key === key ? reached.phase : firstPhaseOf(address);
 
   const retry = () => setAttempt(attempt + 1);
   const retryOnce = () => {
-    if (hasRetriedItself.current) return;
-    hasRetriedItself.current = true;
+    if (retriedItself.current === address) return;
+    retriedItself.current = address;
     retry();
   };
   // A picture that the browser still holds is there before the first paint.
@@ -49,12 +49,12 @@ export function RetryCachedNetworkImage(props: NetworkImageProps) {
     <span className={styles.frame}>
       {phase !== 'failed' && (
         <img
-          key={key}
+          key={attempt}
           ref={look}
           className={phase === 'shown' ? styles.picture : styles.coming}
+          loading={phase === 'loading' ? 'lazy' : undefined}
           src={address}
           alt={alt}
-          loading="lazy"
           decoding="async"
           draggable={false}
           style={{ objectFit: fit, objectPosition: alignment }}
@@ -72,6 +72,11 @@ export function RetryCachedNetworkImage(props: NetworkImageProps) {
       )}
     </span>
   );
+}
+
+function firstPhaseOf(address: string): Phase {
+  if (address === '') return 'failed';
+  return isPreloaded(address) ? 'shown' : 'loading';
 }
 
 const ringAfter = 250;

@@ -8,7 +8,7 @@ import { PagedMasonry } from '@/shared/presentation/lists/paged_masonry';
 import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
 import { useProviderRef } from '@/state/react';
 import { type ContestList, contestEntriesProvider } from '../../state/contest_entries';
-import { ContestRankingWidget } from './contest_ranking_widget';
+import { ContestRankingWidget, contestRankingShape } from './contest_ranking_widget';
 import styles from './rankings.module.css';
 
 interface Props extends ContestList {
@@ -34,6 +34,7 @@ export function ContestRankingTimeline({ contestId, place, ref: scroller }: Prop
             <PagedMasonry
               value={posts}
               onFetchNextPage={fetchNextPage}
+              shape={contestRankingShape}
               renderItem={renderTile}
               loading={<ShimmerTimeline />}
             />

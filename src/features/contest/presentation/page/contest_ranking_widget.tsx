@@ -3,7 +3,7 @@ import { SensitiveCover, Veil } from '@/features/post/presentation/tiles/sensiti
 import { TilePress } from '@/features/post/presentation/tiles/tile_press';
 import { usePostTile } from '@/features/post/presentation/tiles/use_post_tile';
 import { ContestPostRoute, type ContestPostRouteArgs } from '@/router/routes';
-import { TilePicture } from '@/shared/presentation/lists/tile_picture';
+import type { TileShape } from '@/shared/presentation/lists/masonry';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { CandyPoints } from '../candy_points';
 import styles from './contest_ranking_widget.module.css';
@@ -15,9 +15,7 @@ export function ContestRankingWidget({ post, ...at }: ContestPostRouteArgs & { p
     <div ref={tile.ref}>
       <TilePress label={tile.label} onTap={tile.open}>
         <div className={styles.picture} data-hero={tile.heroTag}>
-          <TilePicture>
-            <FitNetworkImage url={previewUrlOf(post)} size="100%" />
-          </TilePicture>
+          <FitNetworkImage url={previewUrlOf(post)} size="100%" />
           <SensitiveCover post={post} />
           {!post.isMe && <Veil {...tile} />}
         </div>
@@ -28,3 +26,5 @@ export function ContestRankingWidget({ post, ...at }: ContestPostRouteArgs & { p
     </div>
   );
 }
+
+export const contestRankingShape: TileShape<Post> = { picturesOf: (post) => [previewUrlOf(post)] };

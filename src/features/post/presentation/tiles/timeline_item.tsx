@@ -2,7 +2,7 @@ import { DotsThreeIcon } from '@phosphor-icons/react/dist/csr/DotsThree';
 import { useBuildContext } from '@/router';
 import { UserRouteRoute } from '@/router/routes';
 import { useControlNames } from '@/shared/l10n/control_names';
-import { TilePicture } from '@/shared/presentation/lists/tile_picture';
+import type { TileShape } from '@/shared/presentation/lists/masonry';
 import { AppRoundImage } from '@/shared/presentation/pictures/app_round_image';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { s } from '@/shared/themes/scale';
@@ -28,16 +28,13 @@ export function TimelineItem({ onMenu, ...props }: TimelineItemProps) {
   const ref = useProviderRef();
   const names = useControlNames();
   const tile = usePostTile(props);
-  const showsPrompt = post.sensitiveCode === 'normal' && shouldShowPromptAtGallery(post);
   const openAuthor = () =>
     context.router.push(UserRouteRoute({ username: post.userName, fromLink: false }));
   return (
     <div ref={tile.ref}>
       <TilePress label={tile.label} onTap={tile.open}>
         <div className={styles.picture} data-hero={tile.heroTag}>
-          <TilePicture>
-            <FitNetworkImage url={previewUrlOf(post)} size="100%" />
-          </TilePicture>
+          <FitNetworkImage url={previewUrlOf(post)} size="100%" />
           <SensitiveCover post={post} />
           <Veil {...tile} />
         </div>
@@ -49,7 +46,7 @@ export function TimelineItem({ onMenu, ...props }: TimelineItemProps) {
         >
           <DotsThreeIcon weight="bold" />
         </button>
-        {showsPrompt && <p className={styles.prompt}>{post.prompt}</p>}
+        {showsPrompt(post) && <p className={styles.prompt}>{post.prompt}</p>}
       </TilePress>
       <div className={styles.footer}>
         <button type="button" className={styles.author} onClick={openAuthor}>
@@ -61,3 +58,21 @@ export function TimelineItem({ onMenu, ...props }: TimelineItemProps) {
     </div>
   );
 }
+
+function showsPrompt(post: Post): boolean {
+  return post.sensitiveCode === 'normal' && shouldShowPromptAtGallery(post);
+}
+
+// The lengths of the style sheet; those of the prompt are marked s.
+const footerHeight = 40;
+const promptLineHeight = 17;
+const promptLetterWidth = 6.5;
+
+export const timelineItemShape: TileShape<Post> = {
+  picturesOf: (post) => [previewUrlOf(post), avatarUrlOf(post)],
+  heightBesidePicture(post, { width, scale }) {
+    if (!showsPrompt(post)) return footerHeight;
+    const lines = post.prompt.length * promptLetterWidth * scale > width ? 2 : 1;
+    return footerHeight + lines * promptLineHeight * scale;
+  },
+};

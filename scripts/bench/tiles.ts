@@ -1,0 +1,47 @@
+import type { Page } from 'playwright-core';
+import type { Figure } from './phone';
+
+/**
+ * Looks at the page's tiles in every frame while it is used. That takes a good part of a frame, so the
+ * frames are timed in flings of their own.
+ */
+export async function watchTiles(
+  name: string,
+  page: Page,
+  use: () => Promise<void>,
+): Promise<Figure> {
+  const control = await page.evaluateHandle(() => ({ isOver: false }));
+  const watching = control.evaluate(async (it) => {
+    const record = { elements: [] as number[], jumps: 0, seen: 0, blank: 0 };
+    let places = new Map<string | undefined, string>();
+    while (!it.isOver) {
+      await new Promise(requestAnimationFrame);
+      record.elements.push(document.getElementsByTagName('*').length);
+      const before = places;
+      places = new Map();
+      for (const tile of document.querySelectorAll<HTMLElement>('li[data-index]:not([inert] *)')) {
+        const { top, bottom, left, height } = tile.getBoundingClientRect();
+        if (bottom < 0 || top > innerHeight) continue;
+        record.seen += 1;
+        const isBlank = tile.hasAttribute('data-waits') || !tile.querySelector('img')?.complete;
+        if (isBlank) record.blank += 1;
+        if (tile.hasAttribute('data-waits')) continue;
+        const listTop = tile.parentElement!.getBoundingClientRect().top;
+        const place = [left, top - listTop, height].map(Math.round).join();
+        if ((before.get(tile.dataset.index) ?? place) !== place) record.jumps += 1;
+        places.set(tile.dataset.index, place);
+      }
+    }
+    return record;
+  });
+  await use();
+  await control.evaluate((it) => {
+    it.isOver = true;
+  });
+  const { elements, jumps, seen, blank } = await watching;
+  const blankShare = ((100 * blank) / Math.max(1, seen)).toFixed();
+  return {
+    name: `${name}: tiles that jumped, that were blank; fewest and most elements`,
+    value: `${jumps}, ${blankShare} %; ${Math.min(...elements)}, ${Math.max(...elements)}`,
+  };
+}

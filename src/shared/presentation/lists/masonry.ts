@@ -1,0 +1,144 @@
+import type { Identifiable } from '@/shared/model/paged_async_value';
+import { preloadPicture } from '@/shared/services/global_cache_manager';
+import { type Place, ratioBeforePicture, reachesInto, TilePlaces } from './tile_places';
+import { fillSlots, inReadingOrder, type SlottedTile } from './tile_slots';
+
+export interface TileSize {
+  readonly width: number;
+  /** What a length marked s is multiplied by. */
+  readonly scale: number;
+}
+
+/** What a masonry must know of a tile before it draws it. */
+export interface TileShape<T> {
+  /** The addresses of its pictures. The first is shown whole, and so decides the tile's height. */
+  picturesOf(item: T): readonly [string, ...string[]];
+  /** About how high its words and buttons are. The picture makes up for an error. */
+  heightBesidePicture?(item: T, size: TileSize): number;
+}
+
+/** The part of the masonry that can be seen, counted from its top. */
+export interface Sight {
+  readonly top: number;
+  readonly height: number;
+  readonly isScrolling: boolean;
+}
+
+export interface Drawing<T> {
+  readonly tiles: readonly SlottedTile<T>[];
+  readonly height: number;
+}
+
+export const columns = 2;
+export const gap = 8;
+/** How far beyond the view tiles are drawn, in pixels: the browser scrolls ahead of the script. */
+const overscan = 400;
+/** For how many tiles beyond those the pictures are loaded, so that a fling finds them there. */
+const lead = 10;
+/** How long a picture that could be seen waits for those before it, in milliseconds. */
+const patience = 600;
+
+/** Says which tiles of a masonry are to be drawn, and where. It knows neither React nor the page. */
+export class Masonry<T extends Identifiable> {
+  #items: readonly T[] = [];
+  #size: TileSize = { width: 0, scale: 1 };
+  #sight: Sight = { top: 0, height: 0, isScrolling: false };
+  #drawing: Drawing<T> = { tiles: [], height: 0 };
+  /** The items whose pictures were asked for last. */
+  #near = new Set<string>();
+  #losingPatience: ReturnType<typeof setTimeout> | undefined;
+  readonly #places = new TilePlaces({
+    columns,
+    gap,
+    heightOf: (index, ratio) =>
+      this.#size.width / ratio +
+      (this.shape.heightBesidePicture?.(this.#items[index]!, this.#size) ?? 0),
+  });
+
+  constructor(
+    private readonly shape: TileShape<T>,
+    private readonly draw: (drawing: Drawing<T>) => void,
+  ) {}
+
+  setItems(items: readonly T[]): void {
+    this.#items = items;
+    this.#places.setKeys(items.map(({ contentId }) => contentId));
+    this.#update();
+  }
+
+  setView(sight: Sight, size = this.#size): void {
+    const isResized = size.width !== this.#size.width || size.scale !== this.#size.scale;
+    if (isResized) this.#places.clear();
+    this.#sight = sight;
+    this.#size = size;
+    this.#update();
+  }
+
+  #update(): void {
+    if (this.#size.width === 0) return;
+    const { top, height, isScrolling } = this.#sight;
+    this.#places.advance(top);
+    // The first row stands also while it is far below, so that a keyboard can reach it.
+    const [from, to] = [top - overscan, Math.max(1, top + height + overscan)];
+    const places = this.#places.between(from, to);
+    this.#loadPictures(places, top + height > 0 ? lead : 0);
+    this.#watchPatience(places);
+
+    const wanted = places.map((place) => ({ ...place, item: this.#items[place.index]! }));
+    const before = this.#drawing.tiles;
+    // A spare whose item has moved or gone may lie where another one now belongs.
+    const filled = fillSlots(before, wanted, (spare) => !reachesInto(spare, from, to));
+    const tiles = isScrolling ? filled : inReadingOrder(filled, wanted);
+    const isSame = tiles.length === before.length && tiles.every((tile, at) => tile === before[at]);
+    const total = this.#heightToDraw(to);
+    if (isSame && total === this.#drawing.height) return;
+    this.#drawing = { tiles, height: total };
+    this.draw(this.#drawing);
+  }
+
+  /** Each picture changes the height a little. A fling far from the end is spared those layouts. */
+  #heightToDraw(reached: number): number {
+    const [drawn, exact] = [this.#drawing.height, this.#places.height];
+    const isFar = Math.min(drawn, exact) > reached && Math.abs(exact - drawn) < overscan;
+    return this.#sight.isScrolling && isFar ? drawn : exact;
+  }
+
+  #loadPictures(places: readonly Place[], beyond: number): void {
+    const first = places[0]?.index ?? 0;
+    const end = (places.at(-1)?.index ?? -1) + 1;
+    const near = new Set<string>();
+    const load = (items: readonly T[], priority: RequestPriority) => {
+      for (const item of items) {
+        near.add(item.contentId);
+        if (!this.#near.has(item.contentId)) void this.#load(item, priority);
+      }
+    };
+    load(this.#items.slice(first, end), 'auto');
+    load(this.#items.slice(end, end + beyond), 'low');
+    load(this.#items.slice(Math.max(0, first - beyond), first).reverse(), 'low');
+    this.#near = near;
+  }
+
+  async #load(item: T, priority: RequestPriority): Promise<void> {
+    const [ratio] = this.shape.picturesOf(item).map((url) => preloadPicture(url, priority));
+    this.#places.setRatio(item.contentId, (await ratio) ?? ratioBeforePicture);
+    this.#update();
+  }
+
+  #watchPatience(places: readonly Place[]): void {
+    const { top, height } = this.#sight;
+    const heldUp = places.findLast(
+      (place) => place.waits && place.top < top + height && this.#places.hasRatio(place.index),
+    );
+    if (heldUp === undefined) {
+      clearTimeout(this.#losingPatience);
+      this.#losingPatience = undefined;
+      return;
+    }
+    this.#losingPatience ??= setTimeout(() => {
+      this.#losingPatience = undefined;
+      this.#places.giveUpBefore(heldUp.index);
+      this.#update();
+    }, patience);
+  }
+}
