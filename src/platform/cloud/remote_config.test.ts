@@ -46,12 +46,24 @@ test('asks again only after the interval, also across starts', async () => {
   expect(answer).toHaveBeenCalledTimes(2);
 });
 
-test('serves the last values when fetching fails, but never those of another service', async () => {
+test.each([
+  { body: '{}', status: 500 },
+  { body: '<html>', status: 200 },
+  { body: '[]', status: 200 },
+  { body: 'null', status: 200 },
+  { body: '"ok"', status: 200 },
+])('a $status with $body leaves the last values, and the next start asks again', async (bad) => {
   await open().fetchAndActivate();
   vi.setSystemTime(Date.now() + hour);
-  answer.mockResolvedValue(new Response('', { status: 500 }));
+  answer.mockResolvedValueOnce(new Response(bad.body, { status: bad.status }));
   const config = open();
-  await expect(config.fetchAndActivate()).rejects.toThrow('500');
+  await expect(config.fetchAndActivate()).rejects.toThrow();
   expect(config.getInt('price')).toBe(30);
+  await open().fetchAndActivate();
+  expect(answer).toHaveBeenCalledTimes(3);
+});
+
+test('never serves the values of another service', async () => {
+  await open().fetchAndActivate();
   expect(open('https://other.example').getInt('price')).toBe(0);
 });

@@ -44,7 +44,9 @@ export function createRemoteConfig(
       signal: AbortSignal.timeout(fetchTimeout),
     });
     if (!answer.ok) throw new Error(`The remote configuration answered ${answer.status}`);
-    held = { host: cloudHost, fetchedAt: Date.now(), values: await answer.json() };
+    const values: unknown = await answer.json();
+    if (!isConfig(values)) throw new TypeError('The remote configuration is no object');
+    held = { host: cloudHost, fetchedAt: Date.now(), values };
     localStorage.setItem(storageKey, JSON.stringify(held));
   };
 
@@ -64,6 +66,10 @@ function typedGetters(values: () => ConfigValues): Omit<RemoteConfig, 'fetchAndA
     getBool: (key) => getText(key).toLowerCase() === 'true',
     getInt: (key) => Math.trunc(Number(getText(key))) || 0,
   };
+}
+
+function isConfig(json: unknown): json is ConfigValues {
+  return typeof json === 'object' && json !== null && !Array.isArray(json);
 }
 
 /** Values of another service, which the client was pointed at before, don't count. */
