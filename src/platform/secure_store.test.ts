@@ -1,5 +1,5 @@
 import 'fake-indexeddb/auto';
-import { openDB } from 'idb';
+import { deleteDB, openDB } from 'idb';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { openSecureStore } from './secure_store';
 
@@ -10,10 +10,12 @@ beforeEach(() => {
 test('keeps secrets across starts, in the order of the calls, and none of them readable', async () => {
   const store = openSecureStore();
   void store.write('refresh', 'first token');
+  const between = store.read('refresh');
   void store.write('refresh', 'second token');
   void store.write('access', 'short-lived token');
   void store.delete('access');
   expect(await store.read('refresh')).toBe('second token');
+  expect(await between).toBe('first token');
   expect(await store.read('access')).toBeUndefined();
   expect(await openSecureStore().read('refresh')).toBe('second token');
 
@@ -33,8 +35,15 @@ test('two tabs that start at once can read each other', async () => {
 });
 
 test('a value that no longer opens reads as absent', async () => {
-  const store = openSecureStore();
-  await store.write('access', 'token');
+  await openSecureStore().write('access', 'token');
   await (await openDB('velmora-secure')).clear('keys');
-  expect(await store.read('access')).toBeUndefined();
+  expect(await openSecureStore().read('access')).toBeUndefined();
+});
+
+test('what is written after the storage was cleared opens at the next start', async () => {
+  const store = openSecureStore();
+  await store.write('access', 'lost token');
+  await deleteDB('velmora-secure');
+  await store.write('access', 'token');
+  expect(await openSecureStore().read('access')).toBe('token');
 });

@@ -28,17 +28,24 @@ export function memorySecureStore(initial: Record<string, string> = {}): SecureS
   };
 }
 
+/** A change waits for all that came before it, a read only for the changes: reads run side by side. */
 function inOrder(store: SecureStore): SecureStore {
-  let last: Promise<unknown> = Promise.resolve();
-  const next = <Result>(operation: () => Promise<Result>): Promise<Result> => {
-    const result = last.then(operation);
-    last = result.catch(() => {});
+  let changes: Promise<unknown> = Promise.resolve();
+  let everything = changes;
+  const change = (operation: () => Promise<void>) => {
+    const result = everything.then(operation);
+    changes = result.catch(() => {});
+    everything = changes;
     return result;
   };
   return {
-    read: (key) => next(() => store.read(key)),
-    write: (key, value) => next(() => store.write(key, value)),
-    delete: (key) => next(() => store.delete(key)),
+    read(key) {
+      const result = changes.then(() => store.read(key));
+      everything = Promise.allSettled([everything, result]).then(() => {});
+      return result;
+    },
+    write: (key, value) => change(() => store.write(key, value)),
+    delete: (key) => change(() => store.delete(key)),
   };
 }
 
@@ -84,12 +91,19 @@ function encryptedStore(): SecureStore {
     database.createObjectStore('keys');
     database.createObjectStore('values');
   });
+  // Kept with the connection, which ends when the browser's storage is cleared and the key with it.
+  const secrets = new WeakMap<object, CryptoKey>();
+  const secretOf = async (database: IDBPDatabase<SecureSchema>) => {
+    const secret = secrets.get(database) ?? (await secretKey(database));
+    secrets.set(database, secret);
+    return secret;
+  };
   return {
     async read(key) {
       const database = await open();
       const sealed = await database.get('values', key);
       if (!sealed) return undefined;
-      const secret = await secretKey(database);
+      const secret = await secretOf(database);
       // A value that no longer opens is lost; read as absent, it leads to signing in again.
       const data = await crypto.subtle
         .decrypt(cipher(key, sealed.iv), secret, sealed.data)
@@ -99,7 +113,7 @@ function encryptedStore(): SecureStore {
     async write(key, value) {
       const database = await open();
       const iv = crypto.getRandomValues(new Uint8Array(12));
-      const secret = await secretKey(database);
+      const secret = await secretOf(database);
       const text = new TextEncoder().encode(value);
       const data = await crypto.subtle.encrypt(cipher(key, iv), secret, text);
       await database.put('values', { iv, data }, key);
