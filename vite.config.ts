@@ -8,6 +8,7 @@ import { startFiles } from './scripts/start_files.ts';
  */
 const groups = [
   { name: 'start', tags: ['$initial' as const] },
+  { name: 'react', test: /\/node_modules\/(react|react-dom|scheduler)\// },
   { name: 'screens', test: /\/src\/(screens|.*\/onboarding_page)\.tsx$/ },
   {
     name: 'controls',

@@ -62,6 +62,25 @@ test.each([
   await page.getByText('Click here to Log In').waitFor();
 });
 
+test('changed settings count at the very next start, which keeps what it was opened for', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await closeClient(page);
+  const sent: string[] = [];
+  page.on('request', (request) => sent.push(request.url()));
+  const movedHost = service.url.replace('localhost', '127.0.0.1');
+  const oldHostAnswered = page.waitForResponse('/status/');
+  await page.route('/settings.json', async (request) => {
+    const settings = await (await request.fetch()).json();
+    await oldHostAnswered;
+    await request.fulfill({ json: { ...settings, apiHost: movedHost } });
+  });
+  await page.goto('/#quick=view_notification');
+  await page.locator('[data-route=NotificationRoute]').waitFor();
+  expect(sent.filter((url) => url.endsWith('/api/token/refresh/'))).toEqual([
+    `${movedHost}/api/token/refresh/`,
+  ]);
+});
+
 test('the likely next pages are fetched ahead, but only for somebody who is signed in', async () => {
   const { page } = await openClient();
   const files: string[] = [];

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { brotliCompressSync, constants } from 'node:zlib';
 import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
 
@@ -16,17 +17,21 @@ const signedOutStart = [
 ];
 
 /** Chromium compiles these whole while they arrive, not call by call on the main thread. */
-const compiledAhead = ['index', 'screens', 'controls', 'tabs'];
+const compiledAhead = ['index', 'react', 'screens', 'controls', 'tabs'];
 
-/** Has the page ask at once for what every start needs, and fails a build whose start is too heavy. */
+/** Gives the page what every start needs, and fails a build whose start is too heavy. */
 export function startFiles(): Plugin {
   return {
     name: 'start-files',
     apply: 'build',
-    transformIndexHtml: (_html, { bundle }) =>
-      withImports(bundle!, [screens])
-        .filter(({ isEntry }) => !isEntry)
-        .flatMap(preloadLinks),
+    transformIndexHtml(html, { bundle, chunk }) {
+      const chunks = [...new Set([chunk!, ...withImports(bundle!, [screens])])];
+      const links = chunks.filter(({ isEntry }) => !isEntry).map(preloadLink);
+      return {
+        html: withSplashLogo(withoutStyleLinks(html)),
+        tags: [...links, ...takeStyles(bundle!, chunks)],
+      };
+    },
     // Last of all, as the hint counts only on a file's first line.
     generateBundle: {
       order: 'post',
@@ -36,33 +41,49 @@ export function startFiles(): Plugin {
             file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
           }
         }
+        // Before anything is written: a page in `dist` is taken for a build that has succeeded.
+        checkBudget(withImports(bundle, signedOutStart));
       },
-    },
-    writeBundle(_options, bundle) {
-      const chunks = withImports(bundle, signedOutStart);
-      const sizes = chunks.map(({ name, code }) => ({ name, bytes: bytesOnTheWire(code) }));
-      const total = sizes.reduce((sum, { bytes }) => sum + bytes, 0);
-      if (total <= scriptBudget) return;
-      const files = sizes.map(({ name, bytes }) => `${name} ${bytes}`).join(', ');
-      this.error(
-        `The signed-out start needs ${total} bytes of script, and may need ${scriptBudget}: ${files}`,
-      );
     },
   };
 }
 
-function preloadLinks({ fileName, viteMetadata }: Chunk): HtmlTagDescriptor[] {
-  const link = (file: string, attrs: Record<string, string>): HtmlTagDescriptor => ({
-    tag: 'link',
-    attrs: { ...attrs, crossorigin: true, href: `/${file}` },
-    injectTo: 'head',
+function preloadLink({ fileName }: Chunk): HtmlTagDescriptor {
+  const attrs = { rel: 'modulepreload', crossorigin: true, href: `/${fileName}` };
+  return { tag: 'link', attrs, injectTo: 'head' };
+}
+
+/** Moves these files' styles into the page: a linked sheet would hold up the splash by a round trip. */
+function takeStyles(bundle: Bundle, chunks: readonly Chunk[]): HtmlTagDescriptor[] {
+  return chunks.flatMap(({ viteMetadata }) => {
+    const sheets = [...viteMetadata!.importedCss];
+    viteMetadata!.importedCss.clear();
+    return sheets.map((name) => {
+      const { source } = bundle[name] as Rolldown.OutputAsset;
+      delete bundle[name];
+      return { tag: 'style', children: String(source), injectTo: 'head' };
+    });
   });
-  // The styles are linked outright: Vite's loader takes any link to a file as the file being there.
-  const styles = [...(viteMetadata?.importedCss ?? [])];
-  return [
-    link(fileName, { rel: 'modulepreload' }),
-    ...styles.map((file) => link(file, { rel: 'stylesheet' })),
-  ];
+}
+
+function withoutStyleLinks(html: string): string {
+  return html.replace(/\s*<link rel="stylesheet"[^>]*>/g, '');
+}
+
+/** The logo shows with the splash's first paint. */
+function withSplashLogo(html: string): string {
+  const logo = readFileSync(new URL('../public/icons/favicon.svg', import.meta.url), 'utf8');
+  return html.replace(/<img src="\/icons\/favicon.svg"[^>]*>/, logo);
+}
+
+function checkBudget(chunks: readonly Chunk[]): void {
+  const sizes = chunks.map(({ name, code }) => ({ name, bytes: bytesOnTheWire(code) }));
+  const total = sizes.reduce((sum, { bytes }) => sum + bytes, 0);
+  if (total <= scriptBudget) return;
+  const files = sizes.map(({ name, bytes }) => `${name} ${bytes}`).join(', ');
+  throw new Error(
+    `The signed-out start needs ${total} bytes of script, and may need ${scriptBudget}: ${files}`,
+  );
 }
 
 function chunkOf(bundle: Bundle, source: string): Chunk {

@@ -10,7 +10,8 @@ import { createPush } from './platform/cloud/push';
 import { createRemoteConfig } from './platform/cloud/remote_config';
 import { watchLaunchFragment } from './platform/launch_fragment';
 import { preferredLocales } from './platform/locale';
-import { openStore } from './platform/object_store/object_store';
+import { connectStore, openStore } from './platform/object_store/object_store';
+import { preconnect } from './platform/preconnect';
 import { openPreferences } from './platform/preferences';
 import { openSecureStore } from './platform/secure_store';
 import { goEdgeToEdge } from './platform/system_bars';
@@ -44,13 +45,13 @@ const textsToCome = lookupL10n(resolveLocale(preferredLocales()));
 void Promise.allSettled([screensToCome, textsToCome]);
 
 async function main(): Promise<void> {
-  const settings = await loadSettings();
+  const { content: settings, confirmed } = await loadSettings();
   const cloud: CloudSettings = { cloudHost: settings.cloudHost, platform: devicePlatform() };
   const crashReporter = createCrashReporter(cloud);
   crashReporter.setCollection(settings.crashCollection);
   reportUncaughtErrors(crashReporter);
   try {
-    await openClient(settings, cloud, crashReporter);
+    await openClient(settings, confirmed, cloud, crashReporter);
   } catch (error) {
     crashReporter.record(error, { fatal: false });
     throw error;
@@ -60,6 +61,7 @@ async function main(): Promise<void> {
 /** Brings everything up in a fixed order, each step awaited, and opens the first screen. */
 async function openClient(
   settings: AppSettings,
+  settingsConfirmed: Promise<void>,
   cloud: CloudSettings,
   crashReporter: CrashReporter,
 ): Promise<void> {
@@ -76,14 +78,18 @@ async function openClient(
     override(secureStoreProvider, secureStore),
   ];
   const launch = new Container(known);
+  const routeToCome = getInitialRoute(launch, settingsConfirmed);
+  // The wait for the service's answers is the time to get ready what the later steps need.
+  preconnect([settings.apiHost, settings.cloudHost]);
   void prepareLikelyScreen(launch).catch(() => {});
-  const firstRoute = await getInitialRoute(launch);
+  const storeConnection = connectStore();
+  const firstRoute = await routeToCome;
   launch.dispose();
 
   const remoteConfig = createRemoteConfig(cloud, configLimits);
   await remoteConfig.fetchAndActivate().catch((error) => console.debug(String(error)));
 
-  const store = await openStore();
+  const store = await openStore(storeConnection);
   const container = new Container([
     ...known,
     override(preferenceProvider, preferences),

@@ -7,12 +7,13 @@ import type { Ref } from '@/state';
 const noConnection = 503;
 
 /** Decides the first screen from the service's state and the stored session. Never fails. */
-export function getInitialRoute(ref: Ref): Promise<AppRoute> {
-  return askForRoute(ref).catch(() => launchError(noConnection));
+export function getInitialRoute(ref: Ref, settingsConfirmed?: Promise<void>): Promise<AppRoute> {
+  return askForRoute(ref, settingsConfirmed).catch(() => launchError(noConnection));
 }
 
-async function askForRoute(ref: Ref): Promise<AppRoute> {
-  const status = await requestServiceStatus(ref);
+async function askForRoute(ref: Ref, settingsConfirmed?: Promise<void>): Promise<AppRoute> {
+  // A host that the settings no longer name decides nothing, and never gets the session's token.
+  const status = await requestServiceStatus(ref).finally(() => settingsConfirmed);
   if (status.kind === 'unknown') return launchError(status.statusCode);
   if (status.kind === 'closed') return MaintenanceRoute(status.notice);
 

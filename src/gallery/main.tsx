@@ -29,7 +29,7 @@ import { FloatingPage } from './pages/floating_page';
 import { MasonryPage } from './pages/masonry_page';
 
 const locale = resolveLocale([new URLSearchParams(location.search).get('language') ?? 'en']);
-const settings = await loadSettings();
+const { content: settings } = await loadSettings();
 const cloud = { cloudHost: settings.cloudHost, platform: 'web' };
 const remoteConfig = createRemoteConfig(cloud, { fetchTimeout: 5000, minimumFetchInterval: 0 });
 await remoteConfig.fetchAndActivate();

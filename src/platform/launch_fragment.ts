@@ -40,6 +40,14 @@ export function onEveryRequest(kind: RequestKind, listener: (value: string) => v
   return onRequest(kind, listener);
 }
 
+/** Loads the page again, with the requests that nobody has taken yet. Never settles. */
+export function startAnew(): Promise<never> {
+  const fragment = new URLSearchParams([...waiting]);
+  if (waiting.size > 0) history.replaceState(history.state, '', `#${fragment}`);
+  location.reload();
+  return new Promise(() => {});
+}
+
 function takeFragment(): void {
   const asked = new URLSearchParams(location.hash.slice(1));
   const found = kinds.filter((kind) => asked.has(kind));

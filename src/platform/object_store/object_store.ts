@@ -1,4 +1,4 @@
-import type { DBSchema } from 'idb';
+import type { DBSchema, IDBPDatabase } from 'idb';
 import { lastingDatabase } from '../database';
 import { Journal } from './journal';
 import {
@@ -30,27 +30,39 @@ interface ObjectSchema extends DBSchema {
   ContestBonusHistory: { key: number; value: RowBytes };
 }
 
-export async function openStore(): Promise<ObjectStore> {
+type Connection = () => Promise<IDBPDatabase<ObjectSchema>>;
+
+/** Has the browser get the database's file ready, or make it. A failure shows in `openStore`. */
+export function connectStore(): Connection {
   const model = getDatabaseModel();
   const open = lastingDatabase<ObjectSchema>('velmora-objects', (database) => {
     void database.createObjectStore('model').put(JSON.stringify(model), 'model');
     for (const { name } of model.entities) database.createObjectStore(name);
   });
+  void open();
+  return open;
+}
+
+export async function openStore(open = connectStore()): Promise<ObjectStore> {
+  const model = getDatabaseModel();
+  const [logins, bonuses] = model.entities;
   const database = await open();
-  if ((await database.get('model', 'model')) !== JSON.stringify(model)) {
+  const tables = database.transaction(['model', logins.name, bonuses.name]);
+  const [written, loginRows, bonusRows] = await Promise.all([
+    tables.objectStore('model').get('model'),
+    tables.objectStore(logins.name).getAll(),
+    tables.objectStore(bonuses.name).getAll(),
+  ]);
+  if (written !== JSON.stringify(model)) {
     throw new Error('The object database on this device was written with another model');
   }
 
-  const openBox = async <DateField extends string>(entity: Entity, dateField: DateField) => {
-    const save = async (id: number, row: RowBytes) => {
-      await (await open()).put(entity.name, row, id);
-    };
-    return new StoredBox(entity, dateField, await database.getAll(entity.name), save);
+  const saverOf = (entity: Entity) => async (id: number, row: RowBytes) => {
+    await (await open()).put(entity.name, row, id);
   };
-  const [loginHistory, contestBonusHistory] = model.entities;
   return {
-    loginHistory: await openBox(loginHistory, 'loginAt'),
-    contestBonusHistory: await openBox(contestBonusHistory, 'bonusAt'),
+    loginHistory: new StoredBox(logins, 'loginAt', loginRows, saverOf(logins)),
+    contestBonusHistory: new StoredBox(bonuses, 'bonusAt', bonusRows, saverOf(bonuses)),
   };
 }
 

@@ -1,3 +1,4 @@
+import { type HeldFile, openHeldFile } from '@/platform/held_file';
 import {
   flagAt,
   type JsonMap,
@@ -67,10 +68,8 @@ export const appEnvProvider = provider<AppEnv>((ref) => ref.watch(appSettingsPro
   name: 'appEnvProvider',
 });
 
-export async function loadSettings(): Promise<AppSettings> {
-  const answer = await fetch('/settings.json', { cache: 'no-cache' });
-  if (!answer.ok) throw new Error(`/settings.json can't be read: ${answer.status}`);
-  return readSettings(jsonMap(await answer.json()));
+export function loadSettings(): Promise<HeldFile<AppSettings>> {
+  return openHeldFile('/settings.json', (text) => readSettings(jsonMap(JSON.parse(text))));
 }
 
 export function readSettings(json: JsonMap): AppSettings {

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { asyncProvider } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
 
@@ -16,7 +17,8 @@ const themeCodeProvider = asyncProvider(
 /** The themes of the Create tab, once they are there, and what a pull does to them. */
 export function useThemes() {
   const ref = useProviderRef();
-  const code = useWatch(themeCodeProvider).value;
+  // The lists take long to render, which must not hold up the tab's first frame.
+  const code = useDeferredValue(useWatch(themeCodeProvider).value);
   return {
     Browser: code?.ThemeBrowser,
     refresh: (tab: number) =>

@@ -1,0 +1,48 @@
+import { startAnew } from './launch_fragment';
+
+export interface HeldFile<Content> {
+  readonly content: Content;
+  /** Settles once the host has the same file. Where it has not, the client starts anew instead. */
+  readonly confirmed: Promise<void>;
+}
+
+/** Reads a file that rarely changes from the device's copy, while its host is asked for it. */
+export async function openHeldFile<Content>(
+  path: string,
+  read: (text: string) => Content,
+): Promise<HeldFile<Content>> {
+  const key = `velmora.file.${path}`;
+  const copy = localStorage.getItem(key);
+  const textToCome = fetchText(path);
+  // A copy that an older client has left may lack what this one needs.
+  const held = copy === null ? undefined : attempt(() => read(copy));
+  if (held === undefined) {
+    const text = await textToCome;
+    const content = read(text);
+    attempt(() => localStorage.setItem(key, text));
+    return { content, confirmed: Promise.resolve() };
+  }
+
+  const confirm = async () => {
+    if ((await textToCome.catch(() => undefined)) === copy) return;
+    // Without a copy the next start waits for the file, so it can't come here again.
+    localStorage.removeItem(key);
+    await startAnew();
+  };
+  return { content: held, confirmed: confirm() };
+}
+
+async function fetchText(path: string): Promise<string> {
+  const answer = await fetch(path, { cache: 'no-cache' });
+  if (!answer.ok) throw new Error(`${path} can't be read: ${answer.status}`);
+  return answer.text();
+}
+
+/** The copy only saves time: a start does without one that can't be read or written. */
+function attempt<Result>(work: () => Result): Result | undefined {
+  try {
+    return work();
+  } catch {
+    return undefined;
+  }
+}
