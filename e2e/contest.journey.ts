@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
+import { postFromFloatingWindow } from './support/pictures';
 import { button, expectAccessible, route, tab } from './support/screen';
 
 const openClient = useClients();
@@ -15,19 +16,8 @@ async function openContest(page: Page): Promise<Locator> {
 
 test('one account enters a picture while publishing, and another votes for it', async () => {
   const { page, service } = await openClient({ signedInAs: 'sora@example.com' });
-  await service.control('settings', { pictureSeconds: 600 });
-  await page.getByText('From Text').tap();
-  await page.getByRole('tab', { name: 'Prompt' }).tap();
-  await page.getByRole('textbox').first().fill('witch, moon');
-  await button(page, /^Create with/).tap();
-  await page.getByRole('status', { name: 'Creating' }).waitFor();
   // The floating window closes with the posting, before the entry is answered.
-  await button(page, 'Minimize').tap();
-  await route(page, 'T2iGenerateRoute').getByRole('button', { name: 'Back' }).tap();
-  await service.control('time', { advanceSeconds: 600 });
-  await route(page, 'PreviewPictureRoute').locator('img[src*="/picture/press/"]').waitFor();
-  await button(page, 'Enlarge').tap();
-  await button(page, 'Next').tap();
+  await postFromFloatingWindow(page, service, 'witch, moon');
   await page.getByLabel('Description').fill('Boo');
   await page.getByLabel('Enter Happy Halloween').check();
   await button(route(page, 'PostSettingsRoute').locator('header'), 'Post').tap();

@@ -1,20 +1,9 @@
-import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { setFlags, useClients } from './support/client';
-import { expectAccessible, route, tab } from './support/screen';
+import { orderPicture, postFromFloatingWindow } from './support/pictures';
+import { button, expectAccessible, route, tab } from './support/screen';
 
 const openClient = useClients();
-
-const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
-
-async function makePicture(page: Page, prompt: string) {
-  await page.getByText('From Text').tap();
-  await page.getByRole('tab', { name: 'Prompt' }).tap();
-  await page.getByRole('textbox').first().fill(prompt);
-  await button(page, /^Create with/).tap();
-  await page.getByRole('status', { name: 'Creating' }).waitFor();
-}
 
 test('a new member publishes a picture, finds it, edits, pins and deletes it', async () => {
   const { page, service } = await openClient({ signedInAs: 'new@example.com' });
@@ -22,7 +11,7 @@ test('a new member publishes a picture, finds it, edits, pins and deletes it', a
   await tab(page, 'Gallery').tap();
   await page.getByRole('tab', { name: 'New' }).tap();
   await tab(page, 'Create').tap();
-  await makePicture(page, 'castle, sunset, clouds');
+  await orderPicture(page, 'castle, sunset, clouds');
   await service.control('time', { advanceSeconds: 60 });
   await button(page.getByRole('dialog', { name: 'Try posting' }), 'OK').tap();
 
@@ -92,14 +81,7 @@ test('a new member publishes a picture, finds it, edits, pins and deletes it', a
 
 test('posting from the floating window closes it, also after a lost connection', async () => {
   const { page, service } = await openClient({ signedInAs: 'sora@example.com' });
-  await service.control('settings', { pictureSeconds: 600 });
-  await makePicture(page, 'sea, sunrise');
-  await button(page, 'Minimize').tap();
-  await route(page, 'T2iGenerateRoute').getByRole('button', { name: 'Back' }).tap();
-  await service.control('time', { advanceSeconds: 600 });
-  await route(page, 'PreviewPictureRoute').locator('img[src*="/picture/press/"]').waitFor();
-  await button(page, 'Enlarge').tap();
-  await button(page, 'Next').tap();
+  await postFromFloatingWindow(page, service, 'sea, sunrise');
 
   await page.getByLabel('Description').fill('Good morning @sora');
   await page.getByRole('button', { name: /@sora_no_iro/ }).tap();

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { expectAccessible, openFragment } from './support/screen';
+import { button, expectAccessible, openFragment } from './support/screen';
 
 const openClient = useClients();
 const prompt =
@@ -11,15 +11,14 @@ test('two characters are chosen, described and sent as the screen shows them', a
   await openFragment(page, '#quick=create');
 
   const tab = (name: string) => page.getByRole('tab', { name }).tap();
-  const button = (name: string | RegExp) => page.getByRole('button', { name }).tap();
   const checkbox = (name: string) => page.getByRole('checkbox', { name }).tap();
   await tab('Size');
   await tab("AI's Style");
-  await button(/^Velmora 2/);
+  await button(page, /^Velmora 2/).tap();
   await tab('Size');
   await page.getByRole('button', { name: '2:3', pressed: true }).waitFor();
-  await button('Other');
-  await button('Height');
+  await button(page, 'Other').tap();
+  await button(page, 'Height').tap();
   await page.getByRole('listbox', { name: 'Height' }).press('ArrowDown');
   await page.keyboard.press('Escape');
   await expectAccessible(page);
@@ -27,7 +26,7 @@ test('two characters are chosen, described and sent as the screen shows them', a
   await tab('Character');
   await checkbox('Two-shot Generation');
   await page.getByRole('button', { name: 'Please select two' }).waitFor();
-  await button('レン');
+  await button(page, 'レン').tap();
   await expectAccessible(page);
   await tab('Prompt');
   await page.getByLabel('Apply to All').fill(prompt);
@@ -35,9 +34,9 @@ test('two characters are chosen, described and sent as the screen shows them', a
   await page.getByLabel('Right').fill('grin');
   // Completions for the last word would open over the button.
   await page.getByLabel('Right').blur();
-  await button('Swap');
+  await button(page, 'Swap').tap();
   await page.goBack();
-  await button(/^Create with/);
+  await button(page, /^Create with/).tap();
   await page.getByRole('status', { name: 'Creating' }).waitFor();
 
   const [order] = await service.requests('/v2/picture/multi-character-picture-create/');

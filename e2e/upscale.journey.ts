@@ -2,13 +2,12 @@ import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { expectAccessible, route, tab } from './support/screen';
+import { button, expectAccessible, route, tab } from './support/screen';
 
 const openClient = useClients();
 const email = 'member@example.com';
 const prompt = '女の子, 着物, 花火, 夜';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const waiting = (page: Page) => page.getByRole('status', { name: 'Creating' });
 
 test('an upscale is ordered from a card, dropped, ordered from the result and taken', async () => {
@@ -58,12 +57,12 @@ test('an upscale is ordered from a card, dropped, ordered from the result and ta
   await card.getByRole('button', { name: prompt }).tap();
   await button(page, 'Upscaling').waitFor();
   await finishUpscale();
-  await button(page, 'Replace with').waitFor();
+  await button(page, /^Replace with/).waitFor();
 
   await reopenHistory();
   await card.getByText('Upscale completed').waitFor();
   await card.getByRole('button', { name: prompt }).tap();
-  await button(page, 'Replace with').tap();
+  await button(page, /^Replace with/).tap();
   await button(page, /^Upscaled$/).waitFor();
   await button(page, 'Back').tap();
   await card.getByText('Upscaled').waitFor();

@@ -1,0 +1,28 @@
+import type { Page } from 'playwright-core';
+import type { LocalService } from './local_service';
+import { button, route } from './screen';
+
+/** Orders a picture from the Create tab, and gets as far as the wait for it. */
+export async function orderPicture(page: Page, prompt: string): Promise<void> {
+  await page.getByText('From Text').tap();
+  await page.getByRole('tab', { name: 'Prompt' }).tap();
+  await page.getByRole('textbox').first().fill(prompt);
+  await button(page, /^Create with/).tap();
+  await page.getByRole('status', { name: 'Creating' }).waitFor();
+}
+
+/** Makes a picture while the wait floats, and goes on to its posting in the enlarged window. */
+export async function postFromFloatingWindow(
+  page: Page,
+  service: LocalService,
+  prompt: string,
+): Promise<void> {
+  await service.control('settings', { pictureSeconds: 600 });
+  await orderPicture(page, prompt);
+  await button(page, 'Minimize').tap();
+  await button(route(page, 'T2iGenerateRoute'), 'Back').tap();
+  await service.control('time', { advanceSeconds: 600 });
+  await route(page, 'PreviewPictureRoute').locator('img[src*="/picture/press/"]').waitFor();
+  await button(page, 'Enlarge').tap();
+  await button(page, 'Next').tap();
+}
