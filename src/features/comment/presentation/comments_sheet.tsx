@@ -3,6 +3,7 @@ import type { BuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { Centered } from '@/shared/presentation/layout/centered';
 import { SheetHead } from '@/shared/presentation/sheets/sheet_head';
 import { showAppContentBottomSheet } from '@/shared/presentation/sheets/show_app_content_bottom_sheet';
 import type { Ref } from '@/state';
@@ -43,13 +44,13 @@ function Comments(props: Props) {
       {comments.kind === 'data' ? (
         <Conversation {...props} data={comments.value} />
       ) : (
-        <div className={styles.middle}>
+        <Centered>
           {comments.kind === 'error' ? (
             <AppErrorContent.connectionError />
           ) : (
             <AppCircularProgressIndicator />
           )}
-        </div>
+        </Centered>
       )}
     </div>
   );

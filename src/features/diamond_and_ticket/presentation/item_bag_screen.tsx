@@ -25,12 +25,14 @@ export function ItemBagScreen() {
   const ref = useProviderRef();
   const bag = useWatch(itemBagStateProvider);
   return (
-    <AppPage head={<AppBar title={l10n.itemBag} />} hasCards>
+    <AppPage
+      head={<AppBar title={l10n.itemBag} />}
+      hasCards
+      className={bag.kind === 'error' ? styles.failure : undefined}
+    >
       {bag.kind === 'data' && <Items bag={bag.value} />}
       {bag.kind === 'error' && (
-        <div className={styles.failure}>
-          <ReloadButton onPressed={() => ref.invalidate(itemBagStateProvider)} />
-        </div>
+        <ReloadButton onPressed={() => ref.invalidate(itemBagStateProvider)} />
       )}
     </AppPage>
   );

@@ -5,7 +5,7 @@ import { useSelectedModel } from '@/features/gen_common/ai_model/presentation/us
 import { CharacterSelector } from '@/features/gen_common/character_select/presentation/character_selector';
 import { useTellWhoIsChosen } from '@/features/gen_common/character_select/presentation/use_tell_who_is_chosen';
 import { SettingsCard } from '@/features/gen_common/presentation/generation_screen/settings_card';
-import { NegativePromptTextFormField } from '@/features/gen_common/prompt/presentation/negative_prompt_text_form_field';
+import { NegativePromptTab } from '@/features/gen_common/prompt/presentation/negative_prompt_tab';
 import { PositivePromptTextFormField } from '@/features/gen_common/prompt/presentation/positive_prompt_text_form_field';
 import { useBuildContext } from '@/router';
 import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
@@ -85,20 +85,6 @@ function PromptTab({ input }: Pick<Props, 'input'>) {
   return (
     <PositivePromptTextFormField
       whole={{ text: prompt, onChanged: (text) => notifier.updatePrompt(text) }}
-    />
-  );
-}
-
-function NegativePromptTab({ input }: Pick<Props, 'input'>) {
-  const notifier = useProviderRef().notifier(input);
-  const negativePrompt = useWatch(input, (value) => value.negativePrompt);
-  const isDefault = useWatch(input, (value) => value.isDefaultNegativePrompts);
-  return (
-    <NegativePromptTextFormField
-      text={negativePrompt}
-      onChanged={(text) => notifier.updateNegativePrompt(text)}
-      isDefaultNegativePrompts={isDefault}
-      onDefaultChanged={(next) => notifier.updateIsDefaultNegativePrompts(next)}
     />
   );
 }

@@ -7,7 +7,7 @@ import { BeautyScopeSelector } from '@/features/gen_common/ai_model/presentation
 import { useSelectedModel } from '@/features/gen_common/ai_model/presentation/use_selected_model';
 import { useTellWhoIsChosen } from '@/features/gen_common/character_select/presentation/use_tell_who_is_chosen';
 import { SettingsCard } from '@/features/gen_common/presentation/generation_screen/settings_card';
-import { NegativePromptTextFormField } from '@/features/gen_common/prompt/presentation/negative_prompt_text_form_field';
+import { NegativePromptTab } from '@/features/gen_common/prompt/presentation/negative_prompt_tab';
 import { PositivePromptTextFormField } from '@/features/gen_common/prompt/presentation/positive_prompt_text_form_field';
 import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
 import type { AppTabs } from '@/shared/presentation/lists/app_tabs';
@@ -63,7 +63,7 @@ export function T2iSettings({ initial, models, tabs }: Props) {
           <StyleTransferSourceUploader {...tab} />
         </SettingsCard>
         <SettingsCard>
-          <NegativePromptTab {...tab} />
+          <NegativePromptTab input={input} />
         </SettingsCard>
         <SettingsCard>
           <T2iTabOtherSetting {...tab} />
@@ -128,20 +128,6 @@ function BeautyScopeTab({ input, model }: TabProps) {
       beautyScope={beautyScope}
       onChanged={(value) => notifier.updateBeautyScope(value)}
       isUsersChoice
-    />
-  );
-}
-
-function NegativePromptTab({ input }: TabProps) {
-  const notifier = useProviderRef().notifier(input);
-  const negativePrompt = useWatch(input, (value) => value.negativePrompt);
-  const isDefault = useWatch(input, (value) => value.isDefaultNegativePrompts);
-  return (
-    <NegativePromptTextFormField
-      text={negativePrompt}
-      onChanged={(text) => notifier.updateNegativePrompt(text)}
-      isDefaultNegativePrompts={isDefault}
-      onDefaultChanged={(next) => notifier.updateIsDefaultNegativePrompts(next)}
     />
   );
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { LoadingPart } from '@/shared/presentation/layout/async_content';
+import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { Centered } from '@/shared/presentation/layout/centered';
 import type { AsyncValue } from '@/state';
 import styles from './whole_list.module.css';
 
@@ -17,19 +18,19 @@ export function WholeList<T>({ list, renderRow, empty }: Props<T>) {
   const hasFailed = useHasFailed(list);
   if (hasFailed) {
     return (
-      <p className={styles.middle} role="alert">
-        {l10n.errorOccurred}
-      </p>
+      <Centered>
+        <p role="alert">{l10n.errorOccurred}</p>
+      </Centered>
     );
   }
   if (list.value === undefined) {
     return (
-      <div className={styles.middle}>
-        <LoadingPart />
-      </div>
+      <Centered>
+        <AppCircularProgressIndicator />
+      </Centered>
     );
   }
-  if (list.value.length === 0) return <div className={styles.middle}>{empty}</div>;
+  if (list.value.length === 0) return <Centered>{empty}</Centered>;
   return <ul className={styles.rows}>{list.value.map(renderRow)}</ul>;
 }
 

@@ -10,6 +10,7 @@ import { AppErrorContent } from '@/shared/presentation/errors/app_error_content'
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { AppPage } from '@/shared/presentation/layout/app_page';
+import { Centered } from '@/shared/presentation/layout/centered';
 import { useProviderRef, useWatch } from '@/state/react';
 import { type FilterOption, missionsUnder } from '../domain/quest_board';
 import { missionsProvider } from '../state/missions';
@@ -55,13 +56,13 @@ function Quests({ filter }: { readonly filter: FilterOption }) {
   const missions = useWatch(missionsProvider);
   if (missions.kind === 'error' || missions.value === undefined) {
     return (
-      <div className={styles.middle}>
+      <Centered>
         {missions.kind === 'error' ? (
           <AppErrorContent.connectionError />
         ) : (
           <AppCircularProgressIndicator />
         )}
-      </div>
+      </Centered>
     );
   }
   const shown = missionsUnder(filter, missions.value);

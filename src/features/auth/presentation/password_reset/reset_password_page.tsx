@@ -4,11 +4,11 @@ import type { ResetPasswordRouteArgs } from '@/router/routes';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
-import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
 import { useFailureReport } from '@/shared/presentation/use_failure_report';
 import { useProviderRef } from '@/state/react';
 import { validatePassword } from '../../domain/sign_up_rules';
-import { AuthPage, Labelled, MainAction, pressMainAction } from '../auth_page';
+import { AuthPage, MainAction, pressMainAction } from '../auth_page';
+import { PasswordField } from '../credential_fields';
 import { passwordResetConfirm, passwordResetValidate } from './password_reset';
 
 /** Takes the new password of whoever has followed the link in the mail. */
@@ -27,19 +27,13 @@ export function ResetPasswordPage({ token }: ResetPasswordRouteArgs) {
 
   return (
     <AuthPage title={l10n.titleResetPassword} form={form}>
-      <Labelled label={l10n.password}>
-        <AppTextFormField
-          value={password}
-          onChanged={setPassword}
-          hintText={l10n.inputText}
-          label={l10n.password}
-          autoComplete="new-password"
-          textInputAction="done"
-          onFieldSubmitted={() => pressMainAction(form.current)}
-          validator={(text) => validatePassword(l10n, text)}
-          isPassword
-        />
-      </Labelled>
+      <PasswordField
+        value={password}
+        onChanged={setPassword}
+        autoComplete="new-password"
+        onFieldSubmitted={() => pressMainAction(form.current)}
+        validator={(text) => validatePassword(l10n, text)}
+      />
       <MainAction>
         <AppElevatedButton text={l10n.changePassword} width="100%" onPressed={change} />
       </MainAction>

@@ -3,19 +3,12 @@ import { useBuildContext } from '@/router';
 import { SendPasswordResetEmailRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
-import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import { oneSignInAtATime } from '../../domain/one_sign_in_at_a_time';
 import { emailControllerProvider, passwordControllerProvider } from '../../state/sign_up_state';
-import {
-  AuthPage,
-  Labelled,
-  LineDivider,
-  MainAction,
-  pressMainAction,
-  TextLink,
-} from '../auth_page';
+import { AuthPage, LineDivider, MainAction, pressMainAction, TextLink } from '../auth_page';
+import { EmailField, PasswordField } from '../credential_fields';
 import { startAsGuest } from '../start_as_guest';
 import { ExternalIdButtons } from './external_id_buttons';
 import styles from './log_in_screen.module.css';
@@ -33,7 +26,6 @@ export function LogInScreen({ isSignup }: Props) {
   const email = useWatch(emailControllerProvider);
   const password = useWatch(passwordControllerProvider);
   const form = useRef<HTMLFormElement>(null);
-  const passwordField = useRef<HTMLInputElement>(null);
 
   const logIn = () =>
     oneSignInAtATime(context, ref, async (isGivenUp) => {
@@ -43,33 +35,18 @@ export function LogInScreen({ isSignup }: Props) {
 
   return (
     <AuthPage title={l10n.logIn} form={form}>
-      <Labelled label={l10n.email}>
-        <AppTextFormField
-          value={email}
-          onChanged={(text) => ref.notifier(emailControllerProvider).set(text)}
-          hintText={l10n.exEmail}
-          label={l10n.email}
-          keyboardType="email"
-          autoComplete="username"
-          textInputAction="next"
-          onFieldSubmitted={() => passwordField.current?.focus()}
-          autofocus
-        />
-      </Labelled>
+      <EmailField
+        value={email}
+        onChanged={(text) => ref.notifier(emailControllerProvider).set(text)}
+        autofocus
+      />
       <div className={styles.password}>
-        <Labelled label={l10n.password}>
-          <AppTextFormField
-            ref={passwordField}
-            value={password}
-            onChanged={(text) => ref.notifier(passwordControllerProvider).set(text)}
-            hintText={l10n.inputText}
-            label={l10n.password}
-            autoComplete="current-password"
-            textInputAction="done"
-            onFieldSubmitted={() => pressMainAction(form.current)}
-            isPassword
-          />
-        </Labelled>
+        <PasswordField
+          value={password}
+          onChanged={(text) => ref.notifier(passwordControllerProvider).set(text)}
+          autoComplete="current-password"
+          onFieldSubmitted={() => pressMainAction(form.current)}
+        />
         <TextLink
           text={l10n.forgotPassword}
           onTap={() => void context.router.push(SendPasswordResetEmailRoute)}

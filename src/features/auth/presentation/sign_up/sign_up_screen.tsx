@@ -6,20 +6,13 @@ import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
-import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import { validateEmail, validatePassword } from '../../domain/sign_up_rules';
 import { emailControllerProvider, passwordControllerProvider } from '../../state/sign_up_state';
 import { getSignupProcess, signUpProcessProvider, signUpSteps } from '../../state/sign_up_step';
-import {
-  AuthPage,
-  Labelled,
-  LineDivider,
-  MainAction,
-  pressMainAction,
-  TextLink,
-} from '../auth_page';
+import { AuthPage, LineDivider, MainAction, pressMainAction, TextLink } from '../auth_page';
+import { EmailField, PasswordField } from '../credential_fields';
 import { ExternalIdButtons } from '../sign_in/external_id_buttons';
 import { postSignup } from './post_signup';
 import styles from './sign_up_screen.module.css';
@@ -33,7 +26,6 @@ export function SignUpScreen() {
   const email = useWatch(emailControllerProvider);
   const password = useWatch(passwordControllerProvider);
   const form = useRef<HTMLFormElement>(null);
-  const passwordField = useRef<HTMLInputElement>(null);
   const [acceptedCount, setAcceptedCount] = useState(0);
   useEffect(() => getSignupProcess(ref), [ref]);
 
@@ -47,36 +39,22 @@ export function SignUpScreen() {
 
   const fields = (
     <>
-      <Labelled label={l10n.email}>
-        <AppTextFormField
-          value={email}
-          onChanged={(text) => ref.notifier(emailControllerProvider).set(text)}
-          hintText={l10n.exEmail}
-          label={l10n.email}
-          keyboardType="email"
-          autoComplete="email"
-          textInputAction="next"
-          onFieldSubmitted={() => passwordField.current?.focus()}
-          validator={(text) => validateEmail(l10n, text)}
-        />
-      </Labelled>
-      <Labelled label={l10n.password}>
-        <AppTextFormField
-          // Emptied after a sign-up, the field is a new one that complains of nothing yet.
-          key={acceptedCount}
-          ref={passwordField}
-          value={password}
-          onChanged={(text) => ref.notifier(passwordControllerProvider).set(text)}
-          hintText={l10n.inputText}
-          label={l10n.password}
-          autoComplete="new-password"
-          textInputAction="done"
-          onFieldSubmitted={() => pressMainAction(form.current)}
-          validator={(text) => validatePassword(l10n, text)}
-          autovalidateMode="onUserInteraction"
-          isPassword
-        />
-      </Labelled>
+      <EmailField
+        value={email}
+        onChanged={(text) => ref.notifier(emailControllerProvider).set(text)}
+        autoComplete="email"
+        validator={(text) => validateEmail(l10n, text)}
+      />
+      <PasswordField
+        // Emptied after a sign-up, the field is a new one that complains of nothing yet.
+        key={acceptedCount}
+        value={password}
+        onChanged={(text) => ref.notifier(passwordControllerProvider).set(text)}
+        autoComplete="new-password"
+        onFieldSubmitted={() => pressMainAction(form.current)}
+        validator={(text) => validatePassword(l10n, text)}
+        autovalidateMode="onUserInteraction"
+      />
     </>
   );
   const externalIds = <ExternalIdButtons mayStart={() => validateInviteCode(context, ref)} />;

@@ -8,6 +8,7 @@ import { AppPopButton } from '@/shared/presentation/buttons/app_pop_button';
 import { ReloadButton } from '@/shared/presentation/errors/reload_button';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { Centered } from '@/shared/presentation/layout/centered';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { useKeep, useProviderRef } from '@/state/react';
 import { hashtagProvider } from '../../state/post_hashtag';
@@ -58,13 +59,13 @@ export function GenerationWait(props: {
   readonly onReload: () => void;
 }) {
   return (
-    <div className={styles.waiting}>
+    <Centered>
       {props.hasFailed ? (
         <ReloadButton onPressed={props.onReload} />
       ) : (
         <AppCircularProgressIndicator />
       )}
-    </div>
+    </Centered>
   );
 }
 

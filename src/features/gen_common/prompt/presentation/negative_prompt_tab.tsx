@@ -1,0 +1,32 @@
+import type { NotifierProvider } from '@/state';
+import { useProviderRef, useWatch } from '@/state/react';
+import { NegativePromptTextFormField } from './negative_prompt_text_form_field';
+
+interface Input {
+  readonly negativePrompt: string;
+  readonly isDefaultNegativePrompts: boolean;
+}
+
+interface InputNotifier {
+  updateNegativePrompt(text: string): void;
+  updateIsDefaultNegativePrompts(isDefault: boolean): void;
+}
+
+/** The negative prompt in a screen's input. Typing renders nothing else of the screen. */
+export function NegativePromptTab({
+  input,
+}: {
+  readonly input: NotifierProvider<InputNotifier, Input>;
+}) {
+  const notifier = useProviderRef().notifier(input);
+  const negativePrompt = useWatch(input, (value) => value.negativePrompt);
+  const isDefault = useWatch(input, (value) => value.isDefaultNegativePrompts);
+  return (
+    <NegativePromptTextFormField
+      text={negativePrompt}
+      onChanged={(text) => notifier.updateNegativePrompt(text)}
+      isDefaultNegativePrompts={isDefault}
+      onDefaultChanged={(next) => notifier.updateIsDefaultNegativePrompts(next)}
+    />
+  );
+}
