@@ -36,6 +36,8 @@ export interface ModalOptions {
   readonly barrierDismissible?: boolean;
   /** Whether Back closes it; on by default. */
   readonly backCloses?: boolean;
+  /** Back is meant for the page below, which takes this along. */
+  readonly passesBackOn?: boolean;
   readonly placement?: 'center' | 'bottom' | 'fill';
   /** There from its first frame, for content that moves in by itself. */
   readonly appearsAtOnce?: boolean;

@@ -185,6 +185,15 @@ describe('closing', () => {
     expect(names(root)).toEqual(['RouteContainer']);
   });
 
+  test('Back closes a page together with the pop-up that passes it on, in one step', async () => {
+    await router.start([route('SettingsRoute'), route('PostRoute')]);
+    const popUp = router.overlay.showModal(() => null, { passesBackOn: true });
+    expect(router.backSteps).toBe(1);
+    router.back();
+    await popUp.closed;
+    expect(names(root)).toEqual(['SettingsRoute']);
+  });
+
   test('the pages of a tab go with the page that holds the tabs', async () => {
     const tabs = await openShell(0);
     const { context } = tabs.activeStack.top!;

@@ -140,7 +140,7 @@ export class StackRouter extends Observable {
 
   /** What the system's Back does; false when nothing here takes it. */
   back(): boolean {
-    const top = this.entries.findLast((entry) => entry.phase !== 'leaving');
+    const top = this.entries.findLast(takesBack);
     if (top === undefined) return false;
     if (top.kind === 'modal') {
       if (top.options.backCloses !== false) this.close(top.id);
@@ -161,7 +161,7 @@ export class StackRouter extends Observable {
   /** How many times in a row Back would do something here. */
   get backSteps(): number {
     const { pages } = this;
-    const layers = this.entries.filter((entry) => entry.phase !== 'leaving').length;
+    const layers = this.entries.filter(takesBack).length;
     const isKept = pages.some(({ life }) => life.interceptors.size > 0);
     return pages.reduce(
       (steps, { life }) => steps + (life.tabs?.activeStack.backSteps ?? 0),
@@ -346,6 +346,10 @@ interface OpenedRoute {
 
 function isLivePage(entry: StackEntry): entry is PageEntry {
   return entry.kind === 'page' && entry.phase !== 'leaving';
+}
+
+function takesBack(entry: StackEntry): boolean {
+  return entry.phase !== 'leaving' && !(entry.kind === 'modal' && entry.options.passesBackOn);
 }
 
 function staysOnBack(page: PageEntry): boolean {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
+import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { AppPage } from '@/shared/presentation/layout/app_page';
-import { FailedPart } from '@/shared/presentation/layout/async_content';
 import { useProviderRef, useWatch } from '@/state/react';
 import { type CharacterDetail, failedCharacterDetail, isLoaded } from '../domain/character_detail';
 import { characterDetailsProvider } from '../state/character_details';
@@ -22,14 +22,9 @@ export function WithDetail({ characterId, waitingFoot, children }: Props) {
   const detail = useWatch(provider);
   if (isLoaded(detail)) return children(detail);
   return (
-    <AppPage
-      head={<AppBar />}
-      foot={waitingFoot}
-      className={styles.waiting}
-      onRefresh={() => ref.notifier(provider).refreshCharacterDetails()}
-    >
+    <AppPage head={<AppBar />} foot={waitingFoot} className={styles.waiting}>
       {detail === failedCharacterDetail ? (
-        <FailedPart onReload={() => ref.invalidate(provider)} />
+        <AppErrorReloadWidget onReload={() => ref.invalidate(provider)} />
       ) : (
         <AppCircularProgressIndicator />
       )}

@@ -1,9 +1,7 @@
-import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { type BuildContext, useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppDialog } from '@/shared/presentation/dialogs/app_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
-import { useListen } from '@/state/react';
 import { DesignInvitation, DesignInvitationTitle } from './design_invitation';
 import styles from './generate_avatar_dialog.module.css';
 
@@ -15,10 +13,6 @@ export function showGenerateAvatarDialog(context: BuildContext): void {
 function GenerateAvatarDialog() {
   const dialog = useBuildContext();
   const l10n = useL10n();
-  // It waits under the design screen, and has nothing left to say once that has led to a picture.
-  useListen(myProfileNotifierProvider, ({ iconS3 }) => {
-    if (iconS3.some(Boolean)) dialog.close();
-  });
   return (
     <AppDialog className={styles.panel} radius={10} title={<DesignInvitationTitle />}>
       <DesignInvitation features={[l10n.characterBasedGeneration, l10n.enableUserIcon]} />

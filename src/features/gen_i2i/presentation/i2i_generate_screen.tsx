@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { aiModelsProvider } from '@/features/gen_common/ai_model/state/ai_models';
 import { isControlNet } from '@/features/gen_common/domain/i2i_type';
 import { GenerationFrame } from '@/features/gen_common/presentation/generation_screen/generation_frame';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
-import { useKeep, useWatch } from '@/state/react';
+import { useWatch } from '@/state/react';
 import type { I2iInitialInput } from '../domain/i2i_input';
 import { i2iInputProvider } from '../state/i2i_input_notifier';
 import { I2iSettings } from './i2i_settings';
@@ -15,9 +14,6 @@ export function I2iGenerateScreen(initial: I2iInitialInput) {
   const tabs = useAppTabs();
   const [input] = useState(() => i2iInputProvider(initial));
   const feature = useWatch(input, ({ i2iType }) => (isControlNet(i2iType) ? 'controlNet' : 'i2i'));
-  // With both lists at hand, a change of type doesn't put a spinner in place of the settings.
-  useKeep(aiModelsProvider('i2i'));
-  useKeep(aiModelsProvider('controlNet'));
   return (
     <GenerationFrame
       title={l10n.i2i}

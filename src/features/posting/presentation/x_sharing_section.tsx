@@ -5,6 +5,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import { AppCheckListTile } from '@/shared/presentation/fields/app_check_list_tile';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { Centered } from '@/shared/presentation/layout/centered';
 import { useProviderRef } from '@/state/react';
 import type { XSharing } from '../state/x_sharing';
 import styles from './x_sharing_section.module.css';
@@ -21,9 +22,9 @@ export function XSharingSection({ sharing, isChosen, onChanged }: Props) {
   switch (sharing) {
     case 'loading':
       return (
-        <div className={styles.loading}>
+        <Centered>
           <AppCircularProgressIndicator />
-        </div>
+        </Centered>
       );
     case 'failed':
       return <p className={styles.note}>{l10n.errorOccurred}</p>;

@@ -1,5 +1,4 @@
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
-import { assets } from '@/gen/assets';
 import type { BuildContext, ModalHandle } from '@/router';
 import type { Result } from '@/shared/domain/result';
 import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice_dialog';
@@ -39,12 +38,7 @@ export function showRewardDialog(
   return showAppDialog(context, (dialog) => (
     <AppOneChoiceDialog
       title={title}
-      content={
-        <div className={styles.reward}>
-          <img src={assets.items.diamondBlue} alt="" />
-          {dialog.l10n.diamondExp(time, date)}
-        </div>
-      }
+      content={<p className={styles.expiry}>{dialog.l10n.diamondExp(time, date)}</p>}
       buttonText="OK"
       onPressed={() => dialog.close(true)}
     />

@@ -11,7 +11,9 @@ const smallestScale = 0.8;
 const actionsLeaveAt = 0.9;
 /** In pixels per millisecond. */
 const flingSpeed = 0.05;
-const springBack = { duration: 300, easing: 'cubic-bezier(0.2, 1.4, 0.4, 1)' };
+/** A throw downwards carries it this much further before the menu closes. */
+const throwDistance = 100;
+const thrown = { duration: 64, easing: 'linear' };
 
 /** Lets an open menu be dragged, preview and actions alike, and thrown or pulled down to close it. */
 export function usePreviewDrag(
@@ -24,12 +26,16 @@ export function usePreviewDrag(
     (drag) => {
       const {
         movement: [x, y],
+        first,
         last,
         tap,
       } = drag;
       const [, speed] = speedOf(drag);
       if (tap) return;
       const element = preview.current!;
+      const parts = [element, actions.current!];
+      // A finger may catch them while they spring back.
+      if (first) for (const part of parts) for (const way of part.getAnimations()) way.finish();
       const aside = Math.min(Math.max(x * damping, -20), 20);
       const down = y > 0 ? y : y * damping;
       const scale = Math.max(smallestScale, 1 - Math.abs(down) / window.innerHeight);
@@ -39,12 +45,21 @@ export function usePreviewDrag(
       actions.current!.toggleAttribute('data-hidden', scale <= actionsLeaveAt);
       if (!last) return;
       const isThrown = Math.abs(speed) >= flingSpeed;
-      if (isThrown ? speed > 0 : scale === smallestScale) return close();
-      glide(element, '', springBack);
-      glide(actions.current!, '', springBack);
+      if (isThrown && speed > 0) {
+        actions.current!.toggleAttribute('data-hidden', true);
+        glide(element, `translateY(${down + throwDistance}px) scale(${scale})`, thrown);
+        setTimeout(close, thrown.duration);
+        return;
+      }
+      if (!isThrown && scale === smallestScale) return close();
+      for (const part of parts) glide(part, '', isThrown ? thrown : springBack(part));
       actions.current!.toggleAttribute('data-hidden', false);
     },
     // The arrow keys walk through the actions.
     { ...tapsMayDrift, pointer: { keys: false } },
   );
+}
+
+function springBack(element: HTMLElement): KeyframeEffectOptions {
+  return { duration: 600, easing: getComputedStyle(element).getPropertyValue('--elastic-out') };
 }

@@ -4,10 +4,11 @@ import { useProviderRef, useWatch } from '@/state/react';
 import { AppErrorReloadWidget } from '../errors/app_error_reload_widget';
 import { AppCircularProgressIndicator } from './app_circular_progress_indicator';
 import styles from './async_content.module.css';
+import { Centered } from './centered';
 
 interface Props<T> {
   readonly provider: Provider<AsyncValue<T>>;
-  /** Stands in place of the usual words for a failure. */
+  /** Stands for a failure in place of the button, on a page that is pulled to ask again. */
   readonly failureText?: string;
   readonly children: (value: T) => ReactNode;
 }
@@ -16,8 +17,15 @@ interface Props<T> {
 export function AsyncContent<T>({ provider, failureText, children }: Props<T>) {
   const ref = useProviderRef();
   const { kind, value } = useWatch(provider);
-  if (kind === 'error')
-    return <FailedPart message={failureText} onReload={() => ref.invalidate(provider)} />;
+  if (kind === 'error') {
+    return failureText === undefined ? (
+      <FailedPart onReload={() => ref.invalidate(provider)} />
+    ) : (
+      <Centered>
+        <p role="alert">{failureText}</p>
+      </Centered>
+    );
+  }
   return value === undefined ? <LoadingPart /> : children(value);
 }
 
@@ -29,7 +37,7 @@ export function LoadingPart() {
   );
 }
 
-export function FailedPart(props: { readonly message?: string; readonly onReload: () => void }) {
+export function FailedPart(props: { readonly onReload: () => void }) {
   return (
     <div className={styles.place}>
       <AppErrorReloadWidget {...props} />

@@ -4,6 +4,9 @@ import { watchDragDown } from '../gestures/watch_drag_down';
 const restingAt = 40;
 const hiddenAt = -48;
 const armedAfter = 100;
+/** After a pull this many times as long as is needed, the icon has turned once and goes no further. */
+const longestPull = 1.5;
+const settlingTime = 150;
 
 /**
  * Lets the indicator follow a pull from the top of what scrolls in `place`. A pull that is long
@@ -25,28 +28,26 @@ export function followPull(
   };
   const load = async () => {
     isRefreshing = true;
-    const turning = picture.animate(
-      { transform: ['none', 'rotate(1turn)'] },
-      { duration: 1000, iterations: Number.POSITIVE_INFINITY },
-    );
+    const from = picture.style.rotate;
+    picture.style.rotate = `${1 / longestPull}turn`;
+    picture.animate({ rotate: [from, picture.style.rotate] }, settlingTime);
     try {
-      await glide(`translateY(${restingAt}px)`, 1, 150);
+      await glide(`translateY(${restingAt}px)`, 1, settlingTime);
       await refresh();
     } finally {
       await glide(`translateY(${restingAt}px) scale(0)`, 0, 100);
-      turning.cancel();
       isRefreshing = false;
     }
   };
   return watchDragDown(place, {
     begins: () => !isRefreshing,
     move(distance) {
-      const pulled = distance / armedAfter;
+      const pulled = Math.min(distance / armedAfter, longestPull);
       // Beyond the point where letting go refreshes, it gets heavier.
-      const share = Math.min(pulled, 1) + Math.min(Math.max(pulled - 1, 0), 1) / 4;
+      const share = Math.min(pulled, 1) + Math.max(pulled - 1, 0) / 2;
       indicator.style.opacity = String(Math.min(1, pulled * 2));
       indicator.style.transform = `translateY(${hiddenAt + share * (restingAt - hiddenAt)}px)`;
-      picture.style.rotate = `${pulled / 1.5}turn`;
+      picture.style.rotate = `${pulled / longestPull}turn`;
     },
     end(distance) {
       if (distance >= armedAfter) void load();

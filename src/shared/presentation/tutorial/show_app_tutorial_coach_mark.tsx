@@ -8,7 +8,7 @@ import styles from './show_app_tutorial_coach_mark.module.css';
 import { type ShownCoachMark, showCoachMark } from './show_coach_mark';
 import { type NipLocation, SpeechBalloon } from './speech_balloon';
 
-/** Lengths grow with the screen, except `radius` and `customTop`. */
+/** Lengths grow with the screen, except `radius`. */
 export interface AppTutorialCoachMark {
   readonly target: RefObject<Element | null>;
   readonly targetAlign: 'bottom' | 'top' | 'custom';
@@ -34,12 +34,29 @@ export interface AppTutorialCoachMark {
   };
 }
 
+/** A round bubble that speaks of a button at the right end of the page's head. */
+export const underHeadAction = {
+  targetAlign: 'custom',
+  customTop: 90,
+  customRight: -10,
+  radius: 20,
+  buttonWidth: 235,
+} as const;
+
 /** Points at one thing the first time the user meets it. */
 export function showAppTutorialCoachMark(
   context: BuildContext,
   mark: AppTutorialCoachMark,
 ): ShownCoachMark {
-  const { target, targetAlign, customTop, customRight = 0, radius, onNext, onOverlayTap } = mark;
+  const {
+    target,
+    targetAlign,
+    customTop = 0,
+    customRight = 0,
+    radius,
+    onNext,
+    onOverlayTap,
+  } = mark;
   const press = () => {
     void shown.close();
     onNext();
@@ -48,11 +65,12 @@ export function showAppTutorialCoachMark(
     void shown.close();
     onOverlayTap?.();
   };
-  const right = customRight * scaleFactor(context.size);
+  const scale = scaleFactor(context.size);
+  const position = { top: customTop * scale, right: customRight * scale };
   const shown = showCoachMark(context, {
     target: target.current!,
     radius,
-    place: targetAlign === 'custom' ? { top: customTop, right } : targetAlign,
+    place: targetAlign === 'custom' ? position : targetAlign,
     content: <Words mark={mark} onPressed={press} />,
     onTargetTap: press,
     onShadeTap: leave,

@@ -15,7 +15,7 @@ interface Props {
   readonly image?: Blob | string | undefined;
 }
 
-const keyZooms: Partial<Record<string, number>> = { '+': 1.25, '-': 0.8, '0': 0 };
+const keyZooms: Partial<Record<string, number>> = { '+': 1.25, '-': 0.8 };
 
 export function ImageViewer({ url, image }: Props) {
   const context = useBuildContext();
@@ -26,7 +26,7 @@ export function ImageViewer({ url, image }: Props) {
   const picture = useRef<HTMLDivElement>(null);
   const backdrop = useRef<HTMLDivElement>(null);
   const close = () => context.close();
-  const { bind, zoomBy } = useZoom(
+  const { bind, zoomBy, reset } = useZoom(
     { stage, picture, backdrop },
     {
       onClose: close,
@@ -36,6 +36,7 @@ export function ImageViewer({ url, image }: Props) {
   const onKeyDown = ({ key }: KeyboardEvent) => {
     const factor = keyZooms[key];
     if (factor !== undefined) zoomBy(factor);
+    else if (key === '0') reset();
   };
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the keyboard has the close button and its keys

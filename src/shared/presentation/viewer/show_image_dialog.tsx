@@ -9,6 +9,7 @@ export async function showImageDialog(
 ): Promise<void> {
   const viewer = context.overlay.showModal(() => <ImageViewer url={url} image={image} />, {
     placement: 'fill',
+    appearsAtOnce: true,
     barrierColor: 'transparent',
     label: context.l10n.illustration,
   });

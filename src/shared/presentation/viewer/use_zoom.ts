@@ -1,11 +1,14 @@
 import { useGesture } from '@use-gesture/react';
-import { type RefObject, useRef } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { hapticImpact } from '@/platform/haptics';
 import { useDragSpeed } from '../gestures/finger_speed';
 import { glide } from '../gestures/glide';
 import { tapsMayDrift } from '../gestures/slop';
 
+const smallestZoom = 0.1;
 const largestZoom = 1.75;
+/** No pinch ends at exactly 1, where alone the picture can be swiped away: this near it counts as 1. */
+const nearOne = 0.05;
 /** Let go beyond this share of the screen's height, or thrown, the picture goes away. */
 const swipeShare = 0.2;
 const throwSpeed = 0.7;
@@ -40,6 +43,7 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
   const isHeld = useRef(false);
   const isByFinger = useRef(false);
   const tappedAt = useRef(Number.NEGATIVE_INFINITY);
+  const [openedAt] = useState(() => performance.now());
   const speedOf = useDragSpeed();
 
   const show = (next: Place, { glides = false, away = 0 } = {}) => {
@@ -49,9 +53,9 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
     backdrop.current!.style.opacity = String(1 - away);
     place.current = next;
   };
-  /** Neither smaller than the screen nor with an edge inside it. */
+  /** In the middle of the screen, or covering it where it is larger. */
   const settled = ({ zoom, x, y }: Place): Place => {
-    const kept = Math.min(Math.max(zoom, 1), largestZoom);
+    const kept = withinLimits(zoom);
     const overX = Math.max(0, picture.current!.offsetWidth * kept - stage.current!.clientWidth) / 2;
     const overY =
       Math.max(0, picture.current!.offsetHeight * kept - stage.current!.clientHeight) / 2;
@@ -61,6 +65,9 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
       y: Math.min(Math.max(y, -overY), overY),
     };
   };
+  const reset = () => show(initialPlace, { glides: true });
+  const rest = (next: Place) =>
+    Math.abs(next.zoom - 1) < nearOne ? reset() : show(settled(next), { glides: true });
   const stopHolding = () => {
     clearTimeout(holding.current);
     isHeld.current = false;
@@ -75,7 +82,7 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
         const start: Place & { fingers: readonly [number, number] } = first
           ? { ...place.current, fingers: [x, y] }
           : memo;
-        const zoom = Math.min(Math.max(start.zoom * scale, 0.7), largestZoom);
+        const zoom = withinLimits(start.zoom * scale);
         // What lay between the fingers stays between them.
         const growth = zoom / start.zoom;
         const next = {
@@ -83,8 +90,8 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
           x: x - (start.fingers[0] - start.x) * growth,
           y: y - (start.fingers[1] - start.y) * growth,
         };
-        if (event.type === 'wheel') show(settled(next));
-        else show(last ? settled(next) : next, { glides: last });
+        if (last) rest(next);
+        else show(event.type === 'wheel' ? settled(next) : next);
         return start;
       },
       onDrag(drag) {
@@ -102,7 +109,7 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
         const away = Math.abs(y) / stage.current!.clientHeight;
         if (!last) show({ zoom: 1, x: 0, y }, { away });
         else if (away > swipeShare || Math.abs(speed) > throwSpeed) onClose();
-        else show(initialPlace, { glides: true });
+        else reset();
         return start;
       },
       onPointerDown({ event: { pointerType, target } }) {
@@ -121,13 +128,15 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
         if (wasHeld) onHeld();
       },
       onClick({ event }) {
+        // The second of two taps on what has opened the viewer.
+        if (event.timeStamp - openedAt < doubleTapWindow) return;
         if (!picture.current!.contains(event.target as Node)) {
           if (place.current.zoom === 1) onClose();
           return;
         }
         const isDouble = event.timeStamp - tappedAt.current < doubleTapWindow;
         tappedAt.current = isDouble ? Number.NEGATIVE_INFINITY : event.timeStamp;
-        if (isDouble) show(initialPlace, { glides: true });
+        if (isDouble) reset();
       },
       onContextMenu({ event }) {
         event.preventDefault();
@@ -139,7 +148,11 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
   );
   const zoomBy = (factor: number) => {
     const { zoom, x, y } = place.current;
-    show(settled({ zoom: zoom * factor, x: x * factor, y: y * factor }), { glides: true });
+    rest({ zoom: zoom * factor, x: x * factor, y: y * factor });
   };
-  return { bind, zoomBy };
+  return { bind, zoomBy, reset };
+}
+
+function withinLimits(zoom: number): number {
+  return Math.min(Math.max(zoom, smallestZoom), largestZoom);
 }

@@ -66,11 +66,17 @@ function GuestEntry() {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const { kind } = useWatch(characterPromptOptionsProvider);
+  const catalogue = useWatch(characterPromptOptionsProvider);
+  const { kind } = catalogue;
   return (
     <div className={styles.entry}>
       {kind === 'loading' && <AppCircularProgressIndicator radius={14} strokeWidth={4} />}
-      {kind === 'error' && <p role="alert">{l10n.errorOccurred}</p>}
+      {catalogue.kind === 'error' && (
+        <p role="alert" className={styles.failure}>
+          {l10n.errorOccurred}
+          <span className={styles.cause}>{String(catalogue.error)}</span>
+        </p>
+      )}
       {kind === 'data' && (
         <AppElevatedButton
           text={l10n.createOCFirst}

@@ -20,7 +20,10 @@ export async function saveCover(
 ): Promise<void> {
   if (crop === undefined) throw new Error('There is no picture to crop');
   const file = new File([await cutOut(crop)], 'cover.png', { type: 'image/png' });
-  const coverImage = await s3Converter(context, ref, file);
+  const coverImage = await s3Converter(context, ref, file).catch((cause: unknown) => {
+    // The error screen doesn't say that the cover is unchanged, so the button's notice follows it.
+    throw new Error('The cover was not uploaded', { cause });
+  });
   await ref.notifier(charactersProvider).changeCharacterCoverImage(characterId, coverImage);
   ref.notifier(characterDetailsProvider(characterId)).setSaved({ coverImage });
   await ref.notifier(charactersProvider).getCharacterDetail(characterId);

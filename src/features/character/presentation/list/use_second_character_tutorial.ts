@@ -1,7 +1,10 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { useBuildContext, usePageIsVisible } from '@/router';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
-import { showAppTutorialCoachMark } from '@/shared/presentation/tutorial/show_app_tutorial_coach_mark';
+import {
+  showAppTutorialCoachMark,
+  underHeadAction,
+} from '@/shared/presentation/tutorial/show_app_tutorial_coach_mark';
 import { useFailureReport } from '@/shared/presentation/use_failure_report';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { useProviderRef } from '@/state/react';
@@ -24,14 +27,10 @@ export function useSecondCharacterTutorial(target: RefObject<HTMLElement | null>
     if (!isDue || !isVisible || target.current === null) return;
     ref.read(amplitudeServiceProvider).logEvent('show2ndCharacterTutorial');
     showAppTutorialCoachMark(context, {
+      ...underHeadAction,
       target,
-      targetAlign: 'custom',
-      customTop: 90,
-      customRight: -10,
-      radius: 20,
       text: context.l10n.tutorialGenerateAvatar,
       buttonText: context.l10n.tutorialGenerateAvatarTry,
-      buttonWidth: 235,
       onNext: () => void designNewCharacter(context, ref).catch(report),
     });
   });

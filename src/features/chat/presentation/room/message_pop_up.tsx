@@ -23,6 +23,7 @@ export function showMessagePopUp(context: BuildContext, props: Props): void {
   const label = controlNamesOf(context.l10n).actions;
   context.overlay.showModal(() => <MessageSettingsPopUp {...props} />, {
     placement: 'fill',
+    passesBackOn: true,
     label,
   });
 }

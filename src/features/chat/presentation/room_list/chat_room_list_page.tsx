@@ -7,7 +7,6 @@ import { CharacterListRoute, ChatStartRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
-import { AppPopButton } from '@/shared/presentation/buttons/app_pop_button';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { AsyncContent } from '@/shared/presentation/layout/async_content';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
@@ -51,12 +50,9 @@ export function ChatRoomListPage() {
 function Head() {
   const { router } = useBuildContext();
   const l10n = useL10n();
-  // A push message can open the page above the tabs.
-  const isAboveTabs = router === router.app.root;
   return (
     <header className={styles.head}>
       <div className={styles.titleRow}>
-        {isAboveTabs && <AppPopButton />}
         <h1 className={styles.title}>{l10n.chat}</h1>
         <AppIconButton
           icon={<UserCirclePlusIcon weight="bold" color="var(--primary)" />}

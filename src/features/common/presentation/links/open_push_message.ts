@@ -28,7 +28,7 @@ export async function openPushMessage(
   switch (notificationTypeFrom(data.type ?? '')) {
     case 'replyFromCharacter':
       void ref.read(appBadgeCounterProvider).clearChatNotificationBadge();
-      showChats(context, tabs);
+      showChats(tabs);
       return;
     case 'addNotification':
       clearNotificationBadge(ref);
@@ -36,12 +36,9 @@ export async function openPushMessage(
   }
 }
 
-function showChats(context: BuildContext, tabs: TabsRouter): void {
+function showChats(tabs: TabsRouter): void {
   const { name } = ChatRoomListRoute;
-  // Where a page covers the tabs, it may hold work: the chats open above it instead.
-  if (context.router.top?.context !== context) void context.router.push(ChatRoomListRoute);
-  else
-    tabs.setActiveIndex(tabs.tabs.findIndex(({ definition }) => definition.initial.name === name));
+  tabs.setActiveIndex(tabs.tabs.findIndex(({ definition }) => definition.initial.name === name));
 }
 
 async function openNotification(

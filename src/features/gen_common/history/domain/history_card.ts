@@ -29,7 +29,7 @@ export function isShortCutToPostScreenAvailable(picture: GeneratedImage): boolea
 export function typeText(l10n: L10n, picture: GeneratedImage): string {
   if (isCharacterImage(picture)) return l10n.character;
   return picture.type === 'theme'
-    ? l10nText({ l10n }, picture.themeName || l10n.theme)
+    ? l10nText({ l10n }, picture.themeName ?? '')
     : l10n[picture.type];
 }
 

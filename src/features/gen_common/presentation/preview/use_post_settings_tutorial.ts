@@ -2,7 +2,10 @@ import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { useBuildContext, usePageIsVisible } from '@/router';
 import { PostSettingsRoute } from '@/router/routes';
 import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
-import { showAppTutorialCoachMark } from '@/shared/presentation/tutorial/show_app_tutorial_coach_mark';
+import {
+  showAppTutorialCoachMark,
+  underHeadAction,
+} from '@/shared/presentation/tutorial/show_app_tutorial_coach_mark';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { useProviderRef } from '@/state/react';
 import type { GeneratedImage } from '../../domain/generated_image';
@@ -25,20 +28,10 @@ export function usePostSettingsTutorial(
     if (!isDue || !isVisible) return;
     const follow = () => void context.router.push(PostSettingsRoute({ dto: picture }));
     showAppTutorialCoachMark(context, {
+      ...underHeadAction,
       target,
-      targetAlign: 'bottom',
-      radius: 8,
       text: context.l10n.tutorialPostSettings,
       buttonText: 'OK',
-      buttonWidth: 120,
-      balloon: {
-        nipLocation: 'top',
-        width: 358,
-        height: 112,
-        contentPadding: 16,
-        buttonSpacing: 12,
-        buttonHeight: 36,
-      },
       onNext: follow,
       onOverlayTap: follow,
     });

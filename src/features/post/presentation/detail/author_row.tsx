@@ -34,8 +34,8 @@ export function AuthorRow({ post, isLoaded }: Props) {
         className={styles.author}
         onClick={() => void context.router.push(UserRouteRoute({ username, fromLink: false }))}
       >
-        <AppRoundImage url={avatar} size={s(40)} />
-        <span className={styles.name}>{post.name || username}</span>
+        <AppRoundImage url={avatar} size={s(40)} alt={post.name === '' ? username : ''} />
+        <span className={styles.name}>{post.name}</span>
         <span className={styles.date}>
           {isLoaded && dateTime(createdAt.toISOString(), { l10n })}
         </span>

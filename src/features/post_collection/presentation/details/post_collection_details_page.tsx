@@ -10,6 +10,7 @@ import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { AppPage } from '@/shared/presentation/layout/app_page';
+import { Centered } from '@/shared/presentation/layout/centered';
 import { FloatingBar } from '@/shared/presentation/layout/floating_bar';
 import { useProviderRef, useWatch } from '@/state/react';
 import { canAddPosts } from '../../domain/collector_role';
@@ -52,13 +53,13 @@ export function PostCollectionDetailsPage(props: PostCollectionDetailsRouteArgs)
           <BottomBar {...props} postCollection={postCollection} />
         </>
       ) : (
-        <div className={styles.absent}>
+        <Centered>
           {kind === 'error' ? (
             <p role="alert">{l10n.errorOccurred}</p>
           ) : (
             <AppCircularProgressIndicator />
           )}
-        </div>
+        </Centered>
       )}
     </AppPage>
   );
@@ -72,7 +73,15 @@ function Posts({ postCollectionId, postCollection }: LoadedProps) {
     [context, ref, postCollection],
   );
   const feed = postCollectionPostsProvider(postCollectionId);
-  return <PostMasonry feed={feed} place="postCollection" onMenu={showMenu} swipesThroughAll />;
+  return (
+    <PostMasonry
+      feed={feed}
+      place="postCollection"
+      onMenu={showMenu}
+      empty={null}
+      swipesThroughAll
+    />
+  );
 }
 
 function BottomBar({ postCollectionId, invitationLinkId, isInvited, postCollection }: LoadedProps) {
