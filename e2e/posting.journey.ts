@@ -94,7 +94,10 @@ test('posting from the floating window closes it, also after a lost connection',
   await service.control('fail', undefined, 'DELETE');
   await submit.tap();
 
-  await button(route(page, 'HomeRoute'), /Good morning/).waitFor();
+  // It lies under the sheet that offers to share it.
+  await route(page, 'HomeRoute')
+    .getByRole('button', { name: /Good morning/ })
+    .waitFor();
   await route(page, 'PostSettingsRoute').waitFor({ state: 'detached' });
   expect((await service.requests('/picture/post/')).at(-1)).toMatchObject({
     status: 200,

@@ -18,7 +18,7 @@ test('two characters are chosen, described and sent as the screen shows them', a
   await tab('Size');
   await page.getByRole('button', { name: '2:3', pressed: true }).waitFor();
   await button(page, 'Other').tap();
-  await button(page, 'Height').tap();
+  await button(page, /^Height/).tap();
   await page.getByRole('listbox', { name: 'Height' }).press('ArrowDown');
   await page.keyboard.press('Escape');
   await expectAccessible(page);
