@@ -1,6 +1,6 @@
 import type { ReactNode, RefObject } from 'react';
 import type { BuildContext } from '@/router';
-import { s, scaleFactor } from '@/shared/themes/scale';
+import { s } from '@/shared/themes/scale';
 import { AppElevatedButton } from '../buttons/app_elevated_button';
 import { ScaleDown } from '../layout/scale_down';
 import { AvatarCreateTutorialBubble } from './avatar_create_tutorial_bubble';
@@ -11,9 +11,7 @@ import { type NipLocation, SpeechBalloon } from './speech_balloon';
 /** Lengths grow with the screen, except `radius`. */
 export interface AppTutorialCoachMark {
   readonly target: RefObject<Element | null>;
-  readonly targetAlign: 'bottom' | 'top' | 'custom';
-  readonly customTop?: number;
-  readonly customRight?: number;
+  readonly targetAlign: 'bottom' | 'top';
   /** Of the spotlight's corners. */
   readonly radius: number;
   readonly text?: string;
@@ -36,9 +34,7 @@ export interface AppTutorialCoachMark {
 
 /** A round bubble that speaks of a button at the right end of the page's head. */
 export const underHeadAction = {
-  targetAlign: 'custom',
-  customTop: 90,
-  customRight: -10,
+  targetAlign: 'bottom',
   radius: 20,
   buttonWidth: 235,
 } as const;
@@ -51,8 +47,7 @@ export function showAppTutorialCoachMark(
   const {
     target,
     targetAlign,
-    customTop = 0,
-    customRight = 0,
+
     radius,
     onNext,
     onOverlayTap,
@@ -65,12 +60,10 @@ export function showAppTutorialCoachMark(
     void shown.close();
     onOverlayTap?.();
   };
-  const scale = scaleFactor(context.size);
-  const position = { top: customTop * scale, right: customRight * scale };
   const shown = showCoachMark(context, {
     target: target.current!,
     radius,
-    place: targetAlign === 'custom' ? position : targetAlign,
+    place: targetAlign,
     content: <Words mark={mark} onPressed={press} />,
     onTargetTap: press,
     onShadeTap: leave,
