@@ -39,7 +39,7 @@ export function Section() {
       </Specimen>
       <Specimen name="AppCircularProgressIndicator">
         <AppCircularProgressIndicator radius={12} strokeWidth={4} />
-        <AppCircularProgressIndicator radius={18} strokeWidth={5} value={0.65} />
+        <AppCircularProgressIndicator radius={18} strokeWidth={5} />
       </Specimen>
       <Specimen name="AppShimmer">
         <AppShimmer shape="circle" height={56} width={56} />

@@ -44,11 +44,13 @@ export function GenerationFrame(props: Props) {
         showsSwipeTutorial && <AppSwipeOverlay place="illustration" onClose={endSwipeTutorial} />
       }
     >
-      <AppTabBar tabs={tabs} label={title} isScrollable>
-        {tabLabels}
-      </AppTabBar>
       {models.value?.length ? (
-        children(models.value)
+        <>
+          <AppTabBar tabs={tabs} label={title} isScrollable>
+            {tabLabels}
+          </AppTabBar>
+          {children(models.value)}
+        </>
       ) : (
         <GenerationWait
           hasFailed={models.kind !== 'loading'}
