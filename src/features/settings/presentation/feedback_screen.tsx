@@ -35,7 +35,11 @@ export function FeedbackScreen() {
         maxLines={6}
         maxLength={longestFeedback}
       />
-      <AppElevatedButton text={l10n.send} width="100%" onPressed={feedback ? submit : undefined} />
+      <AppElevatedButton
+        text={l10n.submit}
+        width="100%"
+        onPressed={feedback ? submit : undefined}
+      />
     </SettingsPage>
   );
 }
