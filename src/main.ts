@@ -37,10 +37,11 @@ import { showStartFailure } from './start_failure';
 import { Container, override } from './state';
 
 const configLimits = { fetchTimeout: 10_000, minimumFetchInterval: 3_600_000 };
+const locale = resolveLocale(preferredLocales());
 
 // Nothing that draws is imported here: it loads and runs while start-up waits for its answers.
 const screensToCome = import('./screens');
-const textsToCome = lookupL10n(resolveLocale(preferredLocales()));
+const textsToCome = lookupL10n(locale);
 // Their failure counts at the step that needs them.
 void Promise.allSettled([screensToCome, textsToCome]);
 
@@ -81,7 +82,7 @@ async function openClient(
   const routeToCome = getInitialRoute(launch, settingsConfirmed);
   // The wait for the service's answers is the time to get ready what the later steps need.
   preconnect([settings.apiHost, settings.cloudHost]);
-  void prepareLikelyScreen(launch).catch(() => {});
+  prepareLikelyScreen(launch).catch(() => {});
   const storeConnection = connectStore();
   const firstRoute = await routeToCome;
   launch.dispose();
@@ -112,8 +113,7 @@ async function openClient(
 async function prepareLikelyScreen(launch: Container): Promise<void> {
   const { refresh } = await launch.notifier(currentCredentialProvider).load();
   const { prepareTabs, prepareWelcome } = await screensToCome;
-  if (refresh === '') prepareWelcome();
-  else prepareTabs();
+  await (refresh === '' ? prepareWelcome(locale) : prepareTabs(locale));
 }
 
 function reportUncaughtErrors(crashReporter: CrashReporter): void {

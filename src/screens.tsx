@@ -3,10 +3,11 @@ import { preload } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { App } from './app';
 import { assets } from './gen/assets';
+import type { SupportedLocale } from './gen_l10n/l10n';
 import { removeSplash } from './platform/splash';
-import type { AppRoute } from './router';
-import { preloadPage } from './router/load_page';
+import type { AppRoute, RouteName } from './router';
 import { routeTable } from './router/route_table';
+import { preloadType } from './shared/themes/load_type';
 import type { Container } from './state';
 
 const root = createRoot(document.getElementById('root')!, { onCaughtError: reportError });
@@ -20,29 +21,25 @@ export function runApp(container: Container, firstRoute: AppRoute): void {
 }
 
 /** Gets what somebody who is not signed in sees at once. */
-export function prepareWelcome(): void {
-  preloadPage(routeTable, 'OnboardingRoute');
+export async function prepareWelcome(locale: SupportedLocale): Promise<void> {
   const { serviceIcon, logoRemoveBackground, onboarding } = assets;
   preloadPictures([serviceIcon, logoRemoveBackground, onboarding.signUp.onboarding01]);
-  preloadType();
+  preloadType(locale);
+  await loadPages('OnboardingRoute');
 }
 
-/** Gets the tabs' frame and the tab that it opens with. */
-export function prepareTabs(): void {
-  preloadPage(routeTable, 'RouteContainer');
-  preloadPage(routeTable, 'GenerateRoute');
-  import('./features/gen_theme/presentation/lists/theme_browser').catch(() => {});
+/** Gets the tabs' frame and the tab that it opens with, and only then what they can show without. */
+export async function prepareTabs(locale: SupportedLocale): Promise<void> {
+  await loadPages('RouteContainer', 'GenerateRoute');
   preloadPictures([assets.items.diamondBlue, assets.items.diamondOrange, assets.serviceIcon]);
-  preloadType();
+  preloadType(locale);
+  await import('./features/gen_theme/presentation/lists/theme_browser');
+}
+
+function loadPages(...names: readonly RouteName[]): Promise<unknown> {
+  return Promise.all(names.map((name) => routeTable.definitions.get(name)?.load()));
 }
 
 function preloadPictures(pictures: readonly string[]): void {
   for (const picture of pictures) preload(picture, { as: 'image', fetchPriority: 'high' });
-}
-
-/** The Latin letters of the document's type, which a browser would ask for only when it lays out a text. */
-function preloadType(): void {
-  const { fontFamily } = getComputedStyle(document.documentElement);
-  for (const weight of [400, 700])
-    document.fonts.load(`${weight} 1em ${fontFamily}`).catch(() => {});
 }

@@ -4,7 +4,7 @@ import { showSystemBars } from '@/platform/system_bars';
 import { l10nProvider } from '@/shared/l10n/l10n_provider';
 import { useWatch } from '@/state/react';
 import { type AppTheme, systemBarColors } from './app_theme';
-import { loadFurtherType } from './load_further_type';
+import { loadFurtherType } from './load_type';
 import { followScreen } from './scale';
 import { themeChoiceProvider } from './theme_choice';
 
