@@ -81,6 +81,15 @@ test('a new member publishes a picture, finds it, edits, pins and deletes it', a
 
 test('posting from the floating window closes it, also after a lost connection', async () => {
   const { page, service } = await openClient({ signedInAs: 'sora@example.com' });
+  await tab(page, 'Gallery').tap();
+  const feed = page.getByRole('tabpanel', { name: 'For You' }).locator('[tabindex="0"]').first();
+  const scrollOn = () =>
+    feed.evaluate((area) => {
+      area.scrollBy(0, 2000);
+      return area.scrollTop;
+    });
+  await expect.poll(scrollOn).toBeGreaterThan(3000);
+  await tab(page, 'Create').tap();
   await postFromFloatingWindow(page, service, 'sea, sunrise');
 
   await page.getByLabel('Description').fill('Good morning @sora');
@@ -98,6 +107,7 @@ test('posting from the floating window closes it, also after a lost connection',
   await route(page, 'HomeRoute')
     .getByRole('button', { name: /Good morning/ })
     .waitFor();
+  await expect.poll(() => feed.evaluate((area) => area.scrollTop)).toBe(0);
   await route(page, 'PostSettingsRoute').waitFor({ state: 'detached' });
   expect((await service.requests('/picture/post/')).at(-1)).toMatchObject({
     status: 200,

@@ -102,7 +102,7 @@ function TabLayer(props: { isActive: boolean; children: ReactNode }) {
   const layer = useRef<HTMLDivElement>(null);
   const wasActive = useRef(props.isActive);
   useLayoutEffect(() => {
-    if (props.isActive && !wasActive.current) void moveLayer(layer.current, 'fade', 'entering');
+    if (props.isActive && !wasActive.current) void moveLayer(layer.current, 'tab', 'entering');
     wasActive.current = props.isActive;
   }, [props.isActive]);
   const isVisible = usePageIsVisible() && props.isActive;

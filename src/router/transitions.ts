@@ -3,7 +3,7 @@ import { flyHero } from './hero_flight';
 import type { Transition } from './route';
 import type { Phase } from './stack_entry';
 
-export type LayerTransition = Transition | 'dialog' | 'sheet';
+export type LayerTransition = Transition | 'tab' | 'dialog' | 'sheet';
 
 interface Movement {
   /** Where it comes from, and goes to when it leaves. */
@@ -20,7 +20,8 @@ const below = { transform: 'translateY(100%)' };
 const movements: Readonly<Record<Exclude<LayerTransition, 'none'>, Movement>> = {
   page: { away: { transform: 'translateX(24%)', opacity: 0 }, easing: swift },
   fade: { away: hidden, easing: 'linear' },
-  flight: { away: hidden, easing: swift },
+  flight: { away: hidden, easing: 'linear' },
+  tab: { away: hidden, easing: 'ease' },
   slideUp: { away: below, easing: 'linear' },
   dialog: { away: hidden, easing: swift },
   sheet: { away: hidden, easing: swift },
@@ -38,7 +39,7 @@ export async function moveLayer(
   const moving = [move(layer, isCalm ? hidden : away, easing, phase)];
   const sheet = transition === 'sheet' && layer.querySelector<HTMLElement>('[data-sheet]');
   if (sheet && !isCalm) moving.push(move(sheet, below, easing, phase));
-  if (transition === 'flight' && !isCalm) void flyHero(layer, phase, { duration, easing });
+  if (transition === 'flight' && !isCalm) void flyHero(layer, phase, { duration, easing: swift });
   await Promise.allSettled(moving.map((animation) => animation.finished));
 }
 

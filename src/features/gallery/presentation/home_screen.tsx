@@ -35,8 +35,7 @@ export function HomeScreen() {
   useStream(selectedHomeActiveTabStreamControllerProvider, ({ tabIndex }) => {
     // The scroller is that feed's only once it shows.
     flushSync(() => tabs.select(tabIndex));
-    // At once: tiles that a glide uncovers from below are cut to the places kept for them.
-    scroller.current?.scrollTo({ top: 0 });
+    scrollToTop(scroller.current);
   });
 
   const scrollerOf = (index: number) => (index === tabs.index ? scroller : undefined);

@@ -64,7 +64,7 @@ export function RetryCachedNetworkImage(props: NetworkImageProps) {
       )}
       {phase === 'loading' && (
         <span className={styles.waiting} style={{ width: size, height: size }}>
-          <LateRing />
+          <AppCircularProgressIndicator radius={18} strokeWidth={5} trackColor="#9e9e9e" />
         </span>
       )}
       {phase === 'failed' && (
@@ -77,19 +77,6 @@ export function RetryCachedNetworkImage(props: NetworkImageProps) {
 function firstPhaseOf(address: string): Phase {
   if (address === '') return 'failed';
   return isPreloaded(address) ? 'shown' : 'loading';
-}
-
-const ringAfter = 250;
-
-/** Pictures that come quickly show no ring at all. */
-function LateRing() {
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLate(true), ringAfter);
-    return () => clearTimeout(timer);
-  }, []);
-  if (!isLate) return null;
-  return <AppCircularProgressIndicator radius={18} strokeWidth={5} trackColor="#9e9e9e" />;
 }
 
 interface FailureProps {
