@@ -118,7 +118,7 @@ export const ja: L10n = {
   changePassword: 'パスワードを変更',
   character: 'キャラクター',
   character2: 'キャラ',
-  characterBasedGeneration: 'オリジナルキャラクターの\nイラストを作成できます',
+  characterBasedGeneration: 'オリジナルキャラクターのイラストを作成',
   characterDelete: 'このキャラクターを削除しますか？',
   characterDesign: 'キャラクターデザイン',
   characterDetail: 'キャラクター詳細',
@@ -142,7 +142,7 @@ export const ja: L10n = {
   characterRegisterLimitItemSubscribeExplanation:
     'メンバー特典で追加された、オリジナルキャラクターの登録枠です。',
   characterRegisterLimitItemSubscribeName: '追加キャラクター枠',
-  characterRegisterLimitReached: 'キャラクターの登録数が\n上限に達しました。',
+  characterRegisterLimitReached: 'キャラクターの登録数が上限に達しました。',
   characterSampleSentenceExplanation:
     'シチュエーションを選んで、キャラクターが言いそうなセリフを入力しましょう！セリフの例が多いほど、理想のキャラクターに近づきます！',
   characterSettingsUpdated: 'キャラクターの設定を更新しました',

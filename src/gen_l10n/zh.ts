@@ -114,7 +114,7 @@ export const zh: L10n = {
   changePassword: '變更密碼',
   character: '角色',
   character2: '原創角色',
-  characterBasedGeneration: '用你的原創角色\n創作插畫',
+  characterBasedGeneration: '用你的原創角色創作插畫',
   characterDelete: '要刪除這個角色嗎？',
   characterDesign: '角色設計',
   characterDetail: '角色詳情',
@@ -138,7 +138,7 @@ export const zh: L10n = {
   characterRegisterLimitItemSubscribeExplanation:
     '會員專屬，除了基本欄位外可額外登錄的原創角色數量。',
   characterRegisterLimitItemSubscribeName: '額外角色欄位',
-  characterRegisterLimitReached: '可登錄的角色數量\n已達上限。',
+  characterRegisterLimitReached: '可登錄的角色數量已達上限。',
   characterSampleSentenceExplanation:
     '選擇情境，寫下角色會說的話吧！台詞範例越多，就越接近你理想中的角色！',
   characterSettingsUpdated: '已更新角色設定',

@@ -1,10 +1,10 @@
 import { ArrowClockwiseIcon } from '@phosphor-icons/react/dist/csr/ArrowClockwise';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppCircularButton } from '@/shared/presentation/buttons/app_circular_button';
-import { s } from '@/shared/themes/scale';
+import { type Length, s } from '@/shared/themes/scale';
 
 interface Props {
-  readonly diameter: number;
+  readonly diameter: Length;
   /** What a screen reader calls it; "Reload" unless given. */
   readonly label?: string;
   readonly onPressed: () => void;

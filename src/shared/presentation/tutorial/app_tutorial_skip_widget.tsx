@@ -13,7 +13,7 @@ export function AppTutorialSkipWidget({ onPressed }: { readonly onPressed: () =>
       height={s(40)}
       foregroundColor="var(--text-medium-emphasis)"
       borderColor="var(--ripple-gray-outlined-button)"
-      backgroundColor="var(--surface-primary)"
+      backgroundColor="var(--balloon)"
       icon={<FastForwardIcon style={{ fontSize: s(15) }} />}
     />
   );

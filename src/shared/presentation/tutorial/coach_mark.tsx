@@ -34,6 +34,8 @@ export interface CoachMarkProps {
 
 const spotlightTime = 600;
 const contentTime = 300;
+/** What a balloon keeps from the screen's edge, and its nip from the balloon's. */
+const margin = 20;
 
 /** Dims the screen except for one thing, and says something about that. */
 export function CoachMark(props: CoachMarkProps) {
@@ -56,7 +58,10 @@ export function CoachMark(props: CoachMarkProps) {
       });
       if (typeof place === 'object') return;
       const { style } = said.current!;
-      style.setProperty('--pointed-at', `${box.left + box.width / 2 - screenWidth / 2}px`);
+      const aim = box.left + box.width / 2 - screenWidth / 2;
+      const shift = shiftTowards(aim, said.current!.firstElementChild!.clientWidth, screenWidth);
+      style.translate = `${shift}px`;
+      style.setProperty('--pointed-at', `${aim - shift}px`);
       if (place === 'bottom') style.top = `${box.bottom}px`;
       else style.bottom = `${screenHeight - box.top}px`;
     };
@@ -107,7 +112,7 @@ export function CoachMark(props: CoachMarkProps) {
       <div
         ref={said}
         id={saidId}
-        className={styles.said}
+        className={typeof place === 'object' && 'right' in place ? styles.atRight : styles.said}
         style={typeof place === 'object' ? (place as CSSProperties) : undefined}
       >
         {content}
@@ -115,4 +120,11 @@ export function CoachMark(props: CoachMarkProps) {
       {skip}
     </div>
   );
+}
+
+/** A balloon leaves the middle of the screen only as far as its nip needs to reach the target. */
+function shiftTowards(aim: number, width: number, screenWidth: number): number {
+  const outOfReach = Math.abs(aim) - (width / 2 - margin);
+  const room = (screenWidth - width) / 2 - margin;
+  return Math.sign(aim) * Math.max(0, Math.min(outOfReach, room));
 }

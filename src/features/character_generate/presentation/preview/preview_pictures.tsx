@@ -9,6 +9,7 @@ import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_c
 import { ScaleDown } from '@/shared/presentation/layout/scale_down';
 import { downloadImageWidget } from '@/shared/presentation/pictures/save_image';
 import { showImageDialog } from '@/shared/presentation/viewer/show_image_dialog';
+import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
 import { DesignPicture } from '../design_picture';
 import styles from './preview_pictures.module.css';
@@ -43,7 +44,7 @@ export function PreviewPictures({ onRemake, ...pictures }: Props) {
       </button>
       <div className={styles.row}>
         <div className={styles.action}>
-          <GenerateRetryButton diameter={48} label={l10n.remake} onPressed={onRemake} />
+          <GenerateRetryButton diameter={s(48)} label={l10n.remake} onPressed={onRemake} />
           <ScaleDown>{l10n.remake}</ScaleDown>
         </div>
         <div className={styles.action}>

@@ -4,6 +4,7 @@ import { AppDeleteDialog } from '@/shared/presentation/dialogs/app_delete_dialog
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { useProviderRef } from '@/state/react';
 import { deleteChatHistory } from '../../state/chat_messages_state';
+import styles from './delete_chat_dialog.module.css';
 
 export function showDeleteChatDialog(context: BuildContext, roomId: string): void {
   showAppDialog(context, () => <DeleteChatDialog roomId={roomId} />);
@@ -26,8 +27,8 @@ function DeleteChatDialog({ roomId }: { readonly roomId: string }) {
         <>
           <p>{l10n.deleteChatExplanation}</p>
           {[l10n.deleteChatContent1, l10n.deleteChatContent2].map((line) => (
-            <p key={line}>
-              <b>{line}</b>
+            <p key={line} className={styles.loss}>
+              {line}
             </p>
           ))}
         </>
