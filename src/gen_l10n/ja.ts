@@ -908,7 +908,7 @@ export const ja: L10n = {
   setAsMain: 'メインに設定',
   setCharacterDetails: 'キャラクターの詳細を設定してください',
   setMainCharacter: (name) => `「${name}」をメインキャラクターに設定しました！！`,
-  setPersonalityAndSpeech: '性格や話し方を設定して、\nチャットで仲良くなりましょう！',
+  setPersonalityAndSpeech: '性格や話し方を設定して、チャットで仲良くなりましょう！',
   settings: '設定',
   settingsDetail: 'プロフィール詳細',
   settingsUpdated: '設定を更新しました',
