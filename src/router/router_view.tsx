@@ -176,6 +176,7 @@ function ModalLayer({ entry, stack, isOnTop, isCovered }: LayerProps<ModalEntry>
         ref={layer}
         className={`${styles.layer} ${styles.modal} ${placement === 'center' ? '' : styles[placement]} ${isCovered ? styles.covered : ''}`}
         inert={!isOnTop}
+        data-phase={entry.phase}
         role="dialog"
         aria-modal="true"
         onKeyDown={(event) => {
