@@ -8,7 +8,6 @@ import { watchTiles } from './tiles';
 
 const feedLength = 5000;
 const flings = 12;
-const picturePath = '/picture/press/';
 /** Of a mobile network, in milliseconds. */
 const latency = 100;
 
@@ -26,12 +25,12 @@ const sideways: Stroke = [
 /** Flings through the home feed, at its start and 5,000 posts long, and through a post's neighbours. */
 export async function measureFeed(browser: Browser): Promise<readonly Figure[]> {
   const member = await signInMember(browser);
-  const { page, service } = member;
+  const { page } = member;
   const pictures = await addPosts(member);
   await showHome(page);
   // What the client fetches when it is idle is there by then.
   await page.waitForTimeout(5000);
-  await service.control('delay', { path: picturePath, milliseconds: latency });
+  await delayPictures(member);
   await setSlowdown(member, slowdown);
 
   const figures = await measureFlings('Home, page by page', member, down);
@@ -78,8 +77,18 @@ async function addPosts({ service }: Member): Promise<readonly string[]> {
   return pictures;
 }
 
-async function loadAllAndGoToMiddle(phone: Phone): Promise<void> {
+function delayPictures({ service }: Member): Promise<unknown> {
+  const always = Number.MAX_SAFE_INTEGER;
+  return service.control('delay', {
+    path: '/picture/press/*',
+    milliseconds: latency,
+    times: always,
+  });
+}
+
+async function loadAllAndGoToMiddle(phone: Member): Promise<void> {
   await setSlowdown(phone, 1);
+  await phone.service.control('fail', undefined, 'DELETE');
   await homeFeed(phone.page).evaluate(async (area, length) => {
     const tiles = area.getElementsByTagName('li');
     while (![...tiles].some(({ ariaPosInSet }) => Number(ariaPosInSet) >= length)) {
@@ -88,6 +97,7 @@ async function loadAllAndGoToMiddle(phone: Phone): Promise<void> {
     }
   }, feedLength);
   await leapTo(phone, 1 / 2);
+  await delayPictures(phone);
   await setSlowdown(phone, slowdown);
 }
 

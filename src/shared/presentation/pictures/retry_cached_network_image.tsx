@@ -101,16 +101,14 @@ function FailureView({ size, onSeen, onRetry }: FailureProps) {
     event.preventDefault();
     onRetry();
   };
-  const side = typeof size === 'number' ? `${size}px` : size;
   return (
-    <span ref={view} className={styles.place} style={{ width: size, height: size }}>
+    <span ref={view} className={styles.failed} style={{ width: size, height: size }}>
       {/* biome-ignore lint/a11y/useSemanticElements: pictures stand in tiles that are buttons */}
       <span
         role="button"
         tabIndex={0}
         className={styles.retry}
         aria-label={l10n.reload}
-        style={{ fontSize: `min(40px, calc(0.7 * ${side}))` }}
         onClick={press}
         onKeyDown={(event) => {
           if (event.key === 'Enter' || event.key === ' ') press(event);
