@@ -112,7 +112,7 @@ export function CoachMark(props: CoachMarkProps) {
       <div
         ref={said}
         id={saidId}
-        className={typeof place === 'object' && 'right' in place ? styles.atRight : styles.said}
+        className={styles.said}
         style={typeof place === 'object' ? (place as CSSProperties) : undefined}
       >
         {content}
