@@ -4,6 +4,7 @@ import { createRoot } from 'react-dom/client';
 import { App } from './app';
 import { assets } from './gen/assets';
 import type { SupportedLocale } from './gen_l10n/l10n';
+import { whenIdle } from './platform/idle';
 import { removeSplash } from './platform/splash';
 import type { AppRoute, RouteName } from './router';
 import { routeTable } from './router/route_table';
@@ -22,10 +23,12 @@ export function runApp(container: Container, firstRoute: AppRoute): void {
 
 /** Gets what somebody who is not signed in sees at once. */
 export async function prepareWelcome(locale: SupportedLocale): Promise<void> {
+  await loadPages('OnboardingRoute');
+  // The start's next request leaves first.
+  await whenIdle();
   const { serviceIcon, logoRemoveBackground, onboarding } = assets;
   preloadPictures([serviceIcon, logoRemoveBackground, onboarding.signUp.onboarding01]);
   preloadType(locale);
-  await loadPages('OnboardingRoute');
 }
 
 /** Gets the tabs' frame and the tab that it opens with, and only then what they can show without. */
