@@ -40,6 +40,13 @@ export function transformedBack([a, b, c, d, e, f]: Matrix, point: Point): Point
   return { x: (d * x - c * y) / determinant, y: (a * y - b * x) / determinant };
 }
 
+/** The view, panned if the canvas's centre lies below the part of the screen that is left free. */
+export function uncoveringCenter(view: View, canvas: Size, freeHeight: number): View {
+  const { y } = transformed(AffineTransFormer.from(view, canvas), centerOf(canvas));
+  if (y <= freeHeight) return view;
+  return { ...view, offset: plus(view.offset, { x: 0, y: (freeHeight / 2 - y) / view.scale }) };
+}
+
 /** Shifts a matrix that only turns and scales, so that it takes `pivot` to `target`. */
 function about(matrix: Matrix, pivot: Point, target: Point): Matrix {
   const [a, b, c, d] = matrix;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { AffineTransFormer, transformed } from './affine_transformation';
+import { AffineTransFormer, transformed, uncoveringCenter } from './affine_transformation';
 import { black } from './color';
 import { origin } from './geometry';
 import { detectTargetObject } from './hit_test';
@@ -17,6 +17,16 @@ test('the view pans first, and zooms about the centre', () => {
   const view = AffineTransFormer.from({ scale: 2, offset: { x: 10, y: 0 } }, canvas);
   expect(transformed(view, { x: 200, y: 300 })).toEqual({ x: 220, y: 300 });
   expect(transformed(view, origin)).toEqual({ x: -180, y: -300 });
+});
+
+test.each([
+  ['stays where it is seen', 1, 0, 320, 300],
+  ['comes out from under a panel', 1, 0, 200, 100],
+  ['comes out in a zoomed and panned view', 2, 50, 320, 160],
+])("the canvas's centre %s", (_, scale, pan, freeHeight, y) => {
+  const view = uncoveringCenter({ scale, offset: { x: 0, y: pan } }, canvas, freeHeight);
+  const center = transformed(AffineTransFormer.from(view, canvas), { x: 200, y: 300 });
+  expect(center).toEqual({ x: 200, y });
 });
 
 test.each([

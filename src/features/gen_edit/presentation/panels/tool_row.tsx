@@ -2,6 +2,7 @@ import { ChatCircleIcon } from '@phosphor-icons/react/dist/csr/ChatCircle';
 import { PencilSimpleIcon } from '@phosphor-icons/react/dist/csr/PencilSimple';
 import { StackIcon } from '@phosphor-icons/react/dist/csr/Stack';
 import { TextTIcon } from '@phosphor-icons/react/dist/csr/TextT';
+import { flushSync } from 'react-dom';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useProviderRef, useWatch } from '@/state/react';
 import { hasPicture } from '../../domain/edit_history';
@@ -19,9 +20,11 @@ interface Props {
   readonly canvasSize: Size;
   readonly isPenChosen: boolean;
   readonly showsLayers: boolean;
+  /** Called once the new bubble's panel is laid out. */
+  readonly onBubbleAdded: () => void;
 }
 
-export function ToolRow({ canvasSize, isPenChosen, showsLayers }: Props) {
+export function ToolRow({ canvasSize, isPenChosen, showsLayers, onBubbleAdded }: Props) {
   const l10n = useL10n();
   const names = useToolNames();
   const ref = useProviderRef();
@@ -35,7 +38,9 @@ export function ToolRow({ canvasSize, isPenChosen, showsLayers }: Props) {
   };
   const addBubble = () => {
     const image = shapes?.bitmapOf(bubblePaths[0]);
-    if (image) add(newBubble(bubblePaths[0], image, canvasSize));
+    if (image === undefined) return;
+    flushSync(() => add(newBubble(bubblePaths[0], image, canvasSize)));
+    onBubbleAdded();
   };
   return (
     <div className={styles.tools}>
