@@ -11,8 +11,9 @@ import { CustomPageIndicator } from '@/shared/presentation/layout/custom_page_in
 import { ContainNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { showImageDialog } from '@/shared/presentation/viewer/show_image_dialog';
 import { s } from '@/shared/themes/scale';
+import { themeChoiceProvider } from '@/shared/themes/theme_choice';
 import type { Ref } from '@/state';
-import { useProviderRef } from '@/state/react';
+import { useProviderRef, useWatch } from '@/state/react';
 import type { SelectUpScaleResult } from '../../domain/generate_picture_state';
 import { generatedPictureProvider } from '../../state/generated_picture';
 import { upscaleChange } from '../data/upscale_requests';
@@ -22,6 +23,7 @@ import styles from './upscale_choice_view.module.css';
 export function UpscaleChoiceView({ choice }: { readonly choice: SelectUpScaleResult }) {
   const l10n = useL10n();
   const ref = useProviderRef();
+  const theme = useWatch(themeChoiceProvider);
   const pages = usePageController();
   // Each button holds back its own second press, but not the other's first.
   const isSending = useRef(false);
@@ -50,7 +52,13 @@ export function UpscaleChoiceView({ choice }: { readonly choice: SelectUpScaleRe
           />
         </AppPageView>
       </div>
-      <CustomPageIndicator controller={pages} count={2} dotSize={8} spacing={8} />
+      <CustomPageIndicator
+        controller={pages}
+        count={2}
+        dotSize={8}
+        spacing={8}
+        isDarkStyle={theme === 'dark'}
+      />
       <div className={styles.buttons}>
         <AppElevatedButton
           width="100%"
