@@ -83,11 +83,12 @@ async function openClient(
   // The wait for the service's answers is the time to get ready what the later steps need.
   preconnect([settings.apiHost, settings.cloudHost]);
   prepareLikelyScreen(launch).catch(() => {});
+  const remoteConfig = createRemoteConfig(cloud, configLimits);
+  remoteConfig.prefetch();
   const storeConnection = connectStore();
   const firstRoute = await routeToCome;
   launch.dispose();
 
-  const remoteConfig = createRemoteConfig(cloud, configLimits);
   await remoteConfig.fetchAndActivate().catch((error) => console.debug(String(error)));
 
   const store = await openStore(storeConnection);

@@ -63,6 +63,16 @@ test.each([
   expect(answer).toHaveBeenCalledTimes(3);
 });
 
+test('values that were fetched ahead count only from their activation', async () => {
+  const config = open();
+  config.prefetch();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect([config.getInt('price'), open().getInt('price')]).toEqual([0, 0]);
+  await config.fetchAndActivate();
+  expect(config.getInt('price')).toBe(30);
+  expect(answer).toHaveBeenCalledTimes(1);
+});
+
 test('never serves the values of another service', async () => {
   await open().fetchAndActivate();
   expect(open('https://other.example').getInt('price')).toBe(0);

@@ -5,6 +5,8 @@ type ConfigValues = Readonly<Record<string, ConfigValue>>;
 
 /** What the service's operators set without a new release. An absent key reads as false, 0 or "". */
 export interface RemoteConfig {
+  /** Has the values on their way for the next `fetchAndActivate`, before which they don't count. */
+  prefetch(): void;
   /** Gets the current values unless the held ones are new enough; a failure leaves those in place. */
   fetchAndActivate(): Promise<void>;
   getBool(key: string): boolean;
@@ -31,6 +33,7 @@ export function createRemoteConfig(
   { fetchTimeout, minimumFetchInterval }: FetchLimits,
 ): RemoteConfig {
   let held = readHeld(cloudHost);
+  let prefetched: Promise<ConfigValues> | undefined;
 
   const isFresh = () => {
     const age = Date.now() - (held?.fetchedAt ?? 0);
@@ -38,27 +41,43 @@ export function createRemoteConfig(
     return age >= 0 && age < minimumFetchInterval;
   };
 
-  const fetchAndActivate = async () => {
-    if (isFresh()) return;
+  const fetchValues = async () => {
     const answer = await fetch(`${cloudHost}/cloud/config`, {
       signal: AbortSignal.timeout(fetchTimeout),
     });
     if (!answer.ok) throw new Error(`The remote configuration answered ${answer.status}`);
     const values: unknown = await answer.json();
     if (!isConfig(values)) throw new TypeError('The remote configuration is no object');
+    return values;
+  };
+
+  const prefetch = () => {
+    if (isFresh()) return;
+    prefetched = fetchValues();
+    // Its failure counts where the values are awaited.
+    prefetched.catch(() => {});
+  };
+
+  const fetchAndActivate = async () => {
+    if (isFresh()) return;
+    const valuesToCome = prefetched ?? fetchValues();
+    prefetched = undefined;
+    const values = await valuesToCome;
     held = { host: cloudHost, fetchedAt: Date.now(), values };
     localStorage.setItem(storageKey, JSON.stringify(held));
   };
 
-  return { fetchAndActivate, ...typedGetters(() => held?.values ?? {}) };
+  return { prefetch, fetchAndActivate, ...typedGetters(() => held?.values ?? {}) };
 }
 
 /** Fixed values, for tests. */
 export function fixedRemoteConfig(values: ConfigValues = {}): RemoteConfig {
-  return { fetchAndActivate: async () => {}, ...typedGetters(() => values) };
+  return { prefetch() {}, fetchAndActivate: async () => {}, ...typedGetters(() => values) };
 }
 
-function typedGetters(values: () => ConfigValues): Omit<RemoteConfig, 'fetchAndActivate'> {
+function typedGetters(
+  values: () => ConfigValues,
+): Pick<RemoteConfig, 'getBool' | 'getInt' | 'getText'> {
   const getText = (key: string) => String(values()[key] ?? '');
   return {
     getText,
