@@ -32,7 +32,7 @@ export interface Drawing<T> {
 export const columns = 2;
 export const gap = 8;
 /** How far beyond the view tiles are drawn, in pixels: the browser scrolls ahead of the script. */
-const overscan = 400;
+export const overscan = 400;
 /** For how many tiles beyond those the pictures are loaded, so that a fling finds them there. */
 const lead = 10;
 /** How long a picture that could be seen waits for those before it, in milliseconds. */

@@ -2,7 +2,7 @@ import { memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import type { Identifiable, PagedAsyncValue } from '@/shared/model/paged_async_value';
 import { scaleFactor } from '@/shared/themes/scale';
-import { columns, type Drawing, gap, Masonry, type TileShape } from './masonry';
+import { columns, type Drawing, gap, Masonry, overscan, type TileShape } from './masonry';
 import { Item } from './paged_list';
 import styles from './paged_masonry.module.css';
 import { PagingContainer } from './paging_container';
@@ -76,9 +76,10 @@ function followView<T extends Identifiable>(
   observer.observe(content);
   observer.observe(view.element);
   const stop = view.watchOffset((offset, isScrolling) => {
+    const isLeap = isScrolling && Math.abs(offset - listTop - sight.top) > overscan / 2;
     sight = { ...sight, top: offset - listTop, isScrolling };
-    // In this very frame, or a leap would show an empty page first.
-    if (isScrolling) flushSync(() => masonry.setView(sight));
+    // Tiles are rendered between two frames; but a leap would then show an empty page first.
+    if (isLeap) flushSync(() => masonry.setView(sight));
     else masonry.setView(sight);
   });
   return () => {
