@@ -82,13 +82,14 @@ async function timeReply({ page, service }: Member, text: string): Promise<Arriv
   return watch.evaluate(({ arrival }) => arrival);
 }
 
-/** Tells the window of each message before the client hears it. */
+/** Tells the window of each message before the room hears it. The list has the older connection. */
 const noteSocketMessages = `
   window.WebSocket = class extends WebSocket {
     constructor(...options) {
       super(...options);
+      WebSocket.newest = this;
       this.addEventListener('message', ({ data }) => {
-        dispatchEvent(new CustomEvent('heard', { detail: data }));
+        if (WebSocket.newest === this) dispatchEvent(new CustomEvent('heard', { detail: data }));
       });
     }
   };
