@@ -50,9 +50,9 @@ export function PostDetail({ post, heroTag, place, foot }: Props) {
   const hasRest = useDeferredValue(true, false);
   return (
     <ScrollArea>
-      <AuthorRow post={post} isLoaded={isLoaded} />
+      <div className={styles.head}>{hasRest && <AuthorRow post={post} isLoaded={isLoaded} />}</div>
       <PostPicture post={post} heroTag={heroTag} onToggleLike={() => void like.toggle()}>
-        <RelatedCharactersButton post={post} />
+        {hasRest && <RelatedCharactersButton post={post} />}
       </PostPicture>
       {hasRest && (
         <BelowPicture post={post} isLoaded={isLoaded} isContest={isContest} foot={foot} />
