@@ -34,9 +34,9 @@ test('somebody links X and unlinks it, reads the FAQ and gives feedback', async 
   await button(shown(page), 'Feedback').tap();
   await page.getByRole('textbox', { name: 'Feedback' }).fill('More hats, please. ');
   await service.control('fail', { path: '/cloud/documents/*', status: 500 });
-  await button(shown(page), 'Send').tap();
+  await button(shown(page), 'Post').tap();
   await page.getByText('An error has occurred').waitFor();
-  await button(shown(page), 'Send').tap();
+  await button(shown(page), 'Post').tap();
   await page.getByText('Submitted').waitFor();
   const { documents } = await service.control<{ documents: object }>('cloud');
   expect(documents).toMatchObject({

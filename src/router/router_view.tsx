@@ -50,23 +50,13 @@ function StackView({ stack, isBehind = false }: StackViewProps) {
   const { entries, isMoving } = useObservable(stack);
   const top = entries.findLastIndex((entry) => entry.phase !== 'leaving');
   const opaque = entries.findLastIndex((entry) => entry.kind === 'page' && entry.phase === 'shown');
-  const upper = entries[top];
-  // Making a page inert restyles all of it, which is free once it is covered: a flight doesn't wait.
-  const isFlying =
-    upper?.kind === 'page' && upper.transition === 'flight' && upper.phase === 'entering';
-  const left = isFlying && !isBehind ? entries[top - 1] : undefined;
   return (
     <>
       {entries.map((entry, index) => {
         const place = { isOnTop: index === top && !isBehind, isCovered: index < opaque };
+        const isInert = !place.isOnTop && (isBehind || !isUnderFlight(entry, entries[index + 1]));
         return entry.kind === 'page' ? (
-          <PageLayer
-            key={entry.id}
-            entry={entry}
-            stack={stack}
-            {...place}
-            isInert={!place.isOnTop && (entry !== left || entry.phase === 'leaving')}
-          />
+          <PageLayer key={entry.id} entry={entry} stack={stack} {...place} isInert={isInert} />
         ) : (
           <ModalLayer key={entry.id} entry={entry} stack={stack} {...place} />
         );
@@ -74,6 +64,12 @@ function StackView({ stack, isBehind = false }: StackViewProps) {
       {isMoving && <Shield />}
     </>
   );
+}
+
+/** Making a page inert restyles all of it, which costs nothing once the flight has covered it. */
+function isUnderFlight(entry: StackEntry, above: StackEntry | undefined): boolean {
+  if (entry.phase === 'leaving' || above?.kind !== 'page') return false;
+  return above.transition === 'flight' && above.phase === 'entering';
 }
 
 /** Takes the second tap of two, which would hit what has just come under the finger. */
