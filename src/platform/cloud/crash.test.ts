@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest';
 import { createCrashReporter } from './crash';
 import { withoutSecrets } from './secrets';
@@ -25,7 +26,7 @@ test.each([
   expect(withoutSecrets(text)).toBe(cleaned);
 });
 
-test('reports a few errors a minute and none while collection is off', async () => {
+test('reports a few errors a minute and none while collection is off or the page is left', async () => {
   vi.useFakeTimers();
   const sent = vi.fn(async (_url: string, _request: RequestInit) => new Response());
   vi.stubGlobal('fetch', sent);
@@ -44,6 +45,10 @@ test('reports a few errors a minute and none while collection is off', async () 
   crash.record('lost', { fatal: false });
   expect(sent).toHaveBeenCalledTimes(5);
   crash.setCollection(true);
+  dispatchEvent(new Event('pagehide'));
+  crash.record(new TypeError('Failed to fetch'), { fatal: false });
+  expect(sent).toHaveBeenCalledTimes(5);
+  dispatchEvent(new Event('pageshow'));
   crash.record('found', { fatal: false });
   expect(sent).toHaveBeenCalledTimes(6);
 });

@@ -14,6 +14,13 @@ const longestStack = 8_000;
 export function createCrashReporter(settings: CloudSettings): CrashReporter {
   let isCollecting = true;
   let recent: number[] = [];
+  // The browser cuts the requests of a page that is left, which is no fault of the client.
+  let isLeft = false;
+  for (const type of ['pagehide', 'pageshow']) {
+    addEventListener(type, () => {
+      isLeft = type === 'pagehide';
+    });
+  }
   return {
     setCollection(isOn) {
       isCollecting = isOn;
@@ -21,7 +28,7 @@ export function createCrashReporter(settings: CloudSettings): CrashReporter {
     record(error, { fatal }) {
       const now = Date.now();
       recent = recent.filter((sentAt) => now - sentAt < 60_000);
-      if (!isCollecting || recent.length >= reportsPerMinute) return;
+      if (!isCollecting || isLeft || recent.length >= reportsPerMinute) return;
       recent.push(now);
       const { platform } = settings;
       const report = { ...describe(error), fatal, platform, version, at: new Date(now) };
