@@ -1,24 +1,33 @@
 import type { Page } from 'playwright-core';
 import { type Figure, slowdown } from './phone';
 
+/** Runs `watch` in the page while that is used, and gives what it has found. */
+export async function watchDuring<T>(
+  page: Page,
+  use: () => Promise<void>,
+  watch: (usage: { isOver: boolean }) => Promise<T>,
+): Promise<T> {
+  const usage = await page.evaluateHandle(() => ({ isOver: false }));
+  const found = usage.evaluate(watch);
+  await use();
+  await usage.evaluate((it) => {
+    it.isOver = true;
+  });
+  return found;
+}
+
 /** How long each frame takes that the page draws while it is used, in milliseconds. */
-export async function recordFrames(page: Page, use: () => Promise<void>): Promise<number[]> {
-  const control = await page.evaluateHandle(() => ({ isOver: false }));
-  const recording = control.evaluate(async (it) => {
+export function recordFrames(page: Page, use: () => Promise<void>): Promise<number[]> {
+  return watchDuring(page, use, async (usage) => {
     const times: number[] = [];
     let last = await new Promise<number>(requestAnimationFrame);
-    while (!it.isOver) {
+    while (!usage.isOver) {
       const now = await new Promise<number>(requestAnimationFrame);
       times.push(now - last);
       last = now;
     }
     return times;
   });
-  await use();
-  await control.evaluate((it) => {
-    it.isOver = true;
-  });
-  return recording;
 }
 
 /** In milliseconds: a frame that takes longer has missed one of a display with 60 a second. */

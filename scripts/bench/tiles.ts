@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { watchDuring } from './frames';
 import type { Figure } from './phone';
 
 /**
@@ -10,11 +11,10 @@ export async function watchTiles(
   page: Page,
   use: () => Promise<void>,
 ): Promise<Figure> {
-  const control = await page.evaluateHandle(() => ({ isOver: false }));
-  const watching = control.evaluate(async (it) => {
+  const { elements, jumps, seen, blank } = await watchDuring(page, use, async (usage) => {
     const record = { elements: [] as number[], jumps: 0, seen: 0, blank: 0 };
     let places = new Map<string | undefined, string>();
-    while (!it.isOver) {
+    while (!usage.isOver) {
       await new Promise(requestAnimationFrame);
       record.elements.push(document.getElementsByTagName('*').length);
       const before = places;
@@ -34,11 +34,6 @@ export async function watchTiles(
     }
     return record;
   });
-  await use();
-  await control.evaluate((it) => {
-    it.isOver = true;
-  });
-  const { elements, jumps, seen, blank } = await watching;
   const blankShare = ((100 * blank) / Math.max(1, seen)).toFixed();
   return {
     name: `${name}: tiles that jumped, that were blank; fewest and most elements`,

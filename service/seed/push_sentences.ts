@@ -1,3 +1,9 @@
+const characterCreated = {
+  en: 'Your character has been created!',
+  ja: 'キャラクターが完成しました！',
+  ru: 'Персонаж готов!',
+} as const;
+
 /** What a push message says, behind the name of whoever caused it. */
 export const pushSentences = {
   follow: {
@@ -60,16 +66,8 @@ export const pushSentences = {
     ja: 'イラストが完成しなかったため、使ったアイテムを返却しました。',
     ru: 'Арт не удалось создать. Мы вернули потраченное.',
   },
-  characterDesigned: {
-    en: 'Your character has been created!',
-    ja: 'キャラクターが完成しました！',
-    ru: 'Персонаж готов!',
-  },
-  characterFromPicture: {
-    en: 'Your character has been created!',
-    ja: 'キャラクターが完成しました！',
-    ru: 'Персонаж готов!',
-  },
+  characterDesigned: characterCreated,
+  characterFromPicture: characterCreated,
   characterFailed: {
     en: 'Character creation failed.',
     ja: 'キャラクターの作成に失敗しました。',

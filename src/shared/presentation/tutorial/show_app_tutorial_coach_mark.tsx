@@ -44,14 +44,7 @@ export function showAppTutorialCoachMark(
   context: BuildContext,
   mark: AppTutorialCoachMark,
 ): ShownCoachMark {
-  const {
-    target,
-    targetAlign,
-
-    radius,
-    onNext,
-    onOverlayTap,
-  } = mark;
+  const { target, targetAlign, radius, onNext, onOverlayTap } = mark;
   const press = () => {
     void shown.close();
     onNext();

@@ -67,17 +67,16 @@ function GuestEntry() {
   const ref = useProviderRef();
   const l10n = useL10n();
   const catalogue = useWatch(characterPromptOptionsProvider);
-  const { kind } = catalogue;
   return (
     <div className={styles.entry}>
-      {kind === 'loading' && <AppCircularProgressIndicator radius={14} strokeWidth={4} />}
+      {catalogue.kind === 'loading' && <AppCircularProgressIndicator radius={14} strokeWidth={4} />}
       {catalogue.kind === 'error' && (
         <p role="alert" className={styles.failure}>
           {l10n.errorOccurred}
           <span className={styles.cause}>{String(catalogue.error)}</span>
         </p>
       )}
-      {kind === 'data' && (
+      {catalogue.kind === 'data' && (
         <AppElevatedButton
           text={l10n.createOCFirst}
           width="100%"

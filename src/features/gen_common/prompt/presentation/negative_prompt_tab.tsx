@@ -18,15 +18,15 @@ export function NegativePromptTab({
 }: {
   readonly input: NotifierProvider<InputNotifier, Input>;
 }) {
-  const notifier = useProviderRef().notifier(input);
+  const ref = useProviderRef();
   const negativePrompt = useWatch(input, (value) => value.negativePrompt);
   const isDefault = useWatch(input, (value) => value.isDefaultNegativePrompts);
   return (
     <NegativePromptTextFormField
       text={negativePrompt}
-      onChanged={(text) => notifier.updateNegativePrompt(text)}
+      onChanged={(text) => ref.notifier(input).updateNegativePrompt(text)}
       isDefaultNegativePrompts={isDefault}
-      onDefaultChanged={(next) => notifier.updateIsDefaultNegativePrompts(next)}
+      onDefaultChanged={(next) => ref.notifier(input).updateIsDefaultNegativePrompts(next)}
     />
   );
 }
