@@ -486,7 +486,7 @@ export const id: L10n = {
   historyTutorialLeaving: 'Ketuk tombol ini untuk melakukan\nhal lain sambil menunggu',
   historyTutorialWaitingScreen:
     'Membuat ilustrasi butuh beberapa puluh detik. Tunggu di layar ini sampai selesai, ya.',
-  hoursAgo: ' jam lalu',
+  hoursAgo: (hours) => `${hours} jam lalu`,
   howToGetDiamonds: 'Cara Mendapat Berlian',
   howToIncreaseFollowers: 'Cara Menambah Pengikut',
   howToIncreaseFollowersBody:
@@ -643,7 +643,7 @@ export const id: L10n = {
   messageSuccessUnBlock: 'Blokir dibuka',
   messageUpdatedCoCollectorPrivilege: 'Hak akses kolektor diperbarui',
   messageYourContestPoint: (points) => `Total poin permenmu: ${points}pt`,
-  minutesAgo: ' menit lalu',
+  minutesAgo: (minutes) => `${minutes} menit lalu`,
   model: 'Gaya AI',
   modify: 'Perbaiki',
   monday: 'Sen',

@@ -482,7 +482,7 @@ export const ja: L10n = {
     'これらのボタンを押して、\n他の操作をしながらイラストの完成を待つこともできます',
   historyTutorialWaitingScreen:
     'イラストの作成には数十秒かかります。完成するまでこの画面でお待ちください。',
-  hoursAgo: '時間前',
+  hoursAgo: (hours) => `${hours}時間前`,
   howToGetDiamonds: 'ダイヤの集め方',
   howToIncreaseFollowers: 'フォロワーの増やし方',
   howToIncreaseFollowersBody:
@@ -639,7 +639,7 @@ export const ja: L10n = {
   messageSuccessUnBlock: 'ブロックを解除しました',
   messageUpdatedCoCollectorPrivilege: 'コレクターの権限を更新しました',
   messageYourContestPoint: (points) => `あなたの合計キャンディポイント：${points}pt`,
-  minutesAgo: '分前',
+  minutesAgo: (minutes) => `${minutes}分前`,
   model: '画風',
   modify: '修正する',
   monday: '月',

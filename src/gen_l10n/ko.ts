@@ -476,7 +476,7 @@ export const ko: L10n = {
   historyTutorialLeaving: '이 버튼을 누르면 일러스트가 완성될 때까지\n다른 일을 할 수 있어요',
   historyTutorialWaitingScreen:
     '일러스트를 만드는 데 수십 초 정도 걸려요. 완성될 때까지 이 화면에서 기다려 주세요.',
-  hoursAgo: '시간 전',
+  hoursAgo: (hours) => `${hours}시간 전`,
   howToGetDiamonds: '다이아를 얻는 방법',
   howToIncreaseFollowers: '팔로워를 늘리는 방법',
   howToIncreaseFollowersBody:
@@ -631,7 +631,7 @@ export const ko: L10n = {
   messageSuccessUnBlock: '차단을 해제했어요',
   messageUpdatedCoCollectorPrivilege: '컬렉터의 권한을 변경했어요',
   messageYourContestPoint: (points) => `내 사탕 포인트 합계: ${points}pt`,
-  minutesAgo: '분 전',
+  minutesAgo: (minutes) => `${minutes}분 전`,
   model: 'AI 화풍',
   modify: '수정하기',
   monday: '월',

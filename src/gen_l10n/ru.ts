@@ -483,7 +483,7 @@ export const ru: L10n = {
     'Нажмите одну из этих кнопок,\nчтобы заняться чем-то другим, пока арт создаётся',
   historyTutorialWaitingScreen:
     'Создание арта занимает несколько десятков секунд. Подождите на этом экране.',
-  hoursAgo: ' ч назад',
+  hoursAgo: (hours) => `${hours} ч назад`,
   howToGetDiamonds: 'Как получить алмазы',
   howToIncreaseFollowers: 'Как набрать подписчиков',
   howToIncreaseFollowersBody:
@@ -639,7 +639,7 @@ export const ru: L10n = {
   messageSuccessUnBlock: 'Пользователь разблокирован',
   messageUpdatedCoCollectorPrivilege: 'Права участника обновлены',
   messageYourContestPoint: (points) => `Ваши конфетные очки: ${points}pt`,
-  minutesAgo: ' мин назад',
+  minutesAgo: (minutes) => `${minutes} мин назад`,
   model: 'Стиль ИИ',
   modify: 'Исправить',
   monday: 'Пн',

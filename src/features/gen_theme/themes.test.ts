@@ -5,7 +5,7 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { answeredQuestions, shownCards, type ThemeAnswer } from './domain/theme_cards';
-import { usableModels } from './domain/theme_form';
+import { fallbackModel } from './domain/theme_form';
 import { tutorialSchedule } from './domain/tutorial_schedule';
 import { postThemePictureCreate } from './presentation/generate/post_theme_picture_create';
 import { getTheme } from './presentation/open_theme';
@@ -65,7 +65,7 @@ async function generate(themeId: string, answers: readonly [number, ThemeAnswer]
   const overlay = { insert: () => ({ close() {} }) };
   const context = { ...client.context, overlay } as unknown as BuildContext;
   const form = (await getTheme(context, client.ref, themeId))!;
-  const press = { hasTicket: true, aiModelId: usableModels(form)[0]!.id };
+  const press = { hasTicket: true, aiModelId: (form.models[0] ?? fallbackModel).id };
   const answer = await postThemePictureCreate(context, client.ref, press, {
     themeId,
     answered: answeredQuestions(form.cards, new Map(answers)),

@@ -16,8 +16,8 @@ export function dateTime(text: string, { l10n }: Texts): string {
     const isThisYear = date.getFullYear() === now.getFullYear();
     return formatDate(date, isThisYear ? l10n.date('M', 'd') : l10n.yearInDate('yyyy', 'M', 'd'));
   }
-  if (seconds >= hour) return `${Math.trunc(seconds / hour)}${l10n.hoursAgo}`;
-  if (seconds >= minute) return `${Math.trunc(seconds / minute)}${l10n.minutesAgo}`;
+  if (seconds >= hour) return l10n.hoursAgo(Math.trunc(seconds / hour));
+  if (seconds >= minute) return l10n.minutesAgo(Math.trunc(seconds / minute));
   // The device's clock may be a little behind the backend's.
   if (seconds > -2) return l10n.now;
   return formatDate(date, l10n.yearInDateFuture('yyyy', 'M', 'd', 'HH', 'mm'));
@@ -28,16 +28,9 @@ export function stringTimeToRelativeDateTime({ l10n }: Texts, text: string): Dat
   const now = new Date();
   if (text === l10n.now) return now;
 
-  const ago = /^(\d+)(\s*)(.*)$/s.exec(text);
-  const units: readonly [string, number][] = [
-    [l10n.hoursAgo, hour],
-    [l10n.minutesAgo, minute],
-  ];
-  for (const [unit, seconds] of units) {
-    if (ago?.[3] === unit.trimStart()) {
-      return new Date(now.getTime() - Number(ago[1]) * seconds * 1000);
-    }
-  }
+  const count = Number.parseInt(text, 10);
+  if (text === l10n.hoursAgo(count)) return new Date(now.getTime() - count * hour * 1000);
+  if (text === l10n.minutesAgo(count)) return new Date(now.getTime() - count * minute * 1000);
 
   const inWords = /(?:(\d+)年)?(\d+)月(\d+)日/.exec(text);
   if (inWords) return midnight(inWords[1], inWords[2], inWords[3]);

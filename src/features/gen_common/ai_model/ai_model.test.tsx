@@ -6,6 +6,7 @@ import { aiModels } from '../../../../service/seed/ai_models';
 import { frontendValues } from '../domain/beauty_scope';
 import { selectedModelIdProvider } from '../state/selected_model_id';
 import { readAiModel } from './data/ai_model_response';
+import type { AiModel } from './domain/ai_model';
 import { useSelectedModel } from './presentation/use_selected_model';
 
 afterEach(cleanup);
@@ -13,8 +14,10 @@ afterEach(cleanup);
 const models = aiModels.map((model) => readAiModel({ explanatory_image: '', ...model }));
 const offered = models.filter(({ features }) => features.includes('t2i'));
 
-function Shown() {
-  return <output>{useSelectedModel(offered)?.id}</output>;
+const none: readonly AiModel[] = [];
+
+function Shown({ models = offered }: { models?: readonly AiModel[] }) {
+  return <output>{useSelectedModel(models)?.id}</output>;
 }
 
 test('the model that a screen shows is always the stored one, which it puts right itself', async () => {
@@ -29,6 +32,12 @@ test('the model that a screen shows is always the stored one, which it puts righ
   expect(both()).toEqual([2, 2]);
   act(() => void choice.setSelectedModelId(5));
   expect(both()).toEqual([3, 3]);
+});
+
+test('a screen that offers no model clears the choice', async () => {
+  const { container } = await renderPage(<Shown models={none} />);
+  act(() => void container.notifier(selectedModelIdProvider).setSelectedModelId(3));
+  expect(container.read(selectedModelIdProvider)).toBeUndefined();
 });
 
 test('a catalogue with a word that the client does not know fails as a whole', () => {

@@ -14,7 +14,6 @@ import { useProviderRef, useWatch } from '@/state/react';
 import type { GenerateType } from '../domain/generate_type';
 import type { GenerationRequest } from '../domain/generation_request';
 import type { GenerationSettings } from '../domain/requested_picture';
-import { selectedModelIdProvider } from '../state/selected_model_id';
 import styles from './generate_button_v2.module.css';
 import { onGenerateButtonPressed } from './on_generate_button_pressed';
 import { Price, type PriceToPay, usePriceToPay } from './price';
@@ -23,6 +22,8 @@ interface Props extends GenerationSettings {
   readonly place: GenerateType;
   /** Of one picture, in diamonds. */
   readonly price: number;
+  /** The model that the screen shows, which a theme may have fixed. */
+  readonly aiModelId: number;
   readonly onGenerate: GenerationRequest;
   /** Stands in place of the standard label. */
   readonly customLabel?: string | undefined;
@@ -36,6 +37,7 @@ interface Props extends GenerationSettings {
 export function GenerateButtonV2({
   place,
   price,
+  aiModelId,
   onGenerate,
   customLabel,
   showPrice = true,
@@ -47,7 +49,6 @@ export function GenerateButtonV2({
   const context = useBuildContext();
   const ref = useProviderRef();
   const lastStart = useRef<Date>(undefined);
-  const aiModelId = useWatch(selectedModelIdProvider);
   const balance = useWatch(asyncDiamondProvider, knownBalance);
 
   const toPay = usePriceToPay(price, aiModelId);

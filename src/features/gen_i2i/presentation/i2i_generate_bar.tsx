@@ -67,6 +67,7 @@ function NextStep({ input, model, onPictureWanted }: Props) {
         <GenerateButtonV2
           place="i2i"
           price={requiredDiamondCount(ref.read(abTestConfigProvider), settings, model.id)}
+          aiModelId={model.id}
           onGenerate={(press) =>
             postI2iCreate(context, ref, press, settings, status.generationSourceImage)
           }

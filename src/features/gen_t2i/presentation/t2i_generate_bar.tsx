@@ -43,6 +43,7 @@ export function T2iGenerateBar({ input, model }: Props) {
       <GenerateButtonV2
         place="t2i"
         price={calculateT2iPrice(config, settings, model.supportsCustomSize)}
+        aiModelId={model.id}
         onGenerate={request}
         showPrice={isEnough}
         customLabel={isEnough ? undefined : l10n.selectTwoCharacters}

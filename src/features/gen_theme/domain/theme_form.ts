@@ -15,25 +15,18 @@ export interface ThemeForm extends ThemeHeading {
 const widest = { min: -0.5, recommendedMin: -0.5, recommendedMax: 0.5, max: 0.5 };
 
 /** Draws a theme that names no model. It is never listed, and offers no settings. */
-const fallbackModels: readonly AiModel[] = [
-  {
-    id: 1,
-    name: 'Soft (V1)',
-    explanatoryImage: '',
-    targetUser: '',
-    features: [],
-    recommendationLevel: 'neutral',
-    stepLimits: widest,
-    scaleLimits: widest,
-    beautyScopeLimits: widest,
-    supportsBeautyScope: false,
-    supportsCustomSize: false,
-    supportsStyleTransfer: false,
-    supportsMultiCharacter: false,
-  },
-];
-
-/** The models that a picture of the theme can be made with: at least one. */
-export function usableModels({ models }: ThemeForm): readonly AiModel[] {
-  return models.length > 0 ? models : fallbackModels;
-}
+export const fallbackModel: AiModel = {
+  id: 1,
+  name: 'Soft (V1)',
+  explanatoryImage: '',
+  targetUser: '',
+  features: [],
+  recommendationLevel: 'neutral',
+  stepLimits: widest,
+  scaleLimits: widest,
+  beautyScopeLimits: widest,
+  supportsBeautyScope: false,
+  supportsCustomSize: false,
+  supportsStyleTransfer: false,
+  supportsMultiCharacter: false,
+};

@@ -79,6 +79,7 @@ async function confirmDeletion(context: BuildContext): Promise<boolean> {
       message={dialog.l10n.accountDeletionWarning}
       onConfirm={() => dialog.close(true)}
       isDestructive
+      isCancelLeft={false}
     />
   ));
   return (await answer.closed) === true;

@@ -28,7 +28,7 @@ import {
   type ThemeAnswer,
 } from '../../domain/theme_cards';
 import { firstChoice } from '../../domain/theme_character';
-import { type ThemeForm, usableModels } from '../../domain/theme_form';
+import { fallbackModel, type ThemeForm } from '../../domain/theme_form';
 import type { TutorialSchedule } from '../tutorial/use_tutorial_schedule';
 import { type TutorialStep, useTutorialSteps } from '../tutorial/use_tutorial_steps';
 import { postThemePictureCreate } from './post_theme_picture_create';
@@ -62,7 +62,7 @@ export function ThemeSettings({ form, category, initialAnswer, schedule }: Props
   const isKeyboardOpen = useKeyboardIsOpen();
   const generateButton = useRef<HTMLDivElement>(null);
   const { characters } = useWatch(charactersProvider);
-  const model = useSelectedModel(usableModels(form))!;
+  const model = useSelectedModel(models) ?? fallbackModel;
   const [answers, setAnswers] = useState(() => restoredAnswers(cards, initialAnswer));
   const [chosenCharacter, setCharacter] = useState<SelectedCharacterInfo>();
   const [chosenScope, setScope] = useState(firstBeautyScope);
@@ -155,6 +155,7 @@ export function ThemeSettings({ form, category, initialAnswer, schedule }: Props
           ref={generateButton}
           place="theme"
           price={form.price}
+          aiModelId={model.id}
           onGenerate={request}
           themeId={themeId}
           themeInputDataList={answered}

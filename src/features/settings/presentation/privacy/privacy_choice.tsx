@@ -25,8 +25,10 @@ export function PrivacyChoice<K extends keyof PrivacySettings>(props: Props<K>) 
   const choose = async (value: PrivacySettings[K]) => {
     if (value === ref.read(privacySettingsProvider).value?.[setting]) return;
     const saved = await ref.notifier(privacySettingsProvider).choose(setting, value);
-    if (saved.ok) showToast(context, ref, context.l10n.settingsUpdated);
-    else showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+    // The choices stand at the top of the page.
+    const position = 'bottom';
+    if (saved.ok) showToast(context, ref, context.l10n.settingsUpdated, { position });
+    else showToast(context, ref, context.l10n.errorOccurred, { type: 'error', position });
   };
 
   return (
