@@ -33,6 +33,8 @@ test('the characters of the signed-in person are renamed in place and deleted on
     characters: before.characters.with(1, { ...second!, avatarName: 'Renamed' }),
   });
 
+  // The access token has run out.
+  client.service.world.clock.advance(2 * 60 * 60 * 1000);
   const repository = ref.read(characterRepositoryProvider);
   const detail = await repository.getCharacterDetail(first!.characterId);
   expect(detail).toMatchObject({ ok: true, value: { avatarName: first!.avatarName } });

@@ -153,6 +153,18 @@ test('the list asked for last holds, and the open room is read in it', async () 
   expect(ref.read(unreadChatCountProvider)).toBe(2);
 });
 
+test('a correction shows when its status says that it was taken, whatever else is answered', async () => {
+  const { roomId, messages, texts, reaches } = open('Mio');
+  await reaches('data');
+  const { items } = client.ref.read(chatMessagesProvider(roomId));
+  const { chatId } = items.find(({ isMe }) => !isMe)!;
+  client.answer(`/chat/chat/${chatId}/`, 200, 'Thank you');
+  expect(await messages.feedbackToMessage(chatId, 'Taught')).toBe(true);
+  client.answer(`/chat/chat/${chatId}/`, 202, '{}');
+  expect(await messages.feedbackToMessage(chatId, 'Not taken')).toBe(false);
+  expect(texts()).toContain('Taught');
+});
+
 test('the button is free again when no reply has come for three minutes', async () => {
   const { roomId, messages, reaches } = open('Elowen');
   await reaches('lastData');

@@ -2,6 +2,7 @@ import { apiHostProvider } from '@/shared/config/hosts';
 import { AppException } from '@/shared/domain/app_exception';
 import { type JsonMap, jsonList, jsonMap } from '@/shared/model/json';
 import { provider, type Ref } from '@/state';
+import type { HttpAnswer } from './http_answer';
 import { NetworkException } from './network_exception';
 import { whileSamePerson } from './same_person';
 import { type HttpRequest, type Method, send } from './send';
@@ -26,7 +27,7 @@ export class AppHttpClient {
   get(path: string, options: { readonly returnList: true }): Promise<readonly unknown[]>;
   get(path: string, options?: { readonly returnList?: false }): Promise<JsonMap>;
   async get(path: string, { returnList = false } = {}): Promise<JsonMap | readonly unknown[]> {
-    const body = await this.#request(path, { method: 'GET' });
+    const body = await this.#read(path, { method: 'GET' });
     if (body === '') return returnList ? [] : {};
     const json: unknown = JSON.parse(body);
     return returnList ? jsonList(json) : jsonMap(json);
@@ -58,11 +59,18 @@ export class AppHttpClient {
     { requestBody, enableJsonEncode = true }: BodyOptions = {},
   ): Promise<JsonMap> {
     const content = enableJsonEncode ? { json: requestBody ?? null } : { form: requestBody };
-    const answer = await this.#request(path, { method, ...content });
+    const answer = await this.#read(path, { method, ...content });
     return answer === '' ? {} : jsonMap(JSON.parse(answer));
   }
 
-  async #request(path: string, request: HttpRequest): Promise<string> {
+  async #read(path: string, request: HttpRequest): Promise<string> {
+    const { statusCode, body } = await this.request(path, request);
+    if (statusCode < 200 || statusCode > 299) throw new NetworkException(body, statusCode);
+    return body;
+  }
+
+  /** The answer with whatever status it has, for what is judged by that alone or sends a file. */
+  async request(path: string, request: HttpRequest): Promise<HttpAnswer> {
     const session = this.ref.notifier(currentCredentialProvider);
     const step = whileSamePerson(this.ref);
     const attempt = async () => {
@@ -70,17 +78,12 @@ export class AppHttpClient {
       return { ...(await send(`${this.apiHost}/${path}`, { ...request, access })), access };
     };
 
-    let answer = await step(attempt());
-    if (answer.statusCode === 401) {
-      if ((await step(session.renew(answer.access))) !== 200) {
-        throw new AppException({ message: 'systemError', code: 'unAuthenticated' });
-      }
-      answer = await step(attempt());
+    const answer = await step(attempt());
+    if (answer.statusCode !== 401) return answer;
+    if ((await step(session.renew(answer.access))) !== 200) {
+      throw new AppException({ message: 'systemError', code: 'unAuthenticated' });
     }
-    if (answer.statusCode < 200 || answer.statusCode > 299) {
-      throw new NetworkException(answer.body, answer.statusCode);
-    }
-    return answer.body;
+    return step(attempt());
   }
 }
 

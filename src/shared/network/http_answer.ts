@@ -1,8 +1,15 @@
 import { type JsonMap, jsonMap } from '@/shared/model/json';
+import { NetworkException } from './network_exception';
 
 export interface HttpAnswer {
   readonly statusCode: number;
   readonly body: string;
+}
+
+/** For a request that only one status says was done, whatever else is in the answer. */
+export function expectStatus(answer: HttpAnswer, statusCode = 200): HttpAnswer {
+  if (answer.statusCode === statusCode) return answer;
+  throw new NetworkException(answer.body, answer.statusCode);
 }
 
 /** The answer's JSON object. The parser's own error would quote the text, which may hold a token. */

@@ -1,10 +1,10 @@
 import { postsAt } from '@/features/post/data/post_response';
 import type { Post } from '@/features/post/domain/post';
 import { type Result, resultOf } from '@/shared/domain/result';
-import { jsonMap, listAt, optionalMapAt, optionalTextAt } from '@/shared/model/json';
+import { type JsonMap, jsonMap, listAt, optionalMapAt, optionalTextAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
-import { jsonOf } from '@/shared/network/http_answer';
-import { provider, type Ref } from '@/state';
+import { expectStatus, type HttpAnswer, jsonOf } from '@/shared/network/http_answer';
+import { provider } from '@/state';
 import type { CharacterDetail } from '../domain/character_detail';
 import type { CharacterListResponse } from '../domain/character_list_response';
 import type { CharacterBatch, ChatStartableCharacter } from '../domain/chat_startable_character';
@@ -14,7 +14,6 @@ import {
   readCharacterBatch,
   readChatStartableCharacter,
 } from './chat_startable_character_response';
-import { postOnce } from './post_once';
 
 /** The characters of those whom the person follows, or everybody's newest. */
 export type OthersList = 'following' | 'latest';
@@ -26,10 +25,7 @@ export interface CharacterPosts {
 }
 
 export class CharacterRepository {
-  constructor(
-    private readonly client: AppHttpClient,
-    private readonly ref: Ref,
-  ) {}
+  constructor(private readonly client: AppHttpClient) {}
 
   /** The signed-in person's characters, or somebody else's. */
   getCharacterList({
@@ -49,9 +45,7 @@ export class CharacterRepository {
 
   getCharacterDetail(characterId: number): Promise<Result<CharacterDetail>> {
     return resultOf(async () => {
-      const answer = await postOnce(this.ref, '/character/detail/', {
-        form: { character_id: characterId },
-      });
+      const answer = await this.#post('character/detail/', { character_id: characterId });
       return readCharacterDetail(jsonOf(answer));
     });
   }
@@ -59,13 +53,13 @@ export class CharacterRepository {
   changeCharacterCoverImage(characterId: number, coverImage: string): Promise<Result<void>> {
     return resultOf(async () => {
       const form = { character_id: characterId, cover_image: coverImage };
-      await postOnce(this.ref, '/character/cover/', { form });
+      await this.#post('character/cover/', form);
     });
   }
 
   deleteCharacter(characterId: number): Promise<Result<void>> {
     return resultOf(async () => {
-      await postOnce(this.ref, '/character/delete/', { form: { character_id: characterId } });
+      await this.#post('character/delete/', { character_id: characterId });
     });
   }
 
@@ -73,7 +67,7 @@ export class CharacterRepository {
   changeCharacterOrder(firstId: number, secondId: number): Promise<Result<void>> {
     return resultOf(async () => {
       const form = { character_id_1: firstId, character_id_2: secondId };
-      await postOnce(this.ref, '/character/change/', { form });
+      await this.#post('character/change/', form);
     });
   }
 
@@ -91,7 +85,7 @@ export class CharacterRepository {
 
   getChatStartableMyCharacters(): Promise<Result<readonly ChatStartableCharacter[]>> {
     return resultOf(async () => {
-      const answer = jsonOf(await postOnce(this.ref, '/character/list/notroom/'));
+      const answer = jsonOf(await this.#post('character/list/notroom/'));
       return listAt(answer, 'characters', (item) => readChatStartableCharacter(jsonMap(item)));
     });
   }
@@ -104,9 +98,13 @@ export class CharacterRepository {
       return batch === undefined ? { characters: [] } : readCharacterBatch(batch);
     });
   }
+
+  async #post(path: string, form?: JsonMap): Promise<HttpAnswer> {
+    return expectStatus(await this.client.request(path, { method: 'POST', form }));
+  }
 }
 
 export const characterRepositoryProvider = provider(
-  (ref) => new CharacterRepository(ref.watch(appHttpClientProvider), ref),
+  (ref) => new CharacterRepository(ref.watch(appHttpClientProvider)),
   { name: 'characterRepositoryProvider' },
 );

@@ -7,25 +7,21 @@ import {
   textAt,
 } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
-import { jsonOf } from '@/shared/network/http_answer';
-import { provider, type Ref } from '@/state';
+import { expectStatus, jsonOf } from '@/shared/network/http_answer';
+import { provider } from '@/state';
 import { joinDialogues } from '../domain/dialogue';
 import { Language } from '../domain/language';
 import type { CharacterSetting, Persona } from '../domain/persona';
-import { postOnce } from './post_once';
 
 /** The requests that change what an owner has written about a character. */
 class CharacterSettingRepository {
-  constructor(
-    private readonly client: AppHttpClient,
-    private readonly ref: Ref,
-  ) {}
+  constructor(private readonly client: AppHttpClient) {}
 
   createCharacterSetting(characterId: number, persona: Persona): Promise<Result<CharacterSetting>> {
     return resultOf(async () => {
       const json = writePersona(characterId, persona);
-      const answer = await postOnce(this.ref, '/chat/charactersetting/', { json }, 201);
-      return readCharacterSetting(jsonOf(answer));
+      const answer = await this.client.request('chat/charactersetting/', { method: 'POST', json });
+      return readCharacterSetting(jsonOf(expectStatus(answer, 201)));
     });
   }
 
@@ -44,13 +40,13 @@ class CharacterSettingRepository {
   updateCharacterName(characterId: number, avatarName: string): Promise<Result<void>> {
     return resultOf(async () => {
       const form = { character_id: characterId, avatar_name: avatarName };
-      await postOnce(this.ref, '/character/name/', { form });
+      expectStatus(await this.client.request('character/name/', { method: 'POST', form }));
     });
   }
 }
 
 export const characterSettingRepositoryProvider = provider(
-  (ref) => new CharacterSettingRepository(ref.watch(appHttpClientProvider), ref),
+  (ref) => new CharacterSettingRepository(ref.watch(appHttpClientProvider)),
   { name: 'characterSettingRepositoryProvider' },
 );
 

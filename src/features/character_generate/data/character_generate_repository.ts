@@ -5,7 +5,6 @@ import { type Result, resultOf } from '@/shared/domain/result';
 import { integerAt, type JsonMap, textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import { NetworkException } from '@/shared/network/network_exception';
-import { plainRequest } from '@/shared/network/plain_request';
 import { provider, type Ref } from '@/state';
 import type {
   CharacterGenerateHistory,
@@ -40,7 +39,7 @@ export class CharacterGenerateRepository {
     entry: CharacterGenerateHistory,
   ): Promise<Result<CharacterGenerateHistory>> {
     return resultOf(async () => {
-      const answer = await this.#post('/character/design-confirm/', designForm(entry));
+      const answer = await this.#post('character/design-confirm/', designForm(entry));
       return {
         ...entry,
         avatarId: integerAt(answer, 'avatar_id'),
@@ -57,7 +56,7 @@ export class CharacterGenerateRepository {
       const form = formOf({ avatar_id: avatarId, avatar_name: avatarName });
       if (characterId !== undefined) form.append('character_id', String(characterId));
       attach(form, 'distorting_image', distortingImage);
-      const answer = await this.#post('/character/design-register/', form);
+      const answer = await this.#post('character/design-register/', form);
       // Only an answer that names the character says that it was made.
       integerAt(answer, 'character_id');
       return missionOf(answer);
@@ -67,7 +66,7 @@ export class CharacterGenerateRepository {
   /** Confirms and registers a guest's design in one step. */
   quicklyRegisterCharacter(entry: CharacterGenerateHistory): Promise<Result<void>> {
     return resultOf(async () => {
-      await this.#post('/character/quick-register/', designForm(entry));
+      await this.#post('character/quick-register/', designForm(entry));
     });
   }
 
@@ -82,7 +81,8 @@ export class CharacterGenerateRepository {
   }
 
   async #post(path: string, form: FormData): Promise<JsonMap> {
-    return acceptedJson(await plainRequest(this.ref, { method: 'POST', path, form }));
+    const client = this.ref.read(appHttpClientProvider);
+    return acceptedJson(await client.request(path, { method: 'POST', form }));
   }
 }
 

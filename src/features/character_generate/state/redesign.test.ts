@@ -14,7 +14,8 @@ async function accepted<T>(request: Promise<Result<T>>): Promise<T> {
 }
 
 test('a re-design changes what was chosen anew, and keeps the rest of the character', async () => {
-  const { ref, signIn, close } = await startTestClient();
+  const { ref, signIn, close, service } = await startTestClient();
+  const expireAccessToken = () => service.world.clock.advance(2 * 60 * 60 * 1000);
   onTestFinished(close);
   await signIn('member@example.com');
   const designs = new CharacterGenerateRepository(ref);
@@ -26,6 +27,7 @@ test('a re-design changes what was chosen anew, and keeps the rest of the charac
   const ears = catalogue.get('ear')!.get('noCategory')!.at(-1)!;
   const selection = selectOption(currentEntry(ref)!.selection, ears);
   const pictureId = await accepted(designs.generateCharacter(selection));
+  expireAccessToken();
   const { avatarId, distortingImage } = await accepted(
     designs.confirmCharacterDesign({
       selection,
@@ -35,6 +37,7 @@ test('a re-design changes what was chosen anew, and keeps the rest of the charac
     }),
   );
   const registration = { avatarId: avatarId!, avatarName: '', characterId: 1, distortingImage };
+  expireAccessToken();
   await accepted(designs.registerCharacterDesign(registration));
 
   expect((await character()).prompts!.map((option) => option.prompt_id)).toEqual(

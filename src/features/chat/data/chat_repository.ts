@@ -4,6 +4,7 @@ import { AppException } from '@/shared/domain/app_exception';
 import { type Result, resultOf } from '@/shared/domain/result';
 import { integerAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
+import { expectStatus } from '@/shared/network/http_answer';
 import { NetworkException } from '@/shared/network/network_exception';
 import { provider } from '@/state';
 import type { ChatMessage } from '../domain/chat_message';
@@ -59,7 +60,8 @@ export class ChatRepository {
   feedbackToMessage(chatId: string, text: string): Promise<Result<void>> {
     return resultOf(async () => {
       const path = `chat/chat/${encodeURIComponent(chatId)}/`;
-      await this.client.patch(path, { fixed_text: text }, { enableJsonEncode: false });
+      const form = { fixed_text: text };
+      expectStatus(await this.client.request(path, { method: 'PATCH', form }));
     });
   }
 
