@@ -143,6 +143,19 @@ test('no work is lost to a failure or to Back, and each edit is saved to the dev
   expect((await download(page)).equals(second)).toBe(true);
   expect((await lastForm(service, '/picture/preview/'))!.i2i_path).toMatch(/edited.*\?timestamp=/);
 
+  // An edit that is left during a slow save doesn't replace the one before.
+  await openEditor(page);
+  await tool(page, 'Speech bubble').tap();
+  await service.control('delay', { path: '/picture/preview/', milliseconds: 2000 });
+  const before = (await service.requests('/picture/preview/')).length;
+  await tool(page, 'Save').tap();
+  await tool(page, 'Close').first().tap();
+  await page.getByRole('button', { name: 'Yes' }).tap();
+  await expect
+    .poll(async () => (await service.requests('/picture/preview/')).length, { timeout: 10_000 })
+    .toBe(before + 2);
+  expect((await download(page)).equals(second)).toBe(true);
+
   // The edit counts also while another picture of the history is shown.
   await result(page).locator('[aria-pressed=false]').first().tap();
   await result(page).getByRole('button', { name: 'Back' }).tap();
@@ -168,4 +181,25 @@ test('a new picture that is left unposted loses its edit in the history too', as
   }
   await result(page).waitFor({ state: 'detached' });
   expect(await firstThumbnail(page)).not.toContain('edited');
+});
+
+test('what is added lies on the picture, however the phone is held and the view was moved', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await tab(page, 'History').tap();
+  await page.getByRole('button', { name: /^castle/ }).tap();
+  await openEditor(page);
+  const untouched = await save(page, service);
+
+  await openEditor(page);
+  await slide(page, straight([190, 480], [110, 480]), straight([200, 480], [280, 480]));
+  await slide(page, straight([300, 480], [100, 480]));
+  await tool(page, 'Text').tap();
+  await page.keyboard.insertText('MM');
+  await tool(page, 'Keyboard').tap();
+  await page.setViewportSize({ width: 844, height: 390 });
+  const canvas = editor(page).getByRole('img', { name: 'Illustration' });
+  await expect.poll(async () => (await canvas.boundingBox())!.height).toBeLessThan(390);
+  const panels = (await editor(page).getByRole('region', { name: 'Text' }).boundingBox())!;
+  expect((await canvas.boundingBox())!.width).toBeLessThanOrEqual(panels.x);
+  expect(await difference(await save(page, service), untouched)).toBeGreaterThan(0.001);
 });

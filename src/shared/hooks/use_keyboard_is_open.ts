@@ -11,7 +11,7 @@ let fullHeight = 0;
  * window lower.
  */
 export function useKeyboardIsOpen(): boolean {
-  return useSyncExternalStore(subscribe, isOpen);
+  return useSyncExternalStore(subscribe, keyboardIsOpen);
 }
 
 function subscribe(onChange: () => void): () => void {
@@ -23,7 +23,7 @@ function subscribe(onChange: () => void): () => void {
   };
 }
 
-function isOpen(): boolean {
+export function keyboardIsOpen(): boolean {
   const { innerWidth, innerHeight, visualViewport } = window;
   if (innerWidth !== width) fullHeight = 0;
   width = innerWidth;

@@ -5,8 +5,7 @@ import { origin } from './geometry';
 import { newLine, newText } from './new_objects';
 import { extendedTo } from './stroke';
 
-const canvas = { width: 390, height: 700 };
-const [a, b] = [newText(canvas), newText(canvas)];
+const [a, b] = [newText(origin), newText(origin)];
 const [bend, end] = [
   { x: 10, y: 0 },
   { x: 10, y: 20 },

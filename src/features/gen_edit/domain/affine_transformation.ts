@@ -1,4 +1,14 @@
-import { minus, origin, type Point, plus, type Size } from './geometry';
+import {
+  boundsOf,
+  centerOf,
+  cornersOf,
+  minus,
+  origin,
+  type Point,
+  plus,
+  type Rect,
+  type Size,
+} from './geometry';
 import type { PaintObject } from './paint_object';
 
 /** In the order in which a canvas takes it: x' = a·x + c·y + e, and y' = b·x + d·y + f. */
@@ -40,11 +50,35 @@ export function transformedBack([a, b, c, d, e, f]: Matrix, point: Point): Point
   return { x: (d * x - c * y) / determinant, y: (a * y - b * x) / determinant };
 }
 
-/** The view, panned if the canvas's centre lies below the part of the screen that is left free. */
-export function uncoveringCenter(view: View, canvas: Size, freeHeight: number): View {
-  const { y } = transformed(AffineTransFormer.from(view, canvas), centerOf(canvas));
-  if (y <= freeHeight) return view;
-  return { ...view, offset: plus(view.offset, { x: 0, y: (freeHeight / 2 - y) / view.scale }) };
+/** The view, panned if a point of the canvas lies below the part of the screen that is left free. */
+export function uncovering(view: View, canvas: Size, point: Point, freeHeight: number): View {
+  const { y } = transformed(AffineTransFormer.from(view, canvas), point);
+  return y <= freeHeight ? view : panned(view, { x: 0, y: freeHeight / 2 - y });
+}
+
+/** A smaller picture would be too small for the fingers that are to enlarge it again. */
+const smallestZoom = 0.25;
+
+/** The view, taken back if the picture has left the part of the screen that no panel covers. */
+export function keepingInSight(view: View, canvas: Size, picture: Rect): View {
+  const zoomed = { ...view, scale: Math.max(view.scale, smallestZoom) };
+  const toScreen = AffineTransFormer.from(zoomed, canvas);
+  const shown = boundsOf(cornersOf(picture).map((corner) => transformed(toScreen, corner)));
+  const { width, height } = canvas;
+  return panned(zoomed, {
+    x: wayBack(shown.x, shown.width, width * 0.25, width * 0.75),
+    y: wayBack(shown.y, shown.height, height * 0.2, height * 0.5),
+  });
+}
+
+/** How far something must move to reach into a range. */
+function wayBack(start: number, length: number, from: number, to: number): number {
+  return Math.max(from - start - length, 0) + Math.min(to - start, 0);
+}
+
+/** Pans by a way on the screen. */
+function panned(view: View, { x, y }: Point): View {
+  return { ...view, offset: plus(view.offset, { x: x / view.scale, y: y / view.scale }) };
 }
 
 /** Shifts a matrix that only turns and scales, so that it takes `pivot` to `target`. */
@@ -52,8 +86,4 @@ function about(matrix: Matrix, pivot: Point, target: Point): Matrix {
   const [a, b, c, d] = matrix;
   const { x, y } = minus(target, transformed(matrix, pivot));
   return [a, b, c, d, x, y];
-}
-
-function centerOf({ width, height }: Size): Point {
-  return { x: width / 2, y: height / 2 };
 }

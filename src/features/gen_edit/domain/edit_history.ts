@@ -1,4 +1,4 @@
-import type { PaintObject } from './paint_object';
+import type { ImageObject, PaintObject } from './paint_object';
 
 /** All that is on the canvas, from back to front. */
 export type PaintObjects = readonly PaintObject[];
@@ -22,8 +22,14 @@ export function currentPaintObjects(state: EditImageUiState): PaintObjects {
   return state.paintObjectsTimeSeries[state.currentTimeSeriesIndex]!;
 }
 
+/** The picture that is edited lies behind all else. */
+export function basePicture(state: EditImageUiState): ImageObject | undefined {
+  const [picture] = currentPaintObjects(state);
+  return picture?.kind === 'image' ? picture : undefined;
+}
+
 export function hasPicture(state: EditImageUiState): boolean {
-  return currentPaintObjects(state).length > 0;
+  return basePicture(state) !== undefined;
 }
 
 export function canUndo(state: EditImageUiState): boolean {

@@ -1,17 +1,25 @@
 import { expect, test } from 'vitest';
-import { AffineTransFormer, transformed, uncoveringCenter } from './affine_transformation';
+import {
+  AffineTransFormer,
+  keepingInSight,
+  transformed,
+  uncovering,
+} from './affine_transformation';
 import { black } from './color';
-import { origin } from './geometry';
+import { currentPaintObjects, historyFrom, pushed, undone } from './edit_history';
+import { minus, origin } from './geometry';
 import { detectTargetObject } from './hit_test';
-import { newBasePicture, newLine, newText } from './new_objects';
-import { boundary } from './paint_object';
+import { newBasePicture, newLine, newText, startOnPicture } from './new_objects';
+import { boundary, type PaintObject } from './paint_object';
+import { refitted } from './refitted';
 import { extendedTo, strokeBitmapOf } from './stroke';
 import { withText } from './text_layout';
 
 const canvas = { width: 400, height: 600 };
+const lowCanvas = { width: 600, height: 300 };
 const bitmap = (width: number, height: number) => ({ width, height }) as ImageBitmap;
 const pen = { color: black, strokeWidth: 10, isStraight: false };
-const box = { ...newText(canvas), x: 10, y: 20, size: { width: 100, height: 50 } };
+const box = { ...newText(origin), x: 10, y: 20, size: { width: 100, height: 50 } };
 
 test('the view pans first, and zooms about the centre', () => {
   const view = AffineTransFormer.from({ scale: 2, offset: { x: 10, y: 0 } }, canvas);
@@ -24,9 +32,48 @@ test.each([
   ['comes out from under a panel', 1, 0, 200, 100],
   ['comes out in a zoomed and panned view', 2, 50, 320, 160],
 ])("the canvas's centre %s", (_, scale, pan, freeHeight, y) => {
-  const view = uncoveringCenter({ scale, offset: { x: 0, y: pan } }, canvas, freeHeight);
-  const center = transformed(AffineTransFormer.from(view, canvas), { x: 200, y: 300 });
-  expect(center).toEqual({ x: 200, y });
+  const center = { x: 200, y: 300 };
+  const view = uncovering({ scale, offset: { x: 0, y: pan } }, canvas, center, freeHeight);
+  expect(transformed(AffineTransFormer.from(view, canvas), center)).toEqual({ x: 200, y });
+});
+
+test.each([
+  ['may be fitted at its foot', 1, [0, 0], [0, 200, 400, 200]],
+  ['comes back from the left', 3, [-500, 0], [-1100, 0, 1200, 600]],
+  ['comes back from below', 3, [0, 900], [-400, 300, 1200, 600]],
+  ['stays large enough for two fingers', 0.01, [0, 0], [150, 275, 100, 50]],
+])('a picture that is zoomed and panned %s', (_, scale, [x, y], shown) => {
+  const picture = { x: 0, y: 200, width: 400, height: 200 };
+  const view = keepingInSight({ scale, offset: { x: x!, y: y! } }, canvas, picture);
+  const toScreen = AffineTransFormer.from(view, canvas);
+  const [start, end] = [picture, { x: 400, y: 400 }].map((corner) => transformed(toScreen, corner));
+  const size = minus(end!, start!);
+  expect([start!.x, start!.y, size.x, size.y].map(Math.round)).toEqual(shown);
+});
+
+test.each([
+  ['at its place', { x: 60, y: 250 }, { x: 60, y: 250 }],
+  ['at the near edge', { x: 60, y: 100 }, { x: 60, y: 200 }],
+  ['with room for a word', { x: 390, y: 390 }, { x: 256, y: 352 }],
+])('a new text begins on the picture %s', (_, wanted, start) => {
+  const picture = { x: 0, y: 200, width: 400, height: 200 };
+  expect(startOnPicture(newText(wanted), picture)).toEqual(start);
+});
+
+test('on a canvas of another size all lies on the picture as before, and undo knows it too', () => {
+  const picture = newBasePicture(bitmap(800, 800), canvas);
+  const layer = { ...box, scaleX: 2, rotation: 1 };
+  const before = pushed(historyFrom([picture, layer]), [picture]);
+  const after = undone(refitted(before, lowCanvas));
+  const [fitted, refit] = currentPaintObjects(after);
+  expect(fitted).toMatchObject({ id: picture.id, x: 150, y: 0, size: { width: 300 } });
+  const cornerOf = (object: PaintObject, on: PaintObject) =>
+    minus(transformed(AffineTransFormer.fromPaintObject(object), origin), on);
+  const was = cornerOf(layer, picture);
+  expect(cornerOf(refit!, fitted!)).toEqual({
+    x: expect.closeTo(was.x * 0.75),
+    y: expect.closeTo(was.y * 0.75),
+  });
 });
 
 test.each([
@@ -43,8 +90,9 @@ test.each([
   ['by its width, though it gets too tall', 800, 1600, { x: 0, y: -100, width: 400 }],
   ['by its height', 300, 1200, { x: 125, y: 0, width: 150 }],
   ['at its own size', 200, 100, { x: 100, y: 250, width: 200 }],
-])('a picture is fitted %s', (_, width, height, place) => {
-  const { x, y, size } = newBasePicture(bitmap(width, height), canvas);
+  ['as a whole into a low canvas', 800, 1600, { x: 225, y: 0, width: 150 }, lowCanvas],
+])('a picture is fitted %s', (_, width, height, place, into = canvas) => {
+  const { x, y, size } = newBasePicture(bitmap(width, height), into);
   expect({ x, y, width: size.width }).toEqual(place);
 });
 

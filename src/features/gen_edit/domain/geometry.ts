@@ -60,6 +60,10 @@ export function boundsOf(points: readonly Point[]): Rect {
   return { x: left, y: top, width: right - left, height: bottom - top };
 }
 
+export function centerOf({ width, height }: Size): Point {
+  return { x: width / 2, y: height / 2 };
+}
+
 /** Where a box begins that stands in the middle of an area. */
 export function centered(box: Size, area: Size): Point {
   return { x: (area.width - box.width) / 2, y: (area.height - box.height) / 2 };

@@ -1,9 +1,10 @@
 import { black, white } from './color';
 import { defaultFontFamily } from './fonts';
-import { centered, origin, type Point, type Size } from './geometry';
+import { centered, centerOf, minus, origin, type Point, type Rect, type Size } from './geometry';
 import {
   type BubbleObject,
   type ImageObject,
+  type Layer,
   type LineObject,
   type Pen,
   placedAt,
@@ -12,6 +13,8 @@ import {
 
 export const bubbleSize: Size = { width: 240, height: 180 };
 
+const fontSize = 48;
+const wordSize: Size = { width: 3 * fontSize, height: fontSize };
 const noSize: Size = { width: 0, height: 0 };
 
 let lastId = 0;
@@ -26,32 +29,46 @@ export function newBasePicture(image: ImageBitmap, canvas: Size): ImageObject {
   return { kind: 'image', ...newAt(centered(size, canvas)), image, size };
 }
 
-/** The width counts first: a tall picture may reach beyond the canvas, and is panned there. */
+/**
+ * On an upright canvas the width counts first: a tall picture may reach beyond it, and is panned
+ * there. On a low one, most of it would be out of sight.
+ */
 function fitted({ width, height }: Size, canvas: Size): Size {
-  if (canvas.width < width) return { width: canvas.width, height: (height * canvas.width) / width };
-  if (canvas.height < height) {
-    return { width: (width * canvas.height) / height, height: canvas.height };
-  }
-  return { width, height };
+  const [byWidth, byHeight] = [canvas.width / width, canvas.height / height];
+  const isByWidth = byWidth < 1 && (byWidth < byHeight || canvas.height >= canvas.width);
+  const scale = isByWidth ? byWidth : Math.min(byHeight, 1);
+  return { width: width * scale, height: height * scale };
 }
 
-export function newText(canvas: Size): TextObject {
+/** Where a new layer begins so that it lies on the picture: as near to its place as it can. */
+export function startOnPicture(layer: Layer, picture: Rect): Point {
+  // A text is empty at first, and gets room for a word.
+  const { width, height } = layer.kind === 'text' ? wordSize : layer.size;
+  const within = (wanted: number, start: number, room: number) =>
+    room < 0 ? start + room / 2 : Math.min(Math.max(wanted, start), start + room);
+  return {
+    x: within(layer.x, picture.x, picture.width - width),
+    y: within(layer.y, picture.y, picture.height - height),
+  };
+}
+
+export function newText(start: Point): TextObject {
   return {
     kind: 'text',
-    ...newAt({ x: canvas.width / 6, y: canvas.height / 6 }),
+    ...newAt(start),
     text: '',
     color: black,
-    fontSize: 48,
+    fontSize,
     fontFamily: defaultFontFamily,
     isVerticalWriting: false,
     size: noSize,
   };
 }
 
-export function newBubble(imagePath: string, image: ImageBitmap, canvas: Size): BubbleObject {
+export function newBubble(imagePath: string, image: ImageBitmap, middle: Point): BubbleObject {
   return {
     kind: 'bubble',
-    ...newAt(centered(bubbleSize, canvas)),
+    ...newAt(minus(middle, centerOf(bubbleSize))),
     imagePath,
     color: white,
     image,

@@ -71,6 +71,11 @@ export function placedAt({ x, y }: Point): Placement {
   return { x, y, scaleX: 1, scaleY: 1, rotation: 0 };
 }
 
+/** Where the picture lies on the canvas. */
+export function placeOf({ x, y, size }: ImageObject): Rect {
+  return { x, y, ...size };
+}
+
 /** The area that an object covers, in its own coordinates. */
 export function boundary(object: PaintObject): Rect {
   if (object.kind === 'line') return boundsOf(object.points);

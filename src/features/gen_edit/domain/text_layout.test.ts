@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
+import { origin } from './geometry';
 import { newText } from './new_objects';
 import { textFrame, textRuns, withText } from './text_layout';
 
-const blank = newText({ width: 400, height: 600 });
+const blank = newText(origin);
 const vertical = (text: string) => withText({ ...blank, isVerticalWriting: true }, text);
 
 test.each([

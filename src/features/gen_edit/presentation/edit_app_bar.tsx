@@ -1,5 +1,4 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X';
-import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
 import { type BuildContext, useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
@@ -7,21 +6,20 @@ import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
-import { useProviderRef, useWatch } from '@/state/react';
+import { useWatch } from '@/state/react';
 import { hasPicture } from '../domain/edit_history';
-import { editImageUiStateProvider } from '../state/edit_image_ui_state';
 import styles from './edit_page.module.css';
-import { saveEdit } from './save_edit';
+import { useEditor } from './use_editor';
 
 interface Props {
-  readonly picture: GeneratedImage;
   readonly onReset: () => void;
+  readonly onSave: () => Promise<void>;
 }
 
-export function EditAppBar({ picture, onReset }: Props) {
+export function EditAppBar({ onReset, onSave }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();
-  const ref = useProviderRef();
+  const { editImageUiStateProvider } = useEditor();
   const canSave = useWatch(editImageUiStateProvider, hasPicture);
   return (
     <AppBar
@@ -40,10 +38,7 @@ export function EditAppBar({ picture, onReset }: Props) {
             child={<span className={styles.reset}>{l10n.reset}</span>}
             onPressed={() => ask(context, 'wantToReset', onReset)}
           />
-          <AsyncTextButton
-            child={l10n.save}
-            onPressed={canSave ? () => saveEdit(context, ref, picture) : undefined}
-          />
+          <AsyncTextButton child={l10n.save} onPressed={canSave ? onSave : undefined} />
         </div>
       }
     />

@@ -1,46 +1,67 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { useBackInterceptor } from '@/router';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useBackInterceptor, useBuildContext } from '@/router';
 import type { EditRouteArgs } from '@/router/routes';
-import { useProviderRef, useWatch } from '@/state/react';
-import { bubbleShapesProvider } from '../state/bubble_shapes';
-import { editImageUiStateProvider } from '../state/edit_image_ui_state';
+import { useProviderRef } from '@/state/react';
+import { plainView } from '../domain/affine_transformation';
+import { newEditor } from '../state/editor';
 import { EditCanvas } from './canvas/edit_canvas';
 import { useCanvasSize } from './canvas/use_canvas_size';
 import { EditAppBar } from './edit_app_bar';
 import styles from './edit_page.module.css';
 import { HistoryButtons } from './history_buttons';
 import { EditPanels } from './panels/edit_panels';
+import { saveEdit } from './save_edit';
+import { CurrentEditor } from './use_editor';
 
 const stay = () => true;
 
 /** Strokes, texts and speech bubbles on a finished picture. It is left only by its own controls. */
 export function EditPage({ dto }: EditRouteArgs) {
+  const context = useBuildContext();
   const ref = useProviderRef();
-  const stage = useRef<HTMLDivElement>(null);
-  const size = useCanvasSize(stage);
+  const [editor] = useState(newEditor);
+  const [isSaving, setSaving] = useState(false);
+  const place = useRef<HTMLDivElement>(null);
+  const size = useCanvasSize(place);
   useBackInterceptor(stay);
-  // The objects' bubbles draw these bitmaps, which must not be freed before them.
-  useWatch(bubbleShapesProvider, () => undefined);
 
   const load = (url: string) => {
-    if (size) void ref.notifier(editImageUiStateProvider).setup(size, url);
+    if (size) void ref.notifier(editor.editImageUiStateProvider).setup(size, url);
   };
   const open = useEffectEvent(() => load(dto.previewImageUrl));
   const isLaidOut = size !== undefined;
   useEffect(() => {
     if (isLaidOut) open();
   }, [isLaidOut]);
+  useLayoutEffect(() => {
+    if (size === undefined) return;
+    ref.notifier(editor.editImageUiStateProvider).refit(size);
+    ref.notifier(editor.editViewProvider).set(plainView);
+  }, [ref, editor, size]);
 
+  const save = async () => {
+    setSaving(true);
+    try {
+      await saveEdit(context, ref, editor, dto);
+    } finally {
+      setSaving(false);
+    }
+  };
   return (
-    <div className={styles.page}>
-      <EditAppBar picture={dto} onReset={() => load(dto.rawImageUrl)} />
-      <main className={styles.body}>
-        <HistoryButtons />
-        <div ref={stage} className={styles.stage}>
-          {size && <EditCanvas size={size} />}
-          {size && <EditPanels canvasSize={size} />}
-        </div>
-      </main>
-    </div>
+    <CurrentEditor value={editor}>
+      <div className={styles.page}>
+        <EditAppBar onReset={() => load(dto.rawImageUrl)} onSave={save} />
+        {/* What changed after Save would be lost when the editor closes. */}
+        <main className={styles.body} inert={isSaving}>
+          <HistoryButtons />
+          <div className={styles.stage}>
+            <div ref={place} className={styles.place}>
+              {size && <EditCanvas size={size} />}
+            </div>
+            {size && <EditPanels canvasSize={size} />}
+          </div>
+        </main>
+      </div>
+    </CurrentEditor>
   );
 }

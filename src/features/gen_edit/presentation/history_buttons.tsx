@@ -4,13 +4,13 @@ import { useControlNames } from '@/shared/l10n/control_names';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { useProviderRef, useWatch } from '@/state/react';
 import { canRedo, canUndo } from '../domain/edit_history';
-import { editImageUiStateProvider } from '../state/edit_image_ui_state';
-import { editToolsProvider } from '../state/edit_tools';
 import styles from './edit_page.module.css';
+import { useEditor } from './use_editor';
 
 export function HistoryButtons() {
   const names = useControlNames();
   const ref = useProviderRef();
+  const { editImageUiStateProvider, editToolsProvider } = useEditor();
   const hasPast = useWatch(editImageUiStateProvider, canUndo);
   const hasFuture = useWatch(editImageUiStateProvider, canRedo);
   const step = (way: 'undo' | 'redo') => () => {

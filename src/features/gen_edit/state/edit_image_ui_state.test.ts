@@ -6,15 +6,17 @@ import { canRedo, canUndo, currentPaintObjects } from '../domain/edit_history';
 import { origin } from '../domain/geometry';
 import { newLine, newText } from '../domain/new_objects';
 import { withText } from '../domain/text_layout';
-import { type EditImageUiStateNotifier, editImageUiStateProvider } from './edit_image_ui_state';
+import type { EditImageUiStateNotifier } from './edit_image_ui_state';
+import { newEditor } from './editor';
 
 vi.mock('@/shared/data/fetch_picture');
 
 const canvas = { width: 400, height: 600 };
-const text = (id: string) => ({ ...newText(canvas), id });
+const text = (id: string) => ({ ...newText(origin), id });
 const stroke = { ...newLine(origin, { color: black, strokeWidth: 5, isStraight: false }), id: '~' };
 const close = vi.fn();
 
+const { editImageUiStateProvider } = newEditor();
 let ref: Container;
 let editor: EditImageUiStateNotifier;
 let leave: () => void;

@@ -1,5 +1,5 @@
 import { fetchPicture } from '@/shared/data/fetch_picture';
-import { Notifier, notifierProvider } from '@/state';
+import { Notifier } from '@/state';
 import {
   amended,
   currentPaintObjects,
@@ -15,10 +15,12 @@ import type { Size } from '../domain/geometry';
 import { newBasePicture } from '../domain/new_objects';
 import { reordered, swapped } from '../domain/object_order';
 import type { PaintObject } from '../domain/paint_object';
+import { refitted } from '../domain/refitted';
 
 /** The objects on the canvas with their history, for as long as the editor is open. */
 export class EditImageUiStateNotifier extends Notifier<EditImageUiState> {
   #load: AbortController | undefined;
+  #canvas: Size | undefined;
 
   override build(): EditImageUiState {
     this.ref.onDispose(() => {
@@ -30,6 +32,7 @@ export class EditImageUiStateNotifier extends Notifier<EditImageUiState> {
 
   /** Begins anew with a picture. One that can't be loaded leaves everything as it is. */
   async setup(canvas: Size, url: string): Promise<void> {
+    this.#canvas = canvas;
     // A slow load must not take back a later one, and the work that was done since.
     this.#load?.abort();
     this.#load = new AbortController();
@@ -38,11 +41,17 @@ export class EditImageUiStateNotifier extends Notifier<EditImageUiState> {
       const image = await createImageBitmap(await fetchPicture(url));
       if (signal.aborted) return image.close();
       const before = this.state;
-      this.state = historyFrom([newBasePicture(image, canvas)]);
+      this.state = historyFrom([newBasePicture(image, this.#canvas)]);
       freeBitmaps(before);
     } catch (error) {
       console.debug(`The picture to edit can't be loaded: ${error}`);
     }
+  }
+
+  /** The canvas has another size now. */
+  refit(canvas: Size): void {
+    this.#canvas = canvas;
+    this.state = refitted(this.state, canvas);
   }
 
   addPaintObject(object: PaintObject): void {
@@ -108,10 +117,6 @@ export class EditImageUiStateNotifier extends Notifier<EditImageUiState> {
     if (objects !== undefined) this.state = pushed(this.state, objects);
   }
 }
-
-export const editImageUiStateProvider = notifierProvider(() => new EditImageUiStateNotifier(), {
-  name: 'editImageUiStateProvider',
-});
 
 /** Those of the bubbles belong to their shapes. */
 function freeBitmaps({ paintObjectsTimeSeries }: EditImageUiState): void {

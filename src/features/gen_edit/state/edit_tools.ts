@@ -1,5 +1,4 @@
-import { Notifier, notifierProvider, stateProvider } from '@/state';
-import { plainView } from '../domain/affine_transformation';
+import { Notifier } from '@/state';
 import { black } from '../domain/color';
 import type { Pen } from '../domain/paint_object';
 
@@ -14,7 +13,7 @@ interface EditTools {
   readonly isLayerPanelOpen: boolean;
 }
 
-class EditToolsNotifier extends Notifier<EditTools> {
+export class EditToolsNotifier extends Notifier<EditTools> {
   override build(): EditTools {
     return {
       canvasMode: 'select',
@@ -36,12 +35,3 @@ class EditToolsNotifier extends Notifier<EditTools> {
     this.state = { ...this.state, canvasMode: 'select', isLayerPanelOpen };
   }
 }
-
-export const editToolsProvider = notifierProvider(() => new EditToolsNotifier(), {
-  name: 'editToolsProvider',
-});
-
-export const editViewProvider = stateProvider(() => plainView, { name: 'editViewProvider' });
-
-/** Whether fingers are moving a layer or the view. */
-export const isMovingProvider = stateProvider(() => false, { name: 'isMovingProvider' });

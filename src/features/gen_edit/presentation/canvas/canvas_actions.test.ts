@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Container } from '@/state';
 import { currentPaintObjects } from '../../domain/edit_history';
+import { origin } from '../../domain/geometry';
 import { newText } from '../../domain/new_objects';
 import type { LineObject } from '../../domain/paint_object';
-import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
-import { editToolsProvider, editViewProvider } from '../../state/edit_tools';
+import { newEditor } from '../../state/editor';
 import { CanvasActions } from './canvas_actions';
 import { Touches } from './touches';
 
@@ -15,8 +15,10 @@ vi.mock('../painting/render', () => ({
 
 const canvas = { width: 400, height: 600 };
 /** In the middle of a picture that reaches from 100 to 500. */
-const text = { ...newText(canvas), x: 150, y: 250, size: { width: 100, height: 100 } };
+const text = { ...newText(origin), x: 150, y: 250, size: { width: 100, height: 100 } };
 
+const editor = newEditor();
+const { editImageUiStateProvider, editToolsProvider, editViewProvider } = editor;
 let ref: Container;
 let touches: Touches;
 
@@ -43,7 +45,7 @@ beforeEach(async () => {
   ref.listen(editViewProvider, () => {});
   await ref.notifier(editImageUiStateProvider).setup(canvas, 'picture.png');
   ref.notifier(editImageUiStateProvider).addPaintObject(text);
-  touches = new Touches(new CanvasActions(ref, canvas));
+  touches = new Touches(new CanvasActions(ref, editor, canvas));
 });
 afterEach(() => vi.unstubAllGlobals());
 

@@ -1,15 +1,18 @@
 import type { Ref } from '@/state';
-import { AffineTransFormer, transformedBack } from '../../domain/affine_transformation';
-import { currentPaintObjects } from '../../domain/edit_history';
+import {
+  AffineTransFormer,
+  keepingInSight,
+  transformedBack,
+} from '../../domain/affine_transformation';
+import { basePicture, currentPaintObjects } from '../../domain/edit_history';
 import type { Movement } from '../../domain/fingers';
 import { type Point, plus, type Size } from '../../domain/geometry';
 import { detectTargetObject } from '../../domain/hit_test';
 import { moved } from '../../domain/layer_changes';
 import { newLine } from '../../domain/new_objects';
-import { isLayer, type Layer, type PaintObject } from '../../domain/paint_object';
+import { isLayer, type Layer, type PaintObject, placeOf } from '../../domain/paint_object';
 import { extendedTo } from '../../domain/stroke';
-import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
-import { editToolsProvider, editViewProvider, isMovingProvider } from '../../state/edit_tools';
+import type { Editor } from '../../state/editor';
 import { frozenLine } from '../painting/render';
 import type { Gesture, TouchActions } from './touches';
 
@@ -17,21 +20,23 @@ import type { Gesture, TouchActions } from './touches';
 export class CanvasActions implements TouchActions {
   constructor(
     private readonly ref: Ref,
+    private readonly editor: Editor,
     private readonly size: Size,
   ) {}
 
   tap(point: Point): void {
     const target = this.#targetAt(point);
-    if (target && target.id !== this.#selected?.id) this.#editor.selectPaintObject(target);
-    else this.#editor.deSelectPaintObject();
+    if (target && target.id !== this.#selected?.id) this.#edits.selectPaintObject(target);
+    else this.#edits.deSelectPaintObject();
   }
 
   start(focal: Point, firstFinger: Point): Gesture | undefined {
     if (this.#objects.length === 0) return undefined;
-    if (this.ref.read(editToolsProvider).canvasMode !== 'select') return this.#draw(firstFinger);
+    if (this.ref.read(this.editor.editToolsProvider).canvasMode !== 'select')
+      return this.#draw(firstFinger);
     const target = this.#targetAt(focal);
     if (target === undefined) return undefined;
-    const isMoving = this.ref.notifier(isMovingProvider);
+    const isMoving = this.ref.notifier(this.editor.isMovingProvider);
     isMoving.set(true);
     return {
       move: isLayer(target) ? this.#takeLayer(target) : (movement) => this.#moveView(movement),
@@ -40,37 +45,41 @@ export class CanvasActions implements TouchActions {
   }
 
   #draw(start: Point): Gesture {
-    const tools = this.ref.notifier(editToolsProvider);
+    const tools = this.ref.notifier(this.editor.editToolsProvider);
     tools.setMode('drawing');
-    const { pen } = this.ref.read(editToolsProvider);
-    this.#editor.addPaintObject(newLine(this.#onCanvas(start), pen));
+    const { pen } = this.ref.read(this.editor.editToolsProvider);
+    this.#edits.addPaintObject(newLine(this.#onCanvas(start), pen));
     return {
       move: (_, firstFinger) => {
         const line = this.#selected;
         if (line?.kind !== 'line' || firstFinger === undefined) return;
-        this.#editor.updatePaintObjectWithoutHistory(extendedTo(line, this.#onCanvas(firstFinger)));
+        this.#edits.updatePaintObjectWithoutHistory(extendedTo(line, this.#onCanvas(firstFinger)));
       },
       end: () => {
         const line = this.#selected;
-        if (line?.kind === 'line') this.#editor.updatePaintObjectWithoutHistory(frozenLine(line));
-        if (this.ref.read(editToolsProvider).canvasMode === 'drawing') tools.setMode('drawStandBy');
+        if (line?.kind === 'line') this.#edits.updatePaintObjectWithoutHistory(frozenLine(line));
+        if (this.ref.read(this.editor.editToolsProvider).canvasMode === 'drawing')
+          tools.setMode('drawStandBy');
       },
     };
   }
 
   #takeLayer(target: Layer): Gesture['move'] {
-    this.#editor.startMovePaintObject(target);
+    this.#edits.startMovePaintObject(target);
     return (movement) => {
       // Another finger may have deleted it meanwhile, or undone it.
       const layer = this.#objects.find(({ id }) => id === target.id);
-      if (isLayer(layer)) this.#editor.updatePaintObjectWithoutHistory(moved(layer, movement));
+      if (isLayer(layer)) this.#edits.updatePaintObjectWithoutHistory(moved(layer, movement));
     };
   }
 
   #moveView({ shift, factor }: Movement): void {
-    this.ref
-      .notifier(editViewProvider)
-      .update(({ scale, offset }) => ({ scale: scale * factor, offset: plus(offset, shift) }));
+    const picture = basePicture(this.ref.read(this.editor.editImageUiStateProvider));
+    if (picture === undefined) return;
+    this.ref.notifier(this.editor.editViewProvider).update(({ scale, offset }) => {
+      const view = { scale: scale * factor, offset: plus(offset, shift) };
+      return keepingInSight(view, this.size, placeOf(picture));
+    });
   }
 
   #targetAt(point: Point): PaintObject | undefined {
@@ -78,19 +87,19 @@ export class CanvasActions implements TouchActions {
   }
 
   #onCanvas(point: Point): Point {
-    const view = AffineTransFormer.from(this.ref.read(editViewProvider), this.size);
+    const view = AffineTransFormer.from(this.ref.read(this.editor.editViewProvider), this.size);
     return transformedBack(view, point);
   }
 
-  get #editor() {
-    return this.ref.notifier(editImageUiStateProvider);
+  get #edits() {
+    return this.ref.notifier(this.editor.editImageUiStateProvider);
   }
 
   get #objects() {
-    return currentPaintObjects(this.ref.read(editImageUiStateProvider));
+    return currentPaintObjects(this.ref.read(this.editor.editImageUiStateProvider));
   }
 
   get #selected() {
-    return this.ref.read(editImageUiStateProvider).lastSelectedPaintObject;
+    return this.ref.read(this.editor.editImageUiStateProvider).lastSelectedPaintObject;
   }
 }

@@ -2,6 +2,7 @@ import { type PointerEvent, useLayoutEffect, useMemo, useRef } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useProviderRef } from '@/state/react';
 import { minus, type Point, type Size } from '../../domain/geometry';
+import { useEditor } from '../use_editor';
 import { CanvasActions } from './canvas_actions';
 import styles from './edit_canvas.module.css';
 import { followEdits } from './follow_edits';
@@ -11,9 +12,15 @@ import { Touches } from './touches';
 export function EditCanvas({ size }: { readonly size: Size }) {
   const l10n = useL10n();
   const ref = useProviderRef();
+  const editor = useEditor();
   const host = useRef<HTMLDivElement>(null);
-  const touches = useMemo(() => new Touches(new CanvasActions(ref, size)), [ref, size]);
-  useLayoutEffect(() => followEdits(ref, host.current!, size), [ref, size]);
+  const touches = useMemo(
+    () => new Touches(new CanvasActions(ref, editor, size)),
+    [ref, editor, size],
+  );
+  useLayoutEffect(() => followEdits(ref, editor, host.current!, size), [ref, editor, size]);
+  // What a turn of the device interrupts stays as it is by then.
+  useLayoutEffect(() => () => touches.release(), [touches]);
   useLayoutEffect(() => keepTouches(host.current!), []);
 
   const press = (event: PointerEvent) => {

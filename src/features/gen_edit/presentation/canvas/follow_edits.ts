@@ -2,13 +2,14 @@ import type { Ref } from '@/state';
 import { currentPaintObjects } from '../../domain/edit_history';
 import type { Size } from '../../domain/geometry';
 import type { PaintObject, TextObject } from '../../domain/paint_object';
-import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
-import { editToolsProvider, editViewProvider, isMovingProvider } from '../../state/edit_tools';
+import type { Editor } from '../../state/editor';
 import { loadFont } from '../painting/load_font';
 import { CanvasSheets } from './canvas_sheets';
 
 /** Keeps the editor's state painted inside an element: once a frame at most, and without React. */
-export function followEdits(ref: Ref, host: HTMLElement, size: Size): () => void {
+export function followEdits(ref: Ref, editor: Editor, host: HTMLElement, size: Size): () => void {
+  const { editImageUiStateProvider, editToolsProvider, editViewProvider, isMovingProvider } =
+    editor;
   const sheets = new CanvasSheets(host, size);
   const loadedLetterings = new Set<string>();
   let frame: number | undefined;

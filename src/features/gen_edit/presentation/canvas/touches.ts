@@ -52,6 +52,10 @@ export class Touches {
     if (point !== undefined && this.#phase === 'tap') this.actions.tap(point);
   }
 
+  release(): void {
+    for (const id of [...this.#fingers.keys()]) this.cancel(id);
+  }
+
   cancel(id: number): void {
     if (!this.#fingers.delete(id)) return;
     if (id === this.#firstId) this.#firstId = undefined;

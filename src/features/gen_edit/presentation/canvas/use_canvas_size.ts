@@ -1,4 +1,5 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
+import { keyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
 import type { Size } from '../../domain/geometry';
 
 /** The size of the canvas's place, once it is laid out. The keyboard doesn't make it lower. */
@@ -8,9 +9,9 @@ export function useCanvasSize(place: RefObject<HTMLElement | null>): Size | unde
     const observer = new ResizeObserver(([entry]) => {
       const { width, height } = entry!.contentRect;
       // A page that is covered has no size.
-      if (width === 0) return;
+      if (width === 0 || keyboardIsOpen()) return;
       setSize((last) =>
-        last?.width === width && last.height >= height ? last : { width, height },
+        last?.width === width && last.height === height ? last : { width, height },
       );
     });
     observer.observe(place.current!);

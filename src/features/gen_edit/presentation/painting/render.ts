@@ -1,9 +1,13 @@
 import type { PaintObjects } from '../../domain/edit_history';
 import type { Rect, Size } from '../../domain/geometry';
-import { type CachedLineObject, type LineObject, placedAt } from '../../domain/paint_object';
+import {
+  type CachedLineObject,
+  type LineObject,
+  placedAt,
+  placeOf,
+} from '../../domain/paint_object';
 import { strokeBitmapOf } from '../../domain/stroke';
 import { paintObjects } from './edit_painter';
-import { loadFont } from './load_font';
 
 /** Turns a finished stroke into a bitmap at the same place. */
 export function frozenLine(line: LineObject): CachedLineObject {
@@ -17,11 +21,13 @@ export function frozenLine(line: LineObject): CachedLineObject {
   };
 }
 
-/** The picture with all that lies on it, as a PNG of the picture's own size. */
-export async function exportPicture(objects: PaintObjects): Promise<Blob> {
-  await Promise.all(objects.filter((object) => object.kind === 'text').map(loadFont));
-  const { x, y, size, image } = objects.find((object) => object.kind === 'image')!;
-  return render(objects, { x, y, ...size }, image).convertToBlob({ type: 'image/png' });
+/**
+ * The picture with all that lies on it, as a PNG of the picture's own size. The fonts of its texts
+ * must have been loaded.
+ */
+export function exportPicture(objects: PaintObjects): Promise<Blob> {
+  const picture = objects.find((object) => object.kind === 'image')!;
+  return render(objects, placeOf(picture), picture.image).convertToBlob({ type: 'image/png' });
 }
 
 /** Paints an area of the canvas into so many pixels. */

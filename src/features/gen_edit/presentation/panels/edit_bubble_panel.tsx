@@ -9,8 +9,8 @@ import { aspectOf, aspectRange } from '../../domain/layer_changes';
 import type { BubbleObject } from '../../domain/paint_object';
 import { bubbleFillColorChoice } from '../../domain/palettes';
 import { bubbleShapesProvider } from '../../state/bubble_shapes';
-import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
 import { useToolNames } from '../tool_names';
+import { useEditor } from '../use_editor';
 import { HorizontalColorPicker, ShapePicker } from './pickers';
 import { SelectedLayerPanel } from './selected_layer_panel';
 import { SliderRow } from './slider_row';
@@ -60,6 +60,7 @@ export function EditBubblePanel({ look }: { readonly look: BubbleObject }) {
 
 function AspectSlider() {
   const names = useToolNames();
+  const { editImageUiStateProvider } = useEditor();
   const act = useSelection();
   const aspect = useWatch(editImageUiStateProvider, selectedAspect);
   // Held for a whole drag: for a bubble beyond the slider's reach it would change with each step.

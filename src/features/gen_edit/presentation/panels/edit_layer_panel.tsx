@@ -5,8 +5,7 @@ import { sortingSensors } from '@/shared/presentation/gestures/sorting_sensors';
 import { useProviderRef, useWatch } from '@/state/react';
 import { currentPaintObjects, type EditImageUiState } from '../../domain/edit_history';
 import { isLayer } from '../../domain/paint_object';
-import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
-import { editToolsProvider } from '../../state/edit_tools';
+import { useEditor } from '../use_editor';
 import styles from './edit_layer_panel.module.css';
 import { LayerTile } from './layer_tile';
 import { Panel } from './panel';
@@ -15,6 +14,7 @@ import { Panel } from './panel';
 export function EditLayerPanel({ selectedId }: { readonly selectedId: string | undefined }) {
   const l10n = useL10n();
   const ref = useProviderRef();
+  const { editImageUiStateProvider, editToolsProvider } = useEditor();
   const ids = useWatch(editImageUiStateProvider, layerIds);
 
   const drop = ({ canceled, operation: { source } }: DragEndEvent) => {

@@ -3,9 +3,8 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { Pen } from '../../domain/paint_object';
 import { textFillColorChoice } from '../../domain/palettes';
-import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
-import { editToolsProvider } from '../../state/edit_tools';
 import { useToolNames } from '../tool_names';
+import { useEditor } from '../use_editor';
 import { Panel } from './panel';
 import styles from './panels.module.css';
 import { HorizontalColorPicker } from './pickers';
@@ -16,6 +15,7 @@ export function EditLinePanel() {
   const l10n = useL10n();
   const names = useToolNames();
   const ref = useProviderRef();
+  const { editImageUiStateProvider, editToolsProvider } = useEditor();
   const pen = useWatch(editToolsProvider, (tools) => tools.pen);
 
   const change = (changes: Partial<Pen>) => ref.notifier(editToolsProvider).changePen(changes);

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { useProviderRef, useWatch } from '@/state/react';
-import { uncoveringCenter } from '../../domain/affine_transformation';
-import type { Size } from '../../domain/geometry';
+import { uncovering } from '../../domain/affine_transformation';
+import { centerOf, plus, type Size } from '../../domain/geometry';
 import { lookOf } from '../../domain/layer_look';
-import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
-import { editToolsProvider, editViewProvider } from '../../state/edit_tools';
+import type { Layer } from '../../domain/paint_object';
+import { useEditor } from '../use_editor';
 import { EditBubblePanel } from './edit_bubble_panel';
 import { EditLayerPanel } from './edit_layer_panel';
 import { EditLinePanel } from './edit_line_panel';
@@ -15,15 +15,21 @@ import { ToolRow } from './tool_row';
 /** The dark area over the foot of the canvas: the layers, the panel of what is at hand, the tools. */
 export function EditPanels({ canvasSize }: { readonly canvasSize: Size }) {
   const ref = useProviderRef();
+  const { editImageUiStateProvider, editToolsProvider, editViewProvider } = useEditor();
   const area = useRef<HTMLDivElement>(null);
   const isSelecting = useWatch(editToolsProvider, (tools) => tools.canvasMode === 'select');
   const isLayerPanelOpen = useWatch(editToolsProvider, (tools) => tools.isLayerPanelOpen);
   const selectedId = useWatch(editImageUiStateProvider, (it) => it.lastSelectedPaintObject?.id);
 
-  // A bubble begins in the centre, which on a low screen is behind its own panel.
-  const uncoverBubble = () => {
-    const freeHeight = area.current!.offsetTop;
-    ref.notifier(editViewProvider).update((view) => uncoveringCenter(view, canvasSize, freeHeight));
+  // Its own panel may cover a new bubble, and the keyboard that comes with it a new text.
+  const uncover = (layer: Layer) => {
+    const { offsetLeft, offsetTop } = area.current!;
+    const besidePanel = offsetLeft > 0 ? canvasSize.height : offsetTop;
+    const freeHeight = layer.kind === 'text' ? canvasSize.height / 4 : besidePanel;
+    const middle = plus(layer, centerOf(layer.size));
+    ref
+      .notifier(editViewProvider)
+      .update((view) => uncovering(view, canvasSize, middle, freeHeight));
   };
   return (
     <div ref={area} className={styles.area}>
@@ -33,13 +39,14 @@ export function EditPanels({ canvasSize }: { readonly canvasSize: Size }) {
         canvasSize={canvasSize}
         isPenChosen={!isSelecting}
         showsLayers={isSelecting && isLayerPanelOpen}
-        onBubbleAdded={uncoverBubble}
+        onAdded={uncover}
       />
     </div>
   );
 }
 
 function SelectionPanel() {
+  const { editImageUiStateProvider } = useEditor();
   const look = useWatch(editImageUiStateProvider, (it) => lookOf(it.lastSelectedPaintObject));
   if (look?.kind === 'text') return <EditTextPanel look={look} />;
   return look?.kind === 'bubble' && <EditBubblePanel look={look} />;

@@ -2,6 +2,7 @@ import { ArrowsHorizontalIcon } from '@phosphor-icons/react/dist/csr/ArrowsHoriz
 import { ArrowsVerticalIcon } from '@phosphor-icons/react/dist/csr/ArrowsVertical';
 import { KeyboardIcon } from '@phosphor-icons/react/dist/csr/Keyboard';
 import { useRef } from 'react';
+import { moveCursorToEnd } from '@/shared/utils/text_field';
 import type { TextObject } from '../../domain/paint_object';
 import { textFillColorChoice } from '../../domain/palettes';
 import { withText } from '../../domain/text_layout';
@@ -27,8 +28,10 @@ export function EditTextPanel({ look }: { readonly look: TextObject }) {
       if (layer.kind === 'text') editor.updatePaintObjectWithoutHistory(withText(layer, typed));
     });
   const toggleKeyboard = () => {
-    if (document.activeElement === field.current) field.current?.blur();
-    else field.current?.focus();
+    const element = field.current!;
+    if (document.activeElement === element) return element.blur();
+    element.focus();
+    moveCursorToEnd(element);
   };
   const buttons = (
     <>

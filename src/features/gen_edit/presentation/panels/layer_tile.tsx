@@ -4,11 +4,11 @@ import { useProviderRef, useWatch } from '@/state/react';
 import { currentPaintObjects, type EditImageUiState } from '../../domain/edit_history';
 import { lookOf } from '../../domain/layer_look';
 import type { Layer } from '../../domain/paint_object';
-import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
 import { blankContext } from '../painting/blank_context';
 import { paintThumbnail } from '../painting/edit_painter';
 import { loadFont } from '../painting/load_font';
 import { useToolNames } from '../tool_names';
+import { useEditor } from '../use_editor';
 import styles from './edit_layer_panel.module.css';
 
 interface Props {
@@ -22,6 +22,7 @@ const box = { width: 80, height: 80 };
 export function LayerTile({ id, index, isSelected }: Props) {
   const names = useToolNames();
   const ref = useProviderRef();
+  const { editImageUiStateProvider } = useEditor();
   const layerIn = (state: EditImageUiState) =>
     currentPaintObjects(state).find((object) => object.id === id);
   const look = useWatch(editImageUiStateProvider, (state) => lookOf(layerIn(state)));

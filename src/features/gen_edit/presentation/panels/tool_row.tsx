@@ -5,14 +5,14 @@ import { TextTIcon } from '@phosphor-icons/react/dist/csr/TextT';
 import { flushSync } from 'react-dom';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useProviderRef, useWatch } from '@/state/react';
-import { hasPicture } from '../../domain/edit_history';
+import { AffineTransFormer, transformedBack } from '../../domain/affine_transformation';
+import { basePicture, hasPicture } from '../../domain/edit_history';
 import type { Size } from '../../domain/geometry';
-import { newBubble, newText } from '../../domain/new_objects';
-import type { Layer } from '../../domain/paint_object';
+import { newBubble, newText, startOnPicture } from '../../domain/new_objects';
+import { type Layer, placeOf } from '../../domain/paint_object';
 import { bubblePaths, bubbleShapesProvider } from '../../state/bubble_shapes';
-import { editImageUiStateProvider } from '../../state/edit_image_ui_state';
-import { editToolsProvider } from '../../state/edit_tools';
 import { useToolNames } from '../tool_names';
+import { useEditor } from '../use_editor';
 import styles from './panels.module.css';
 import { ToolButton } from './tool_button';
 
@@ -20,27 +20,36 @@ interface Props {
   readonly canvasSize: Size;
   readonly isPenChosen: boolean;
   readonly showsLayers: boolean;
-  /** Called once the new bubble's panel is laid out. */
-  readonly onBubbleAdded: () => void;
+  /** Called once the panel of the new text or bubble is laid out. */
+  readonly onAdded: (layer: Layer) => void;
 }
 
-export function ToolRow({ canvasSize, isPenChosen, showsLayers, onBubbleAdded }: Props) {
+export function ToolRow({ canvasSize, isPenChosen, showsLayers, onAdded }: Props) {
   const l10n = useL10n();
   const names = useToolNames();
   const ref = useProviderRef();
+  const { editImageUiStateProvider, editToolsProvider, editViewProvider } = useEditor();
   // The picture's arrival would wipe what was made before it.
   const isWaiting = !useWatch(editImageUiStateProvider, hasPicture);
   const shapes = useWatch(bubbleShapesProvider).value;
 
   const add = (layer: Layer) => {
-    ref.notifier(editToolsProvider).setMode('select');
-    ref.notifier(editImageUiStateProvider).addPaintObject(layer);
+    const picture = basePicture(ref.read(editImageUiStateProvider))!;
+    const added = { ...layer, ...startOnPicture(layer, placeOf(picture)) };
+    flushSync(() => {
+      ref.notifier(editToolsProvider).setMode('select');
+      ref.notifier(editImageUiStateProvider).addPaintObject(added);
+    });
+    onAdded(added);
+  };
+  /** The point of the canvas that is seen at this share of the screen's width and height. */
+  const pointAt = (share: number) => {
+    const view = AffineTransFormer.from(ref.read(editViewProvider), canvasSize);
+    return transformedBack(view, { x: canvasSize.width * share, y: canvasSize.height * share });
   };
   const addBubble = () => {
     const image = shapes?.bitmapOf(bubblePaths[0]);
-    if (image === undefined) return;
-    flushSync(() => add(newBubble(bubblePaths[0], image, canvasSize)));
-    onBubbleAdded();
+    if (image !== undefined) add(newBubble(bubblePaths[0], image, pointAt(1 / 2)));
   };
   return (
     <div className={styles.tools}>
@@ -55,7 +64,7 @@ export function ToolRow({ canvasSize, isPenChosen, showsLayers, onBubbleAdded }:
         icon={TextTIcon}
         label={names.text}
         isDisabled={isWaiting}
-        onPressed={() => add(newText(canvasSize))}
+        onPressed={() => add(newText(pointAt(1 / 6)))}
       />
       <ToolButton
         icon={ChatCircleIcon}
