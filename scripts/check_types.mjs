@@ -1,6 +1,8 @@
 // Checks the types, with those of the style sheets among them: a misspelt class is a type error.
+// So is an interface that one of the oldest browsers lacks, used without a guard.
 import { readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { writeBrowserTypes } from './browser_types.mjs';
 import { root, runTool } from './prepare.mjs';
 
 // Declarations that stayed would be wrong after the next change of their sheet.
@@ -16,4 +18,5 @@ runTool('vite-css-modules/dist/cli/index.mjs', [
   '--config=vite.style_types.config.ts',
   '--silent',
 ]);
-runTool('typescript/bin/tsc', ['--noEmit']);
+writeBrowserTypes();
+runTool('typescript/bin/tsc', ['--build', 'tsconfig.json', 'tsconfig.browsers.json']);

@@ -23,11 +23,11 @@ export function canShare(content: ShareContent): boolean {
   return inShell() || (navigator.canShare?.(shareData(content)) ?? false);
 }
 
-/** Resolves when the share sheet is closed, whether something was shared or not. */
+/** For what `canShare` allows. Resolves when the sheet is closed, whether something was shared or not. */
 export async function share(content: ShareContent): Promise<void> {
   try {
     if (inShell()) await shareFromShell(content);
-    else await navigator.share(shareData(content));
+    else await navigator.share!(shareData(content));
   } catch (error) {
     if (!isDismissal(error)) throw error;
   }

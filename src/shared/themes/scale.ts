@@ -40,9 +40,13 @@ export function followScreen(): () => void {
   };
   measure();
   window.addEventListener('resize', measure);
-  window.visualViewport?.addEventListener('resize', measureKeyboard);
+  // Where the page's view is panned up, less of it lies under the keyboard.
+  const changes = ['resize', 'scroll'];
+  for (const change of changes) window.visualViewport?.addEventListener(change, measureKeyboard);
   return () => {
     window.removeEventListener('resize', measure);
-    window.visualViewport?.removeEventListener('resize', measureKeyboard);
+    for (const change of changes) {
+      window.visualViewport?.removeEventListener(change, measureKeyboard);
+    }
   };
 }

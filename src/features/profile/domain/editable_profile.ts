@@ -19,7 +19,15 @@ export function tidied({ username, name, bio, link }: EditableProfile): Editable
 /** No link at all, or one that others will be able to open: a web page. */
 export function isLinkValid(link: string): boolean {
   const address = addressOf(link);
-  return address === '' || (/^https?:\/\/\S+\.\S+$/i.test(address) && URL.canParse(address));
+  return address === '' || (/^https?:\/\/\S+\.\S+$/i.test(address) && canParse(address));
+}
+
+function canParse(address: string): boolean {
+  try {
+    return new URL(address) !== undefined;
+  } catch {
+    return false;
+  }
 }
 
 /** People write "example.com/me" for a web page. */

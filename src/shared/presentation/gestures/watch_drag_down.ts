@@ -1,3 +1,4 @@
+import { abortWithin } from './abort_within';
 import { FingerSpeed, type Point, pointOf } from './finger_speed';
 import { ignoreNextClick } from './ignore_next_click';
 import { slop } from './slop';
@@ -70,7 +71,7 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
     else if (follow(pointOf(touches[0]!), timeStamp)) event.preventDefault();
   };
   listenToTouch(place, onTouch, signal);
-  let touch = new AbortController();
+  let touch = abortWithin(signal);
   place.addEventListener(
     'touchstart',
     (press) => {
@@ -78,12 +79,12 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
       if (touches.length > 1) return finish(timeStamp, true);
       begin(press, pointOf(touches[0]!));
       touch.abort();
-      touch = new AbortController();
+      touch = abortWithin(signal);
       // When what was touched is replaced meanwhile, the finger is heard of only there.
       const onLostTouch = (event: TouchEvent) => {
         if (!place.contains(target as Node)) onTouch(event);
       };
-      listenToTouch(target!, onLostTouch, AbortSignal.any([signal, touch.signal]));
+      listenToTouch(target!, onLostTouch, touch.signal);
     },
     { signal, passive: true },
   );
@@ -94,8 +95,8 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
       const { pointerType, button, target, clientX, clientY } = press;
       if (pointerType !== 'mouse' || button !== 0 || isTextField(target)) return;
       begin(press, [clientX, clientY]);
-      const pressing = new AbortController();
-      const whilePressed = { signal: AbortSignal.any([signal, pressing.signal]) };
+      const pressing = abortWithin(signal);
+      const whilePressed = { signal: pressing.signal };
       const onMove = (event: PointerEvent) => {
         const isDrag = follow([event.clientX, event.clientY], event.timeStamp);
         if (isDrag) getSelection()?.removeAllRanges();

@@ -1,3 +1,4 @@
+import { abortWithin } from './abort_within';
 import { FingerSpeed, type Point, pointOf } from './finger_speed';
 import { ignoreNextClick } from './ignore_next_click';
 import { slop } from './slop';
@@ -23,7 +24,7 @@ export function watchDragSideways(
   let drag: SidewaysDrag | undefined;
 
   const follow = (press: PointerEvent) => {
-    const pressing = new AbortController();
+    const pressing = abortWithin(signal);
     const start = pointOf(press);
     const speed = new FingerSpeed();
     speed.start(start, press.timeStamp);
@@ -58,7 +59,7 @@ export function watchDragSideways(
       window.addEventListener(
         type,
         (event) => event.pointerId === press.pointerId && listener(event),
-        { signal: AbortSignal.any([signal, pressing.signal]) },
+        { signal: pressing.signal },
       );
     listen('pointermove', onMove);
     listen('pointerup', onUp);

@@ -1,0 +1,16 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest';
+import { followScreen } from './scale';
+
+test('knows how much the keyboard covers, also where the view is panned afterwards', () => {
+  const view = Object.assign(new EventTarget(), { scale: 1, height: 844, offsetTop: 0 });
+  vi.stubGlobal('visualViewport', view);
+  vi.stubGlobal('innerHeight', 844);
+  followScreen();
+  const keyboardAfter = (change: string, values: Partial<typeof view>) => {
+    Object.assign(view, values).dispatchEvent(new Event(change));
+    return document.documentElement.style.getPropertyValue('--keyboard');
+  };
+  expect(keyboardAfter('resize', { height: 508 })).toBe('336px');
+  expect(keyboardAfter('scroll', { offsetTop: 336 })).toBe('0px');
+});
