@@ -201,5 +201,14 @@ test('what is added lies on the picture, however the phone is held and the view 
   await expect.poll(async () => (await canvas.boundingBox())!.height).toBeLessThan(390);
   const panels = (await editor(page).getByRole('region', { name: 'Text' }).boundingBox())!;
   expect((await canvas.boundingBox())!.width).toBeLessThanOrEqual(panels.x);
+
+  // A mouse has no finger to scroll the colours with.
+  const colors = editor(page).getByRole('group', { name: 'Color' });
+  const { x, y } = (await colors.boundingBox())!;
+  await page.mouse.move(x + 300, y + 18);
+  await page.mouse.down();
+  await page.mouse.move(x + 20, y + 18, { steps: 5 });
+  await page.mouse.up();
+  await expect.poll(() => colors.evaluate(({ scrollLeft }) => scrollLeft)).toBe(280);
   expect(await difference(await save(page, service), untouched)).toBeGreaterThan(0.001);
 });

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { useBuildContext } from '@/router';
 import { CharacterCardRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { scrolledByMouse } from '@/shared/presentation/gestures/scrolled_by_mouse';
 import { type CharacterListResponse, registrationLimit } from '../domain/character_list_response';
 import { showAvatarName } from '../domain/show_avatar_name';
 import { CharacterIcon } from './character_icon';
@@ -22,7 +23,7 @@ export function CharacterIconsList({ list, isMine, children }: Props) {
   const l10n = useL10n();
   const fromWhere = isMine ? 'myPage' : 'userPage';
   return (
-    <div className={styles.strip}>
+    <div ref={scrolledByMouse} className={styles.strip}>
       {children}
       {list.characters.map(({ characterId, avatarS3, avatarName }, index) => {
         const isLocked = isMine && index >= registrationLimit(list);

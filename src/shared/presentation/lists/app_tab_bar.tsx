@@ -1,5 +1,6 @@
 import { Children, type KeyboardEvent, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { wantsLessMotion } from '@/platform/motion';
+import { scrolledByMouse } from '../gestures/scrolled_by_mouse';
 import styles from './app_tab_bar.module.css';
 import type { AppTabs } from './app_tabs';
 
@@ -52,6 +53,7 @@ export function AppTabBar(props: Props) {
     rest();
     tabs.bar = strip;
     const stopFollowing = tabs.follow(draw);
+    const stopScrolling = scrolledByMouse(strip);
     const observer = new ResizeObserver(rest);
     // The tabs, too: another language has longer or shorter labels.
     for (const element of [strip, ...strip.querySelectorAll('[role="tab"]')]) {
@@ -60,6 +62,7 @@ export function AppTabBar(props: Props) {
     return () => {
       tabs.bar = null;
       stopFollowing();
+      stopScrolling?.();
       observer.disconnect();
     };
   }, [tabs, labels.length]);

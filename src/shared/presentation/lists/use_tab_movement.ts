@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { wantsLessMotion } from '@/platform/motion';
 import { useDragSpeed } from '../gestures/finger_speed';
+import { scrolls } from '../gestures/scrolls';
 import { tapsMayDrift } from '../gestures/slop';
 import type { AppTabs } from './app_tabs';
 import type { TabScroll } from './tab_scroll';
@@ -128,8 +129,7 @@ export function useTabMovement(
 
 function scrollsSideways(target: EventTarget | null, within: HTMLElement): boolean {
   for (let element = target as Element | null; element && element !== within; ) {
-    const isWider = element.scrollWidth > element.clientWidth;
-    if (isWider && /auto|scroll/.test(getComputedStyle(element).overflowX)) return true;
+    if (scrolls(element, 'X')) return true;
     element = element.parentElement;
   }
   return false;

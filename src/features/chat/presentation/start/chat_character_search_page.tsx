@@ -4,6 +4,7 @@ import {
 } from '@/features/character/state/chat_startable_characters';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
+import { scrolledByMouse } from '@/shared/presentation/gestures/scrolled_by_mouse';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { PagingContainer } from '@/shared/presentation/lists/paging_container';
@@ -42,7 +43,7 @@ function SearchBox({ title, list }: { readonly title: string; readonly list: typ
           <AppErrorContent.connectionError />
         </div>
       ) : (
-        <div className={styles.row}>
+        <div ref={scrolledByMouse} className={styles.row}>
           <PagingContainer
             status={fetchStatus}
             // The lower row can be swiped while its middle is still below the screen's edge.

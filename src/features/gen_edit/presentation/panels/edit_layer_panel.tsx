@@ -1,6 +1,7 @@
 import { DragDropProvider, type DragEndEvent } from '@dnd-kit/react';
 import { isSortable } from '@dnd-kit/react/sortable';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { scrolledByMouse } from '@/shared/presentation/gestures/scrolled_by_mouse';
 import { sortingSensors } from '@/shared/presentation/gestures/sorting_sensors';
 import { useProviderRef, useWatch } from '@/state/react';
 import { currentPaintObjects, type EditImageUiState } from '../../domain/edit_history';
@@ -31,7 +32,7 @@ export function EditLayerPanel({ selectedId }: { readonly selectedId: string | u
       onClose={() => ref.notifier(editToolsProvider).toggleLayerPanel()}
     >
       <DragDropProvider sensors={sortingSensors} onDragEnd={drop}>
-        <div className={styles.tiles}>
+        <div ref={scrolledByMouse} className={styles.tiles}>
           {ids.map((id, index) => (
             <LayerTile key={id} id={id} index={index} isSelected={id === selectedId} />
           ))}

@@ -1,6 +1,7 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X';
 import type { ReactNode } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { scrolledByMouse } from '@/shared/presentation/gestures/scrolled_by_mouse';
 import styles from './panels.module.css';
 import { ToolButton } from './tool_button';
 
@@ -19,7 +20,9 @@ export function Panel({ name, onClose, header, children }: Props) {
     <section className={styles.panel} aria-label={name}>
       <div className={styles.header}>
         <ToolButton icon={XIcon} label={l10n.close} onPressed={onClose} />
-        <div className={styles.actions}>{header}</div>
+        <div ref={scrolledByMouse} className={styles.actions}>
+          {header}
+        </div>
       </div>
       {children}
     </section>

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { scrolledByMouse } from '@/shared/presentation/gestures/scrolled_by_mouse';
 import { type Color, cssColor } from '../../domain/color';
 import { cssFontFamily, type FontFamily, fontFamilies, fonts } from '../../domain/fonts';
 import { bubblePaths } from '../../state/bubble_shapes';
@@ -17,7 +18,7 @@ export function HorizontalColorPicker(
 ) {
   const { palette, current, onPicked } = props;
   return (
-    <fieldset className={styles.strip} aria-label={useToolNames().color}>
+    <fieldset ref={scrolledByMouse} className={styles.strip} aria-label={useToolNames().color}>
       {palette.map((color, place) => (
         <button
           // biome-ignore lint/suspicious/noArrayIndexKey: a palette is fixed, and has colours twice
@@ -38,7 +39,7 @@ export function HorizontalColorPicker(
 export function HorizontalFontPicker({ current, onPicked }: Props<FontFamily>) {
   useEffect(() => void loadTypefaces(), []);
   return (
-    <fieldset className={styles.strip} aria-label={useToolNames().font}>
+    <fieldset ref={scrolledByMouse} className={styles.strip} aria-label={useToolNames().font}>
       {fontFamilies.map((family) => (
         <button
           key={family}
@@ -59,7 +60,7 @@ export function HorizontalFontPicker({ current, onPicked }: Props<FontFamily>) {
 export function ShapePicker({ current, onPicked }: Props<string>) {
   const names = useToolNames();
   return (
-    <fieldset className={styles.shapes} aria-label={names.shape}>
+    <fieldset ref={scrolledByMouse} className={styles.shapes} aria-label={names.shape}>
       {bubblePaths.map((path, place) => (
         <button
           key={path}

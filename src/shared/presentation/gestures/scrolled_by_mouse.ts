@@ -1,0 +1,44 @@
+import { ignoreNextClick } from './ignore_next_click';
+import { scrolls } from './scrolls';
+import { slop } from './slop';
+
+/**
+ * For the `ref` of a strip that scrolls sideways. A mouse has no way to do that without a scroll
+ * bar: here it drags the strip, or turns its wheel where the wheel scrolls nothing else.
+ */
+export function scrolledByMouse(strip: HTMLElement | null): (() => void) | undefined {
+  if (strip === null) return undefined;
+  const listening = new AbortController();
+  const { signal } = listening;
+
+  const press = (start: PointerEvent) => {
+    if (start.pointerType !== 'mouse' || start.button !== 0) return;
+    const pressing = new AbortController();
+    const left = strip.scrollLeft;
+    let isDragged = false;
+    const move = ({ clientX }: PointerEvent) => {
+      const distance = clientX - start.clientX;
+      isDragged ||= Math.abs(distance) >= slop;
+      if (isDragged) strip.scrollLeft = left - distance;
+    };
+    const release = () => {
+      pressing.abort();
+      if (isDragged) ignoreNextClick();
+    };
+    // Where a tile is dragged to another place, its moves stay away, but its end must be heard.
+    window.addEventListener('pointermove', move, { signal: pressing.signal });
+    for (const end of ['pointerup', 'pointercancel']) {
+      window.addEventListener(end, release, { signal: pressing.signal, capture: true });
+    }
+  };
+  const turn = ({ deltaX, deltaY }: WheelEvent) => {
+    if (deltaX === 0 && !standsInScrolledPage(strip)) strip.scrollLeft += deltaY;
+  };
+  strip.addEventListener('pointerdown', press, { signal });
+  strip.addEventListener('wheel', turn, { signal, passive: true });
+  return () => listening.abort();
+}
+
+function standsInScrolledPage({ parentElement: outer }: Element): boolean {
+  return outer !== null && (scrolls(outer, 'Y') || standsInScrolledPage(outer));
+}

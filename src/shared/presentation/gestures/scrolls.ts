@@ -1,0 +1,8 @@
+/** Whether an element has more content than it shows, and lets people scroll to it. */
+export function scrolls(element: Element, axis: 'X' | 'Y'): boolean {
+  const isLarger =
+    axis === 'X'
+      ? element.scrollWidth > element.clientWidth
+      : element.scrollHeight > element.clientHeight;
+  return isLarger && /auto|scroll/.test(getComputedStyle(element)[`overflow${axis}`]);
+}
