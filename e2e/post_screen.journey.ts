@@ -143,9 +143,16 @@ test('a post tells of its making and its characters as much as the viewer may kn
   await expect.poll(() => service.requests('/follow/')).toHaveLength(1);
   await generate.waitFor();
   const words = await prompt.textContent();
-  await prompt.click({ delay: 700 });
-  await page.getByText('Copied to clipboard!!').waitFor();
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(words);
+  const clipboard = await page.evaluateHandle(() => navigator.clipboard);
+  for (const hasHttps of [true, false]) {
+    await clipboard.evaluate((it) => it.writeText('older'));
+    if (!hasHttps)
+      await page.evaluate(() => Reflect.deleteProperty(Navigator.prototype, 'clipboard'));
+    await prompt.click({ delay: 700 });
+    await page.getByText('Copied to clipboard!!').waitFor();
+    expect(await clipboard.evaluate((it) => it.readText())).toBe(words);
+    await page.getByText('Copied to clipboard!!').waitFor({ state: 'detached' });
+  }
   await generate.tap();
   await page.getByRole('tab', { name: 'Prompt' }).tap();
   const field = route(page, 'T2iGenerateRoute').getByRole('textbox').first();

@@ -1,5 +1,6 @@
 // Gives the compiler the browser's types as the oldest browsers have them: what one of them lacks
-// may be undefined, so the compiler asks for a guard wherever it is used.
+// may be undefined, so the compiler asks for a guard wherever it is used. So may what browsers keep
+// from a page without HTTPS, as which a phone may open the client.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
@@ -37,7 +38,14 @@ function asInOldestBrowsers(types) {
 
   let owner = '';
   let isStatic = false;
+  let needsHttps = false;
   const adapt = (line) => {
+    if (/^ *\/?\*/.test(line)) {
+      needsHttps ||= line.includes('only in secure contexts');
+      return line;
+    }
+    const isKept = needsHttps;
+    needsHttps = false;
     const [, kind, name] = line.match(/^(interface|declare var|declare function) (\w+)/) ?? [];
     if (kind !== undefined && !line.endsWith('{')) {
       const isLacking = lacks('Window', name) || isNewer(api[name]);
@@ -49,7 +57,7 @@ function asInOldestBrowsers(types) {
     }
     if (line === '};' && isStatic && isNewer(api[owner])) return '} | undefined;';
     return line.replace(/^( {4}(?:readonly )?)(\w+)(?=[:(<])/, (start, indent, member) =>
-      member !== 'new' && lacks(owner, isStatic ? `${member}_static` : member)
+      member !== 'new' && (isKept || lacks(owner, isStatic ? `${member}_static` : member))
         ? `${indent}${member}?`
         : start,
     );

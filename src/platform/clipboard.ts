@@ -1,3 +1,23 @@
 export async function writeClipboard(text: string): Promise<void> {
-  await navigator.clipboard.writeText(text);
+  // A page without HTTPS has no clipboard, but it can copy what is selected.
+  if (navigator.clipboard) await navigator.clipboard.writeText(text);
+  else copySelected(text);
+}
+
+function copySelected(text: string): void {
+  const carrier = document.createElement('span');
+  carrier.textContent = text;
+  carrier.style.cssText = 'position:fixed;opacity:0;-webkit-user-select:text;user-select:text';
+  document.body.append(carrier);
+  getSelection()?.selectAllChildren(carrier);
+  const copy = (event: ClipboardEvent) => {
+    event.preventDefault();
+    // The text alone, without the look that a selection carries along.
+    event.clipboardData?.setData('text/plain', text);
+  };
+  document.addEventListener('copy', copy);
+  const isCopied = document.execCommand('copy');
+  document.removeEventListener('copy', copy);
+  carrier.remove();
+  if (!isCopied) throw new Error('The browser copied nothing');
 }

@@ -1,3 +1,4 @@
+import { deviceTexts } from './device_texts';
 import { startAnew } from './launch_fragment';
 
 export interface HeldFile<Content> {
@@ -12,21 +13,21 @@ export async function openHeldFile<Content>(
   read: (text: string) => Content,
 ): Promise<HeldFile<Content>> {
   const key = `velmora.file.${path}`;
-  const copy = localStorage.getItem(key);
+  const copy = deviceTexts.getItem(key);
   const textToCome = fetchText(path);
   // A copy that an older client has left may lack what this one needs.
-  const held = copy === null ? undefined : attempt(() => read(copy));
+  const held = copy === null ? undefined : readCopy(copy, read);
   if (held === undefined) {
     const text = await textToCome;
     const content = read(text);
-    attempt(() => localStorage.setItem(key, text));
+    deviceTexts.setItem(key, text);
     return { content, confirmed: Promise.resolve() };
   }
 
   const confirm = async () => {
     if ((await textToCome.catch(() => undefined)) === copy) return;
     // Without a copy the next start waits for the file, so it can't come here again.
-    localStorage.removeItem(key);
+    deviceTexts.removeItem(key);
     await startAnew();
   };
   return { content: held, confirmed: confirm() };
@@ -38,10 +39,10 @@ async function fetchText(path: string): Promise<string> {
   return answer.text();
 }
 
-/** The copy only saves time: a start does without one that can't be read or written. */
-function attempt<Result>(work: () => Result): Result | undefined {
+/** The copy only saves time: a start does without one that can't be read. */
+function readCopy<Content>(copy: string, read: (text: string) => Content): Content | undefined {
   try {
-    return work();
+    return read(copy);
   } catch {
     return undefined;
   }

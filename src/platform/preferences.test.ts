@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { openPreferences, type Preferences } from './preferences';
 
 test('gives back what was set, and nothing for another type', async () => {
@@ -22,4 +22,29 @@ test('gives back what was set, and nothing for another type', async () => {
 
   void preferences.remove('int');
   expect(preferences.getInt('int')).toBeUndefined();
+});
+
+test('what a full device does not take holds for this run, until another tab stores something', async () => {
+  const preferences = await openPreferences();
+  void preferences.set('model', 'old');
+  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError');
+  });
+  await preferences.set('model', 'new');
+  await preferences.set('prompt', 'night');
+  const read = () => [preferences.getText('model'), preferences.getText('prompt')];
+  expect(read()).toEqual(['new', 'night']);
+
+  full.mockRestore();
+  localStorage.setItem('velmora.preference.model', '"newest"');
+  void preferences.remove('prompt');
+  expect(read()).toEqual(['newest', undefined]);
+});
+
+test('where storage is denied, preferences hold for this run', async () => {
+  vi.stubGlobal('localStorage', undefined);
+  const preferences = await openPreferences();
+  await preferences.set('model', 'new');
+  expect(preferences.getText('model')).toBe('new');
+  vi.unstubAllGlobals();
 });

@@ -1,3 +1,4 @@
+import { deviceTexts } from './device_texts';
 import type { Unsubscribe } from './listeners';
 
 export type PreferenceValue = string | number | boolean | readonly string[];
@@ -17,7 +18,7 @@ export interface Preferences {
 }
 
 export async function openPreferences(): Promise<Preferences> {
-  return new StoredPreferences(localStorage);
+  return new StoredPreferences(deviceTexts);
 }
 
 export function memoryPreferences(initial: Record<string, PreferenceValue> = {}): Preferences {

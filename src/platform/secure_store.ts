@@ -1,6 +1,7 @@
 import { registerPlugin } from '@capacitor/core';
 import type { DBSchema, IDBPDatabase } from 'idb';
 import { lastingDatabase } from './database';
+import { isStorageDenied } from './device_texts';
 import { inShell } from './shell';
 
 /**
@@ -15,8 +16,9 @@ export interface SecureStore {
 
 export function openSecureStore(): SecureStore {
   if (inShell()) return inOrder(systemStore());
-  // Browsers offer encryption on secure pages only. Elsewhere a secret lives as long as the page.
-  return crypto.subtle ? inOrder(encryptedStore()) : memorySecureStore();
+  // Browsers offer encryption on secure pages only, and may deny storage. Then a secret lives as long as the page.
+  const { subtle } = crypto;
+  return subtle && !isStorageDenied() ? inOrder(encryptedStore(subtle)) : memorySecureStore();
 }
 
 export function memorySecureStore(initial: Record<string, string> = {}): SecureStore {
@@ -86,7 +88,7 @@ const masterKey = 'master';
  * The key that seals the values can be used by this page but not be read by anyone, so the browser's
  * storage never holds a secret in a readable form.
  */
-function encryptedStore(): SecureStore {
+function encryptedStore(subtle: SubtleCrypto): SecureStore {
   const open = lastingDatabase<SecureSchema>('velmora-secure', (database) => {
     database.createObjectStore('keys');
     database.createObjectStore('values');
@@ -94,7 +96,7 @@ function encryptedStore(): SecureStore {
   // Kept with the connection, which ends when the browser's storage is cleared and the key with it.
   const secrets = new WeakMap<object, CryptoKey>();
   const secretOf = async (database: IDBPDatabase<SecureSchema>) => {
-    const secret = secrets.get(database) ?? (await secretKey(database));
+    const secret = secrets.get(database) ?? (await secretKey(subtle, database));
     secrets.set(database, secret);
     return secret;
   };
@@ -105,7 +107,7 @@ function encryptedStore(): SecureStore {
       if (!sealed) return undefined;
       const secret = await secretOf(database);
       // A value that no longer opens is lost; read as absent, it leads to signing in again.
-      const data = await crypto.subtle
+      const data = await subtle
         .decrypt(cipher(key, sealed.iv), secret, sealed.data)
         .catch(() => undefined);
       return data && new TextDecoder().decode(data);
@@ -115,7 +117,7 @@ function encryptedStore(): SecureStore {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       const secret = await secretOf(database);
       const text = new TextEncoder().encode(value);
-      const data = await crypto.subtle.encrypt(cipher(key, iv), secret, text);
+      const data = await subtle.encrypt(cipher(key, iv), secret, text);
       await database.put('values', { iv, data }, key);
     },
     async delete(key) {
@@ -129,11 +131,14 @@ function cipher(name: string, iv: Uint8Array<ArrayBuffer>): AesGcmParams {
   return { name: 'AES-GCM', iv, additionalData: new TextEncoder().encode(name) };
 }
 
-async function secretKey(database: IDBPDatabase<SecureSchema>): Promise<CryptoKey> {
+async function secretKey(
+  subtle: SubtleCrypto,
+  database: IDBPDatabase<SecureSchema>,
+): Promise<CryptoKey> {
   const held = await database.get('keys', masterKey);
   if (held) return held;
   const algorithm = { name: 'AES-GCM', length: 256 };
-  const made = await crypto.subtle.generateKey(algorithm, false, ['encrypt', 'decrypt']);
+  const made = await subtle.generateKey(algorithm, false, ['encrypt', 'decrypt']);
   // Two tabs may come here at once: the key that was stored first counts.
   const keys = database.transaction('keys', 'readwrite').store;
   const first = await keys.get(masterKey);

@@ -1,13 +1,15 @@
+import { deviceTexts } from '../device_texts';
+
 const key = 'velmora.installation_id';
 
 /** Tells the events of one installation from those of another; says nothing about its user. */
 export function installationId(): string {
-  const held = localStorage.getItem(key);
+  const held = deviceTexts.getItem(key);
   if (held) return held;
   // `randomUUID` exists on secure pages only.
   const made = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) =>
     byte.toString(16).padStart(2, '0'),
   ).join('');
-  localStorage.setItem(key, made);
+  deviceTexts.setItem(key, made);
   return made;
 }

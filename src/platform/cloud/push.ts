@@ -126,10 +126,11 @@ class BrowserPush implements Push {
 
 async function showNotification({ data, notification }: PushMessage): Promise<void> {
   if (!notification || !('Notification' in globalThis)) return;
-  if (Notification.permission !== 'granted') return;
+  const { serviceWorker } = navigator;
+  if (!serviceWorker || Notification.permission !== 'granted') return;
   // Phones show notifications of a worker only, which is also there when the page is gone.
-  await navigator.serviceWorker.register('/notification_worker.js');
-  const worker = await navigator.serviceWorker.ready;
+  await serviceWorker.register('/notification_worker.js');
+  const worker = await serviceWorker.ready;
   const { title, body } = notification;
   await worker.showNotification(title, { body, data: JSON.stringify(data) });
 }

@@ -1,3 +1,4 @@
+import { deviceTexts } from '../device_texts';
 import type { CloudSettings } from './cloud_service';
 
 type ConfigValue = string | number | boolean;
@@ -64,7 +65,7 @@ export function createRemoteConfig(
     prefetched = undefined;
     const values = await valuesToCome;
     held = { host: cloudHost, fetchedAt: Date.now(), values };
-    localStorage.setItem(storageKey, JSON.stringify(held));
+    deviceTexts.setItem(storageKey, JSON.stringify(held));
   };
 
   return { prefetch, fetchAndActivate, ...typedGetters(() => held?.values ?? {}) };
@@ -93,7 +94,7 @@ function isConfig(json: unknown): json is ConfigValues {
 
 /** Values of another service, which the client was pointed at before, don't count. */
 function readHeld(host: string): HeldConfig | undefined {
-  const text = localStorage.getItem(storageKey);
+  const text = deviceTexts.getItem(storageKey);
   const held: HeldConfig | undefined = text ? JSON.parse(text) : undefined;
   return held?.host === host ? held : undefined;
 }

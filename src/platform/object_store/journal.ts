@@ -1,3 +1,4 @@
+import { deviceTexts } from '../device_texts';
 import type { Unsubscribe } from '../listeners';
 
 const prefix = 'velmora.journal.';
@@ -15,19 +16,20 @@ export class Journal {
   }
 
   write(id: number, row: Uint8Array): void {
-    localStorage.setItem(this.#prefix + id, toText(row));
+    deviceTexts.setItem(this.#prefix + id, toText(row));
   }
 
   /** A row that was put again since stays, until that newer form is confirmed too. */
   confirm(id: number, row: Uint8Array): void {
     const key = this.#prefix + id;
-    if (localStorage.getItem(key) === toText(row)) localStorage.removeItem(key);
+    if (deviceTexts.getItem(key) === toText(row)) deviceTexts.removeItem(key);
   }
 
   rows(): Uint8Array<ArrayBuffer>[] {
-    return Object.keys(localStorage)
+    return deviceTexts
+      .storedKeys()
       .filter((key) => key.startsWith(this.#prefix))
-      .map((key) => toRow(localStorage.getItem(key)!));
+      .map((key) => toRow(deviceTexts.getItem(key)!));
   }
 
   onOtherTab(listener: (row: Uint8Array<ArrayBuffer>) => void): Unsubscribe {

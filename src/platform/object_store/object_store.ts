@@ -1,5 +1,6 @@
 import type { DBSchema, IDBPDatabase } from 'idb';
 import { lastingDatabase } from '../database';
+import { isStorageDenied } from '../device_texts';
 import { Journal } from './journal';
 import {
   type ContestBonusHistory,
@@ -39,14 +40,25 @@ export function connectStore(): Connection {
     void database.createObjectStore('model').put(JSON.stringify(model), 'model');
     for (const { name } of model.entities) database.createObjectStore(name);
   });
-  void open();
+  if (!isStorageDenied()) void open();
   return open;
 }
 
 export async function openStore(open = connectStore()): Promise<ObjectStore> {
+  const [logins, bonuses] = getDatabaseModel().entities;
+  const [loginRows, bonusRows] = isStorageDenied() ? [[], []] : await readRows(await open());
+  const saverOf = (entity: Entity) => async (id: number, row: RowBytes) => {
+    await (await open()).put(entity.name, row, id);
+  };
+  return {
+    loginHistory: new StoredBox(logins, 'loginAt', loginRows, saverOf(logins)),
+    contestBonusHistory: new StoredBox(bonuses, 'bonusAt', bonusRows, saverOf(bonuses)),
+  };
+}
+
+async function readRows(database: IDBPDatabase<ObjectSchema>): Promise<[RowBytes[], RowBytes[]]> {
   const model = getDatabaseModel();
   const [logins, bonuses] = model.entities;
-  const database = await open();
   const tables = database.transaction(['model', logins.name, bonuses.name]);
   const [written, loginRows, bonusRows] = await Promise.all([
     tables.objectStore('model').get('model'),
@@ -56,14 +68,7 @@ export async function openStore(open = connectStore()): Promise<ObjectStore> {
   if (written !== JSON.stringify(model)) {
     throw new Error('The object database on this device was written with another model');
   }
-
-  const saverOf = (entity: Entity) => async (id: number, row: RowBytes) => {
-    await (await open()).put(entity.name, row, id);
-  };
-  return {
-    loginHistory: new StoredBox(logins, 'loginAt', loginRows, saverOf(logins)),
-    contestBonusHistory: new StoredBox(bonuses, 'bonusAt', bonusRows, saverOf(bonuses)),
-  };
+  return [loginRows, bonusRows];
 }
 
 type DatedRow<DateField extends string> = { id: number } & { [field in DateField]?: Date };
@@ -114,7 +119,12 @@ class StoredBox<DateField extends string> implements Box<DatedRow<DateField>> {
   }
 
   async #write(id: number, bytes: RowBytes): Promise<void> {
-    await this.#save(id, bytes);
+    try {
+      await this.#save(id, bytes);
+    } catch {
+      // The journal keeps the row, and the next start writes it again.
+      return;
+    }
     this.#journal.confirm(id, bytes);
   }
 }
