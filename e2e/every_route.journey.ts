@@ -1,8 +1,9 @@
 import { execFile } from 'node:child_process';
 import { promisify } from 'node:util';
+import type { Page } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { accessibilityViolations, route } from './support/screen';
+import { accessibilityViolations, inReach, route } from './support/screen';
 import type { Visitor } from './tour/stops';
 
 const build = 'dist-tour';
@@ -30,5 +31,22 @@ test.for<[Visitor, string | undefined]>([
     const opened = route(page, await page.evaluate((stop) => guide.open(stop), name)).last();
     await expect.poll(() => opened.ariaSnapshot(), { message: name }).toContain(shows);
     expect.soft(await accessibilityViolations(page), name).toEqual([]);
+
+    // A tablet on its side.
+    await page.setViewportSize({ width: 1180, height: 820 });
+    await expect.poll(() => wideControls(page), { message: name }).toEqual([]);
+    await page.setViewportSize({ width: 390, height: 844 });
   }
 });
+
+/** The bars, buttons and fields that don't keep to the middle of a window that is wider than high. */
+function wideControls(page: Page): Promise<string[]> {
+  return page
+    .locator('header, footer, nav, button, input, textarea, [role=tablist]')
+    .and(inReach(page))
+    .evaluateAll((controls) =>
+      controls
+        .filter((control) => control.getBoundingClientRect().width > innerHeight)
+        .map((control) => control.outerHTML.slice(0, 200)),
+    );
+}

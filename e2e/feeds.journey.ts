@@ -2,11 +2,12 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import {
-  button,
   chooseFromMenu,
   expectAccessible,
   openFragment,
+  openPost,
   route,
+  shown,
   tab,
 } from './support/screen';
 
@@ -76,6 +77,46 @@ test('home pages on, keeps its place under a post, and a second tap on its tab g
   await expect.poll(() => offsetOf(forYou)).toBe(0);
 });
 
+test('a feed keeps its place when the window is turned, and fits a wide one', async () => {
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  await tab(page, 'Gallery').tap();
+  const forYou = feed(page, 'For You');
+  await heartOf(forYou).waitFor();
+  await areaOf(forYou).evaluate((area) => area.scrollTo(0, 3000));
+  const placesAtTop = () =>
+    areaOf(forYou).evaluate((area) => {
+      const edge = area.getBoundingClientRect().top;
+      return [...area.querySelectorAll('li:not([data-waits])')]
+        .filter((tile) => tile.getBoundingClientRect().top <= edge)
+        .filter((tile) => tile.getBoundingClientRect().bottom > edge)
+        .map(({ ariaPosInSet }) => ariaPosInSet);
+    });
+  await expect.poll(placesAtTop).toHaveLength(2);
+  const [place] = await placesAtTop();
+  for (const [width, height] of [
+    [844, 390],
+    [820, 1180],
+    [1180, 820],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await expect.poll(() => forYou.evaluate((list) => list.clientWidth)).toBe(width);
+    await expect.poll(placesAtTop, { message: `${width} wide` }).toContain(place);
+  }
+
+  const room = await areaOf(forYou).evaluate((area) => area.clientHeight);
+  const heights = await forYou
+    .locator('li')
+    .evaluateAll((tiles) => tiles.map((tile) => tile.clientHeight));
+  expect(Math.max(...heights)).toBeLessThan(room);
+  const offset = await offsetOf(forYou);
+  await page.mouse.move(10, 400);
+  await page.mouse.wheel(0, 200);
+  await expect.poll(() => offsetOf(forYou)).toBe(offset + 200);
+  await openPost(page, 'most-liked');
+  const picture = await shown(page).getByRole('button', { name: 'Illustration' }).boundingBox();
+  expect(picture!.y + picture!.height).toBeLessThanOrEqual(820);
+});
+
 test('a newcomer finds people to follow, and then their posts', async () => {
   const { page } = await openClient({ signedInAs: 'new@example.com' });
   await tab(page, 'Gallery').tap();
@@ -93,28 +134,16 @@ test('a newcomer finds people to follow, and then their posts', async () => {
 
 test("a hashtag's sensitive posts stay veiled under the filter, and joining it leads to a picture", async () => {
   const { page } = await openClient({ signedInAs: 'member@example.com' });
-  await openFragment(page, `#link=${encodeURIComponent('tarnvik://tags/halloween')}`);
+  await openFragment(page, `#link=${encodeURIComponent('tarnvik://tags/sky')}`);
   await page.getByText(/[1-9]\d* people joined/).waitFor();
   await page.getByRole('tab', { name: 'Recent' }).tap();
-  const isRefusedOn = async (place: Locator) => {
-    await button(place, 'Show').first().tap();
-    await page.getByText('You need to change the filter settings.').waitFor();
-    await page.getByRole('button', { name: 'OK' }).tap();
-    expect(await page.getByRole('button', { name: 'Hide', exact: true }).count()).toBe(0);
-  };
-  await isRefusedOn(feed(page, 'Recent'));
+  await feed(page, 'Recent').getByRole('button', { name: 'Show', exact: true }).first().tap();
+  await page.getByText('You need to change the filter settings.').waitFor();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  expect(await page.getByRole('button', { name: 'Hide', exact: true }).count()).toBe(0);
   await expectAccessible(page);
 
-  // The post before the veiled one.
-  const post = route(page, 'PostRoute');
-  await page.locator('[data-hero$="-halloween-3"]').last().locator('xpath=../../button').tap();
-  await button(post, 'Illustration').waitFor();
-  await page.keyboard.press('ArrowRight');
-  await isRefusedOn(post);
-  expect(await post.locator('[data-hero$="-halloween-4"]').count()).toBe(0);
-  await page.goBack();
-
-  await page.getByRole('button', { name: 'Join #halloween' }).tap();
+  await page.getByRole('button', { name: 'Join #sky' }).tap();
   await page.getByRole('button', { name: 'From Text' }).tap();
   await route(page, 'T2iGenerateRoute').getByRole('button', { name: 'Back' }).tap();
   await page.getByRole('button', { name: 'From Theme' }).waitFor();

@@ -21,16 +21,20 @@ export function scaleFactor(size: Size): number {
 
 /**
  * Keeps `--s` true to the screen and `--keyboard` to the height that the on-screen keyboard covers.
- * The scale follows the width alone: on some phones the keyboard makes the window lower.
+ * A window that gets lower while somebody types has made room for the keyboard, and keeps its scale.
  */
 export function followScreen(): () => void {
-  const { style } = document.documentElement;
+  const root = document.documentElement;
+  const { style } = root;
   let width = 0;
   const measure = () => {
-    if (window.innerWidth === width) return;
+    const isTyping = document.activeElement?.matches('input, textarea');
+    if (window.innerWidth === width && isTyping) return;
     width = window.innerWidth;
-    const factor = scaleFactor({ width, height: window.innerHeight });
-    style.setProperty('--s', `${factor}px`);
+    const size = { width, height: window.innerHeight };
+    style.setProperty('--s', `${scaleFactor(size)}px`);
+    style.setProperty('--window-height', `${size.height}px`);
+    root.toggleAttribute('data-wide', width > size.height);
   };
   const measureKeyboard = () => {
     const view = window.visualViewport;

@@ -21,12 +21,9 @@ export function listenForPicture(
 ): () => void {
   const { webSocketHost } = ref.read(appSettingsProvider);
   const socket = new WebSocketManager();
-  socket.connect({
-    address: () => `${webSocketHost}/character/${encodeURIComponent(pictureId)}/`,
-    onMessage(text) {
-      const frame = readFrame(text);
-      if (frame !== undefined) onFrame(frame);
-    },
+  socket.connect(`${webSocketHost}/character/${encodeURIComponent(pictureId)}/`, (text) => {
+    const frame = readFrame(text);
+    if (frame !== undefined) onFrame(frame);
   });
   return () => socket.dispose();
 }

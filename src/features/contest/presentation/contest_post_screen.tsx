@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { heroTagOf } from '@/features/post/presentation/hero_tag';
 import { PostView } from '@/features/post/presentation/screen/post_view';
 import type { ContestPostRouteArgs } from '@/router/routes';
@@ -17,21 +17,13 @@ export function ContestPostScreen({ contestId, place, index: initialIndex }: Con
   const ref = useProviderRef();
   const entries = contestEntriesProvider({ contestId, place });
   const posts = useWatch(entries, ({ items }) => items);
-  const [openedId] = useState(posts[initialIndex]?.pictureId);
   const renderPage = useCallback(
     (index: number) => {
       const post = posts[index]!;
-      return (
-        <PostView
-          key={post.pictureId}
-          listed={post}
-          heroTag={heroTagOf(place, post)}
-          place={place}
-          isReachedBySwipe={post.pictureId !== openedId}
-        />
-      );
+      const heroTag = heroTagOf(place, post);
+      return <PostView key={post.pictureId} listed={post} heroTag={heroTag} place={place} />;
     },
-    [posts, place, openedId],
+    [posts, place],
   );
   const fetchNearEnd = (index: number) => {
     if (index + fetchDistance === posts.length) void ref.notifier(entries).fetchNextPage();

@@ -10,9 +10,9 @@ interface Props {
 /** The bar at the bottom of the generation screens. */
 export function GenerateBottomWidget({ showHoldingDiamonds = false, children }: Props) {
   return (
-    <div className={styles.bar}>
+    <footer className={styles.bar}>
       {children}
       {showHoldingDiamonds && <HoldingDiamonds horizontalPadding={0} showTicket={true} />}
-    </div>
+    </footer>
   );
 }

@@ -3,8 +3,7 @@ import type { Level } from './level';
 /** The blue diamonds that a level brings. */
 export interface LevelReward {
   readonly level: number;
-  /** As the service writes it. */
-  readonly diamonds: string;
+  readonly diamonds: number;
 }
 
 /** `waiting` is reached, but an earlier reward has to be taken first. */

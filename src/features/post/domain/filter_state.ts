@@ -1,4 +1,3 @@
-import { isContestPlace } from '@/features/contest/domain/contest_ranking';
 import type { Place } from '@/shared/services/analytics/place';
 import type { Post } from './post';
 import { isNsfw } from './sensitive_code';
@@ -8,8 +7,7 @@ export type FilterState = 'hide' | 'showTemporarily' | 'showAlways';
 
 export function filterStateOf(post: Post, place: Place, isRevealed: boolean): FilterState {
   const isOwnPlace = place === 'myPage' || place === 'wallPaperSettings';
-  const isOwnEntry = post.isMe && isContestPlace(place);
-  if (post.sensitiveCode === 'normal' || isOwnPlace || isOwnEntry) return 'showAlways';
+  if (post.sensitiveCode === 'normal' || isOwnPlace) return 'showAlways';
   return isRevealed ? 'showTemporarily' : 'hide';
 }
 

@@ -2,6 +2,7 @@ import type { Identifiable } from '@/shared/model/paged_async_value';
 import { preloadPicture } from '@/shared/services/global_cache_manager';
 import { type Place, ratioBeforePicture, reachesInto, TilePlaces } from './tile_places';
 import { fillSlots, inReadingOrder, type SlottedTile } from './tile_slots';
+import { TopItem } from './top_item';
 
 export interface TileSize {
   readonly width: number;
@@ -46,6 +47,7 @@ export class Masonry<T extends Identifiable> {
   #drawing: Drawing<T> = { tiles: [], height: 0 };
   /** The items whose pictures were asked for last. */
   #near = new Set<string>();
+  readonly #topItem = new TopItem();
   #losingPatience: ReturnType<typeof setTimeout> | undefined;
   readonly #places = new TilePlaces({
     columns,
@@ -66,12 +68,21 @@ export class Masonry<T extends Identifiable> {
     this.#update();
   }
 
-  setView(sight: Sight, size = this.#size): void {
+  /** Gives the top of the view: in another size, it goes along with the tile that stood there. */
+  setView(sight: Sight, size = this.#size): number {
     const isResized = size.width !== this.#size.width || size.scale !== this.#size.scale;
-    if (isResized) this.#places.clear();
-    this.#sight = sight;
-    this.#size = size;
+    const top = isResized ? this.#resize(size) : undefined;
+    this.#sight = top === undefined ? sight : { ...sight, top };
     this.#update();
+    return this.#sight.top;
+  }
+
+  #resize(size: TileSize): number | undefined {
+    this.#topItem.hold(this.#sight.top, (offset) => this.#places.at(offset));
+    this.#size = size;
+    this.#places.clear();
+    this.#places.advance(0);
+    return this.#topItem.offsetIn((index) => this.#places.of(index));
   }
 
   #update(): void {

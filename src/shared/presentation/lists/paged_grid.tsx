@@ -24,6 +24,7 @@ export function PagedGrid<T extends Identifiable>({
 }: Props<T>) {
   const { element } = useScrollView();
   const rows = useMemo(() => rowsOf(value.items, columns), [value.items, columns]);
+  const estimateHeight = useCallback(() => widthInside(element) / columns, [element, columns]);
   const renderRow = useCallback(
     ({ items }: Row<T>, row: number) => (
       <div
@@ -47,9 +48,14 @@ export function PagedGrid<T extends Identifiable>({
       value={{ ...value, items: rows }}
       onFetchNextPage={onFetchNextPage}
       renderItem={renderRow}
-      estimatedHeight={element.clientWidth / columns}
+      estimatedHeight={estimateHeight}
     />
   );
+}
+
+function widthInside(area: HTMLElement): number {
+  const content = area.firstElementChild!;
+  return content.clientWidth - 2 * Number.parseFloat(getComputedStyle(content).paddingLeft);
 }
 
 function rowsOf<T>(items: readonly T[], columns: number): readonly Row<T>[] {

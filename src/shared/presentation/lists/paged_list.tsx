@@ -1,17 +1,19 @@
-import { useVirtualizer } from '@tanstack/react-virtual';
-import { memo, type ReactNode, useCallback, useRef } from 'react';
+import { useVirtualizer, type VirtualItem, type Virtualizer } from '@tanstack/react-virtual';
+import { memo, type ReactNode, useCallback, useLayoutEffect, useRef } from 'react';
+import { flushSync } from 'react-dom';
 import type { Identifiable, PagedAsyncValue } from '@/shared/model/paged_async_value';
 import styles from './paged_list.module.css';
 import { PagingContainer } from './paging_container';
-import { scrollOptions, useScrollView } from './scroll_area';
-import { useListTop } from './use_list_top';
+import { type ScrollView, scrollOptions, useScrollView } from './scroll_area';
+import { TopItem } from './top_item';
+import { listTop, useListTop } from './use_list_top';
 
 export interface PagedListProps<T extends Identifiable> {
   readonly value: PagedAsyncValue<T>;
   readonly onFetchNextPage: () => unknown;
   readonly renderItem: (item: T, index: number) => ReactNode;
-  /** About how high an item is before it has been drawn. */
-  readonly estimatedHeight: number;
+  /** About how high an item is before it has been drawn; a function where that follows its width. */
+  readonly estimatedHeight: number | (() => number);
   /** Stands in place of the items until the first page is there; a ring unless given. */
   readonly loading?: ReactNode;
   readonly gap?: number;
@@ -40,7 +42,7 @@ function Rows<T extends Identifiable>({ items, renderItem, estimatedHeight, gap 
   const rows = useVirtualizer<HTMLElement, HTMLLIElement>({
     count: items.length,
     ...scrollOptions(view),
-    estimateSize: () => estimatedHeight,
+    estimateSize: typeof estimatedHeight === 'number' ? () => estimatedHeight : estimatedHeight,
     getItemKey: keyOf,
     overscan: 4,
     scrollMargin,
@@ -56,6 +58,7 @@ function Rows<T extends Identifiable>({ items, renderItem, estimatedHeight, gap 
     },
     [rows],
   );
+  useLayoutEffect(() => keepTopItem(rows, view, list.current!), [rows, view]);
   return (
     <ul
       ref={attach}
@@ -77,6 +80,36 @@ function Rows<T extends Identifiable>({ items, renderItem, estimatedHeight, gap 
       ))}
     </ul>
   );
+}
+
+/** Lets the item at the top of the view stay there when the rows get another width. */
+function keepTopItem(
+  rows: Virtualizer<HTMLElement, HTMLLIElement>,
+  view: ScrollView,
+  list: HTMLElement,
+): () => void {
+  const topItem = new TopItem();
+  let width = list.clientWidth;
+  const itemOf = (item: VirtualItem | undefined) =>
+    item && { index: item.index, top: item.start - rows.options.scrollMargin, height: item.size };
+  const onResize = () => {
+    const before = width;
+    width = list.clientWidth;
+    if (width === before || before === 0 || width === 0) return;
+    const scrolled = rows.scrollOffset ?? 0;
+    topItem.hold(scrolled - rows.options.scrollMargin, () =>
+      itemOf(rows.getVirtualItemForOffset(scrolled)),
+    );
+    flushSync(() => {
+      rows.measure();
+      for (const row of list.children) rows.measureElement(row as HTMLLIElement);
+    });
+    const offset = topItem.offsetIn((index) => itemOf(rows.measurementsCache[index]));
+    // Until all is measured the list may have been too short for where it was.
+    view.scrollTo(offset === undefined ? scrolled : listTop(list, view) + offset);
+  };
+  window.addEventListener('resize', onResize);
+  return () => window.removeEventListener('resize', onResize);
 }
 
 interface ItemProps<T> {

@@ -1,8 +1,15 @@
 import { memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import type { Identifiable, PagedAsyncValue } from '@/shared/model/paged_async_value';
-import { scaleFactor } from '@/shared/themes/scale';
-import { columns, type Drawing, gap, Masonry, overscan, type TileShape } from './masonry';
+import {
+  columns,
+  type Drawing,
+  gap,
+  Masonry,
+  overscan,
+  type TileShape,
+  type TileSize,
+} from './masonry';
 import { Item } from './paged_list';
 import styles from './paged_masonry.module.css';
 import { PagingContainer } from './paging_container';
@@ -66,12 +73,20 @@ function followView<T extends Identifiable>(
     if (list.clientWidth === 0) return;
     listTop = topWithin(list, content);
     sight = { ...sight, top: view.offset() - listTop, height: view.element.clientHeight };
-    masonry.setView(sight, {
-      width: (list.clientWidth + gap) / columns - gap,
-      scale: scaleFactor({ width: window.innerWidth, height: window.innerHeight }),
-    });
+    const top = masonry.setView(sight, sizeOf(list));
+    if (top !== sight.top) view.scrollTo(listTop + top);
+  };
+  // At once, so that a picture that flies back after a turn of the device finds its tile.
+  const keepTop = () => {
+    const { top } = sight;
+    if (top <= 0 || list.clientWidth === 0) return measure();
+    // The list gets its new height before it is scrolled.
+    sight = { ...sight, top: flushSync(() => masonry.setView(sight, sizeOf(list))) };
+    listTop = topWithin(list, content);
+    view.scrollTo(listTop + sight.top);
   };
   measure();
+  window.addEventListener('resize', keepTop);
   const observer = new ResizeObserver(measure);
   observer.observe(content);
   observer.observe(view.element);
@@ -84,7 +99,15 @@ function followView<T extends Identifiable>(
   });
   return () => {
     stop();
+    window.removeEventListener('resize', keepTop);
     observer.disconnect();
+  };
+}
+
+function sizeOf(list: HTMLElement): TileSize {
+  return {
+    width: (list.clientWidth + gap) / columns - gap,
+    scale: Number.parseFloat(getComputedStyle(list).getPropertyValue('--s')),
   };
 }
 

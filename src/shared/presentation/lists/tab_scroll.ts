@@ -88,6 +88,7 @@ export class TabScroll {
         offset: () => (isShown() ? this.shared.offset() : page.offset),
         scrollTo: (offset, behavior) => {
           if (isShown()) this.shared.scrollTo(offset, behavior);
+          else page.offset = offset;
         },
         watchOffset: (listener) => {
           listeners.add(listener);

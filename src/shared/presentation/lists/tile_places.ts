@@ -86,6 +86,15 @@ export class TilePlaces {
     return places.filter((place) => reachesInto(place, top, bottom));
   }
 
+  of(index: number): Place | undefined {
+    return this.#placed[index];
+  }
+
+  /** The first tile that reaches below this offset. */
+  at(offset: number): Place | undefined {
+    return this.#placed.find(({ top, height }) => top + height > offset);
+  }
+
   /** Of the whole masonry. The tiles that wait count as the first of them. */
   get height(): number {
     const { columns, gap } = this.grid;

@@ -1,23 +1,24 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
-import { useScrollView } from './scroll_area';
+import { type ScrollView, useScrollView } from './scroll_area';
 
 /** How far into its scroll area a list begins: the height of what stands before it. */
 export function useListTop(list: RefObject<HTMLElement | null>): number {
-  const { element: area, isReversed } = useScrollView();
+  const view = useScrollView();
   const [top, setTop] = useState(0);
   useLayoutEffect(() => {
-    const content = area.firstElementChild as HTMLElement;
-    const measure = () => {
-      const above = topWithin(list.current, content);
-      const below = content.offsetHeight - above - (list.current?.offsetHeight ?? 0);
-      setTop(isReversed ? below : above);
-    };
+    const measure = () => setTop(list.current === null ? 0 : listTop(list.current, view));
     measure();
     const observer = new ResizeObserver(measure);
-    observer.observe(content);
+    observer.observe(view.element.firstElementChild!);
     return () => observer.disconnect();
-  }, [list, area, isReversed]);
+  }, [list, view]);
   return top;
+}
+
+export function listTop(list: HTMLElement, { element, isReversed }: ScrollView): number {
+  const content = element.firstElementChild as HTMLElement;
+  const above = topWithin(list, content);
+  return isReversed ? content.offsetHeight - above - list.offsetHeight : above;
 }
 
 /** Unlike the place on the screen, it knows nothing of scrolling and of transforms. */

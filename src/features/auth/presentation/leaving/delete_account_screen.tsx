@@ -62,8 +62,8 @@ export function DeleteAccountScreen({ email }: DeleteAccountRouteArgs) {
         <AppElevatedButton
           text={l10n.delete}
           color="#bd081c"
-          width="max(50%, 50vw)"
-          height="max(44px, 10vw)"
+          width="calc(0.5 * var(--column))"
+          height="max(44px, 0.1 * var(--column))"
           fontSize={s(15)}
           onPressed={askAndDelete}
         />

@@ -54,7 +54,7 @@ export function ChatRoomPage({ roomId, roomTitle }: ChatRoomRouteArgs) {
         title={roomTitle}
         actions={<RoomActions roomId={roomId} roomTitle={roomTitle} />}
       />
-      <main className={styles.messages}>
+      <main>
         <ScrollArea ref={area} isReversed>
           <MessageList
             roomId={roomId}

@@ -8,7 +8,7 @@ import styles from './theme_list.module.css';
 export function ThemeSavedScreen() {
   const l10n = useL10n();
   return (
-    <AppPage head={<AppBar title={l10n.chooseSavedTheme} />} className={styles.page}>
+    <AppPage head={<AppBar title={l10n.chooseSavedTheme} />} className={styles.page} hasCards>
       <ThemeList list={savedGenThemesProvider} />
     </AppPage>
   );

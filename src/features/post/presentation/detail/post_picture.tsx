@@ -1,4 +1,4 @@
-import { type ReactNode, type SyntheticEvent, useRef, useState } from 'react';
+import { type CSSProperties, type ReactNode, type SyntheticEvent, useRef, useState } from 'react';
 import { useBuildContext } from '@/router';
 import { judgeUrl } from '@/shared/data/fetch_picture';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -18,7 +18,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** The picture at the screen's width. A tap enlarges it; two taps like it, or take the like back. */
+/** The picture at the page's width, or as high as a wide window. A tap enlarges it; two taps like it, or take the like back. */
 export function PostPicture({ post, heroTag, onToggleLike, children }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();
@@ -39,12 +39,12 @@ export function PostPicture({ post, heroTag, onToggleLike, children }: Props) {
     setAspectRatio(aspectRatioOf(target as HTMLImageElement));
 
   return (
-    <div className={styles.place}>
+    <div className={styles.place} style={{ '--ratio': aspectRatio ?? 1 } as CSSProperties}>
       <button
         ref={button}
         type="button"
         className={styles.picture}
-        style={{ aspectRatio, backgroundImage: previewUrl && `url("${CSS.escape(previewUrl)}")` }}
+        style={{ backgroundImage: previewUrl && `url("${CSS.escape(previewUrl)}")` }}
         data-hero={heroTag}
         aria-label={l10n.illustration}
         onClick={onClick}

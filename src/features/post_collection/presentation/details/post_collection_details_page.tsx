@@ -69,8 +69,7 @@ function Posts({ postCollectionId, postCollection }: LoadedProps) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const showMenu = useCallback(
-    (post: Post, isVeiled: boolean) =>
-      showPostCollectionPostMenuBottomSheet(context, ref, postCollection, post, isVeiled),
+    (post: Post) => showPostCollectionPostMenuBottomSheet(context, ref, postCollection, post),
     [context, ref, postCollection],
   );
   const feed = postCollectionPostsProvider(postCollectionId);
