@@ -18,9 +18,12 @@ function lift(button: HTMLElement) {
 }
 
 test.each([
-  { pressed: 300, opens: false },
-  { pressed: 500, opens: true },
-])('a press of $pressed ms opens the menu: $opens', async ({ pressed, opens }) => {
+  { pressed: 300, drift: 0, opens: false },
+  { pressed: 500, drift: 0, opens: true },
+  { pressed: 900, drift: 8, opens: true },
+  { pressed: 900, drift: 30, opens: false },
+])('a press of $pressed ms that drifts $drift px opens the menu: $opens', async (press) => {
+  const { pressed, drift, opens } = press;
   await renderPage(
     <AppCupertinoContextMenu
       label="A fox"
@@ -33,6 +36,7 @@ test.each([
   vi.useFakeTimers();
   const tile = screen.getByRole('button', { name: 'A fox' });
   fireEvent.pointerDown(tile, { pointerType: 'touch', button: 0 });
+  fireEvent.pointerMove(tile, { pointerType: 'touch', clientX: drift });
   act(() => void vi.advanceTimersByTime(pressed));
   lift(tile);
   act(() => void vi.advanceTimersByTime(1000));

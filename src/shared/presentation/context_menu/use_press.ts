@@ -1,6 +1,8 @@
 import { type MouseEvent, type PointerEvent, useCallback, useEffect, useRef } from 'react';
 import { hapticImpact } from '@/platform/haptics';
+import { type Point, pointOf } from '../gestures/finger_speed';
 import { ignoreNextClick } from '../gestures/ignore_next_click';
+import { slop } from '../gestures/slop';
 
 /** The tile rests at first, so that neither a tap nor a scroll moves it. */
 export const restTime = 133;
@@ -24,6 +26,7 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
   const movement = useRef<LiftMovement>(undefined);
   const isCommitted = useRef(false);
   const pressedBy = useRef<string>(undefined);
+  const pressedAt = useRef<Point>([0, 0]);
   const button = useRef<HTMLButtonElement>(null);
 
   const stop = useCallback(() => {
@@ -47,9 +50,11 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
   };
 
   useEffect(() => {
-    // A finger that goes on moving once the menu is certain must not scroll what lies under it.
+    // A finger that goes on moving once the menu is certain must not scroll or pull what lies under it.
     const hold = (event: TouchEvent) => {
-      if (isCommitted.current && event.cancelable) event.preventDefault();
+      if (!isCommitted.current) return;
+      event.stopPropagation();
+      if (event.cancelable) event.preventDefault();
     };
     const element = button.current;
     element?.addEventListener('touchmove', hold, { passive: false });
@@ -59,11 +64,12 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
 
   return {
     ref: button,
-    onPointerDown({ button: pressed, pointerType }: PointerEvent) {
+    onPointerDown({ button: pressed, pointerType, nativeEvent }: PointerEvent) {
       if (pressed !== 0 || movement.current !== undefined) return;
       stop();
       isCommitted.current = false;
       pressedBy.current = pointerType;
+      pressedAt.current = pointOf(nativeEvent);
       timers.current = [
         setTimeout(() => {
           movement.current = {};
@@ -78,6 +84,13 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
           onOpen();
         }, pressTime),
       ];
+    },
+    onPointerMove(event: PointerEvent) {
+      // Nor swipe it.
+      if (isCommitted.current) return event.stopPropagation();
+      // The browser cancels a press only where it scrolls by itself.
+      const [x, y] = pressedAt.current;
+      if (Math.hypot(event.clientX - x, event.clientY - y) > slop) release();
     },
     onPointerUp: release,
     onPointerCancel: release,
