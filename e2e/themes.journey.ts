@@ -6,6 +6,7 @@ import {
   chooseFromMenu,
   expectAccessible,
   openFragment,
+  openPageOf,
   route,
   shown,
   tab,
@@ -43,6 +44,17 @@ test('a newcomer is led to a picture, its history, the level and the next pictur
     'shouldShow2ndTutorial',
   );
   await service.control('settings', { pictureSeconds: 600 });
+  const first = mark(page, 'illustration with your character');
+  await first.waitFor();
+  await openPageOf(page, 'hana_draws');
+  await first.waitFor({ state: 'detached' });
+  await page.goBack();
+  await first.waitFor();
+  await page.setViewportSize({ width: 844, height: 390 });
+  const card = page.getByRole('article', { includeHidden: true }).first();
+  await expect.poll(() => button(first, 'Next').boundingBox()).toEqual(await card.boundingBox());
+  await expect.poll(async () => (await card.boundingBox())!.y).toBeLessThan(250);
+  await page.setViewportSize({ width: 390, height: 844 });
   await follow(page, 'illustration with your character');
   await mark(page, 'Botanical Art').waitFor();
   await page.goBack();

@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useEffectEvent } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import type { L10n } from '@/gen_l10n/l10n';
 import { l10nProvider } from '@/shared/l10n/l10n_provider';
 import type { Overlay } from './overlay';
@@ -15,6 +15,11 @@ export class BuildContext {
   /** Whether the page or dialog is still there: ask it after each wait before touching the screen. */
   get mounted(): boolean {
     return this.router.has(this.id) || this.overlay.has(this.id);
+  }
+
+  /** Whether the page or dialog has the screen to itself, but for what floats. */
+  get isOnTop(): boolean {
+    return this.router.isOnTop(this.id);
   }
 
   get overlay(): Overlay {
@@ -43,6 +48,12 @@ export function useBuildContext(): BuildContext {
   const context = useContext(CurrentContext);
   if (context === undefined) throw new Error('This component stands outside of every page');
   return context;
+}
+
+/** Whether the page has the screen to itself: what speaks up by itself waits until then. */
+export function usePageIsOnTop(): boolean {
+  const context = useBuildContext();
+  return useSyncExternalStore(context.router.app.subscribe, () => context.isOnTop);
 }
 
 /** Lets the page keep a Back for itself: the callback gives true when the page stays. */

@@ -11,6 +11,7 @@ export interface OverlayEntry {
   readonly render: () => ReactNode;
   readonly onBack: (() => boolean) | undefined;
   readonly backSteps: (() => number) | undefined;
+  readonly waits: (() => boolean) | undefined;
 }
 
 export interface OverlayHandle {
@@ -21,6 +22,8 @@ export interface OverlayOptions {
   /** Takes the Back before any page does, as the opened floating window must. */
   readonly onBack?: () => boolean;
   readonly backSteps?: () => number;
+  /** Keeps it off the screen for now. It also waits for an earlier entry that takes the Back. */
+  readonly waits?: () => boolean;
 }
 
 /** What floats over a router's pages: dialogs and sheets in its stack, the rest above everything. */
@@ -39,9 +42,9 @@ export class Overlay extends Observable {
   /** A toast, a coach mark, a window: it lies above all pages until its handle closes it. */
   insert(render: () => ReactNode, options: OverlayOptions = {}): OverlayHandle {
     const id = this.app.nextId();
-    const { onBack, backSteps } = options;
+    const { onBack, backSteps, waits } = options;
     const context = new BuildContext(this.app.root, id);
-    this.#set([...this.entries, { id, context, render, onBack, backSteps }]);
+    this.#set([...this.entries, { id, context, render, onBack, backSteps, waits }]);
     return { close: () => this.close(id) };
   }
 
@@ -53,12 +56,22 @@ export class Overlay extends Observable {
     return this.entries.some((entry) => entry.id === id);
   }
 
+  /** What is on the screen now. */
+  get shown(): readonly OverlayEntry[] {
+    let isFree = true;
+    return this.entries.filter(({ waits, backSteps }) => {
+      if (waits !== undefined && (!isFree || waits())) return false;
+      isFree &&= !backSteps?.();
+      return true;
+    });
+  }
+
   back(): boolean {
-    return this.entries.findLast((entry) => entry.onBack?.()) !== undefined;
+    return this.shown.findLast((entry) => entry.onBack?.()) !== undefined;
   }
 
   get backSteps(): number {
-    return this.entries.reduce((sum, entry) => sum + (entry.backSteps?.() ?? 0), 0);
+    return this.shown.reduce((sum, entry) => sum + (entry.backSteps?.() ?? 0), 0);
   }
 
   #set(entries: readonly OverlayEntry[]): void {

@@ -26,10 +26,11 @@ export function RouterView({ router }: { router: AppRouter }) {
   const overlay = useObservable(router.overlay);
   // What takes the Back of every page, as the opened floating window does, also lies over them all.
   const isBehind = useSyncExternalStore(router.subscribe, () => overlay.backSteps > 0);
+  useSyncExternalStore(router.subscribe, () => overlay.shown.map(({ id }) => id).join());
   return (
     <div className={styles.stack}>
       <StackView stack={router.root} isBehind={isBehind} />
-      {overlay.entries.map((entry) => (
+      {overlay.shown.map((entry) => (
         <CurrentContext key={entry.id} value={entry.context}>
           <div className={styles.floating}>
             <FaultBoundary>{entry.render()}</FaultBoundary>

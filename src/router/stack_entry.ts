@@ -63,4 +63,9 @@ export class PageLife {
   get mounted(): boolean {
     return this.stack.has(this.id);
   }
+
+  /** Whether what the user sees of the page is this tab. */
+  showsTab(tab: StackRouter): boolean {
+    return this.tabs?.activeStack === tab && this.stack.isOnTop(this.id);
+  }
 }

@@ -174,6 +174,12 @@ export class StackRouter extends Observable {
     return !isOver && this.entries.some((entry) => entry.id === id && entry.phase !== 'leaving');
   }
 
+  /** Whether no other page, dialog or tab lies over this one. */
+  isOnTop(id: number): boolean {
+    const top = this.entries.findLast(({ phase }) => phase !== 'leaving');
+    return top?.id === id && (this.host?.showsTab(this) ?? true);
+  }
+
   /** A layer has finished moving in or out: what was on its way out below it goes with it. */
   settled(id: number): void {
     const index = this.entries.findIndex((entry) => entry.id === id);

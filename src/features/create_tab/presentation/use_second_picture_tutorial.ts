@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import type { GenerateType } from '@/features/gen_common/domain/generate_type';
 import { startGenerateSettings } from '@/features/gen_common/presentation/start_generate_settings';
 import { useIsLevelTicketTutorialAhead } from '@/features/header/presentation/use_level_ticket_tutorial';
-import { useBuildContext, usePageIsVisible } from '@/router';
+import { useBuildContext, usePageIsOnTop } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
 import { useStream } from '@/shared/hooks/use_stream';
@@ -22,8 +22,8 @@ export function useSecondPictureTutorial(
   const context = useBuildContext();
   const ref = useProviderRef();
   const [isBack, setBack] = useState(false);
-  const isVisible = usePageIsVisible();
-  const isDue = !useIsLevelTicketTutorialAhead() && isBack && isVisible;
+  const isOnTop = usePageIsOnTop();
+  const isDue = !useIsLevelTicketTutorialAhead() && isBack && isOnTop;
 
   useStream(selectedNextTabStreamProvider, (tab) => {
     setBack(tab === 'GenerateRouterRoute' && GeneratePrefsDataSource.shouldShow2ndTutorial(ref));

@@ -2,6 +2,7 @@ import type { RefObject } from 'react';
 import type { BuildContext } from '@/router';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
 import { showApp1stGenerateTutorial } from '@/shared/presentation/tutorial/show_app_1st_generate_tutorial';
+import type { ShownCoachMark } from '@/shared/presentation/tutorial/show_coach_mark';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { scaleFactor } from '@/shared/themes/scale';
 import type { Ref } from '@/state';
@@ -29,13 +30,24 @@ export function showLevelTicketTutorial(
   ref: Ref,
   targets: Targets,
 ): () => void {
-  const timer = setTimeout(() => {
-    if (context.mounted) showStep(context, ref, targets, 0);
-  }, 500);
-  return () => clearTimeout(timer);
+  let mark: ShownCoachMark | undefined;
+  const showStep = (index: number) => {
+    mark = pointAt(context, ref, targets, index, () => showStep(index + 1));
+  };
+  const timer = setTimeout(() => context.mounted && showStep(0), 500);
+  return () => {
+    clearTimeout(timer);
+    void mark?.close();
+  };
 }
 
-function showStep(context: BuildContext, ref: Ref, targets: Targets, index: number): void {
+function pointAt(
+  context: BuildContext,
+  ref: Ref,
+  targets: Targets,
+  index: number,
+  onNext: () => void,
+): ShownCoachMark {
   const { target, text, skipped } = steps[index]!;
   const isLast = index === steps.length - 1;
   const { l10n } = context;
@@ -43,7 +55,7 @@ function showStep(context: BuildContext, ref: Ref, targets: Targets, index: numb
     ref.notifier(shouldShowLevelTicketTutorialProvider).update(false);
     ref.read(amplitudeServiceProvider).logEvent('endLevelTicketTutorial', { progress });
   };
-  showApp1stGenerateTutorial(context, {
+  return showApp1stGenerateTutorial(context, {
     target: targets[target],
     text: l10n[text],
     nipLocation: 'top',
@@ -53,8 +65,7 @@ function showStep(context: BuildContext, ref: Ref, targets: Targets, index: numb
     height: 110 * scaleFactor(context.size),
     radius: 5,
     alignSkip: 'bottomRight',
-    onNext: () =>
-      isLast ? end('5_tap_end_on_ticket_latter') : showStep(context, ref, targets, index + 1),
+    onNext: () => (isLast ? end('5_tap_end_on_ticket_latter') : onNext()),
     onSkip: () => end(skipped),
   });
 }

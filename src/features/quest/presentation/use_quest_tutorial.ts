@@ -3,6 +3,7 @@ import { type BuildContext, useBuildContext, usePageIsVisible } from '@/router';
 import { MissionListRoute } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { showApp1stGenerateTutorial } from '@/shared/presentation/tutorial/show_app_1st_generate_tutorial';
+import type { ShownCoachMark } from '@/shared/presentation/tutorial/show_coach_mark';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
@@ -22,14 +23,20 @@ export function useQuestTutorial(target: Target): void {
       showQuestTutorial,
     });
     if (!showQuestTutorial) return;
-    const timer = setTimeout(() => showTutorial(context, ref, target), 500);
-    return () => clearTimeout(timer);
+    let mark: ShownCoachMark | undefined;
+    const timer = setTimeout(() => {
+      mark = showTutorial(context, ref, target);
+    }, 500);
+    return () => {
+      clearTimeout(timer);
+      void mark?.close();
+    };
   }, [isVisible, context, ref, target]);
 }
 
-function showTutorial(context: BuildContext, ref: Ref, target: Target): void {
+function showTutorial(context: BuildContext, ref: Ref, target: Target): ShownCoachMark {
   const end = () => ref.notifier(shouldShowQuestTutorialProvider).update(false);
-  showApp1stGenerateTutorial(context, {
+  return showApp1stGenerateTutorial(context, {
     target,
     text: context.l10n.clearQuestAndReceiveDiamond,
     nipLocation: 'bottom',

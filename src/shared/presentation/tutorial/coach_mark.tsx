@@ -28,8 +28,8 @@ export interface CoachMarkProps {
   readonly onTargetTap: () => void;
   readonly onShadeTap?: (() => void) | undefined;
   readonly skip?: ReactNode;
-  /** Called with what moves the mark out of the screen. */
-  readonly onReady: (leave: () => Promise<unknown>) => void;
+  /** Called with what moves the mark out of the screen, while it is on the screen. */
+  readonly onReady: (leave: (() => Promise<unknown>) | undefined) => void;
 }
 
 const spotlightTime = 600;
@@ -47,9 +47,11 @@ export function CoachMark(props: CoachMarkProps) {
   const said = useRef<HTMLDivElement>(null);
 
   const appear = useEffectEvent(() => {
-    const follow = () => {
-      const box = target.getBoundingClientRect();
+    const point = () => {
       const { width: screenWidth, height: screenHeight } = mark.current!.getBoundingClientRect();
+      const room = typeof place === 'string' ? said.current!.offsetHeight : 0;
+      bringIntoView(target, place === 'top' ? room : 0, place === 'bottom' ? room : 0);
+      const box = target.getBoundingClientRect();
       Object.assign(spotlight.current!.style, {
         left: `${box.left}px`,
         top: `${box.top}px`,
@@ -65,7 +67,7 @@ export function CoachMark(props: CoachMarkProps) {
       if (place === 'bottom') style.top = `${box.bottom}px`;
       else style.bottom = `${screenHeight - box.top}px`;
     };
-    follow();
+    point();
     const isCalm = wantsLessMotion();
     // From here on the spotlight takes in the whole screen.
     const { offsetWidth, offsetHeight } = spotlight.current!;
@@ -85,8 +87,20 @@ export function CoachMark(props: CoachMarkProps) {
     });
     const buttons = mark.current!.querySelectorAll('button');
     (said.current!.querySelector('button') ?? buttons[0])?.focus({ preventScroll: true });
-    window.addEventListener('resize', follow);
-    return () => window.removeEventListener('resize', follow);
+    // The page may find its new places only some frames after the screen was turned.
+    let pointedAt = placeOf(target);
+    let frame = requestAnimationFrame(function follow() {
+      const now = placeOf(target);
+      if (now !== pointedAt) {
+        point();
+        pointedAt = placeOf(target);
+      }
+      frame = requestAnimationFrame(follow);
+    });
+    return () => {
+      cancelAnimationFrame(frame);
+      onReady(undefined);
+    };
   });
   useLayoutEffect(() => appear(), []);
 
@@ -120,6 +134,33 @@ export function CoachMark(props: CoachMarkProps) {
       {skip}
     </div>
   );
+}
+
+function placeOf(target: Element): string {
+  const { left, top, width, height } = target.getBoundingClientRect();
+  return [left, top, width, height, innerWidth, innerHeight].join();
+}
+
+/** Scrolls the target's list unless it shows the target, with room for the words beside it. */
+function bringIntoView(target: Element, roomAbove: number, roomBelow: number): void {
+  const list = scrollerOf(target);
+  if (list === undefined) return;
+  const view = list.getBoundingClientRect();
+  const start = Math.max(view.top, roomAbove);
+  const end = Math.min(view.bottom, innerHeight - roomBelow);
+  const { top, bottom, height } = target.getBoundingClientRect();
+  const isTooTall = height > end - start;
+  if (top >= start && (isTooTall ? top : bottom) <= end) return;
+  const place = isTooTall ? start : (start + end - height) / 2;
+  list.scrollBy({ top: top - place, behavior: 'instant' });
+}
+
+function scrollerOf(target: Element): Element | undefined {
+  for (let place = target.parentElement; place !== null; place = place.parentElement) {
+    const isTaller = place.scrollHeight > place.clientHeight;
+    if (isTaller && /auto|scroll/.test(getComputedStyle(place).overflowY)) return place;
+  }
+  return undefined;
 }
 
 /** A balloon leaves the middle of the screen only as far as its nip needs to reach the target. */

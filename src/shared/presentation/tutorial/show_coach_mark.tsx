@@ -11,10 +11,11 @@ interface Options extends Omit<CoachMarkProps, 'onReady'> {
   readonly onBack?: () => void;
 }
 
+/** Shows a mark while nothing lies over the page that it belongs to. Until then it waits. */
 export function showCoachMark(context: BuildContext, { onBack, ...mark }: Options): ShownCoachMark {
   let leave: (() => Promise<unknown>) | undefined;
   let closing: Promise<void> | undefined;
-  const ready = (move: () => Promise<unknown>) => {
+  const ready = (move: typeof leave) => {
     leave = move;
   };
   const layer = context.overlay.insert(() => <CoachMark {...mark} onReady={ready} />, {
@@ -24,6 +25,8 @@ export function showCoachMark(context: BuildContext, { onBack, ...mark }: Option
       return true;
     },
     backSteps: () => (closing === undefined ? 1 : 0),
+    // One that leaves as a page opens is seen to leave.
+    waits: () => closing === undefined && !context.isOnTop,
   });
   const close = async () => {
     await leave?.();

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
-import { useBuildContext, usePageIsVisible } from '@/router';
+import { useBuildContext, usePageIsOnTop } from '@/router';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
 import {
   showAppTutorialCoachMark,
@@ -13,18 +13,18 @@ import { designNewCharacter } from '../design_new_character';
 /** Time to look at the list. */
 const pause = 1100;
 
-/** Invites the person to design a second character. It has one chance, also on a covered page. */
+/** Invites the person to design a second character. It has one chance. */
 export function useSecondCharacterTutorial(target: RefObject<HTMLElement | null>): void {
   const context = useBuildContext();
   const ref = useProviderRef();
   const report = useFailureReport();
-  const isVisible = usePageIsVisible();
+  const isOnTop = usePageIsOnTop();
 
   const invite = useEffectEvent(() => {
     const flag = appBoolPreferenceProvider('shouldShowAvatarCreateTutorial');
     const isDue = ref.read(flag);
     ref.notifier(flag).update(false);
-    if (!isDue || !isVisible || target.current === null) return;
+    if (!isDue || target.current === null) return;
     ref.read(amplitudeServiceProvider).logEvent('show2ndCharacterTutorial');
     showAppTutorialCoachMark(context, {
       ...underHeadAction,
@@ -35,7 +35,8 @@ export function useSecondCharacterTutorial(target: RefObject<HTMLElement | null>
     });
   });
   useEffect(() => {
+    if (!isOnTop) return;
     const timer = setTimeout(invite, pause);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isOnTop]);
 }

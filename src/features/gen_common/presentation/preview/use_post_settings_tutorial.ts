@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
-import { useBuildContext, usePageIsVisible } from '@/router';
+import { useBuildContext, usePageIsOnTop } from '@/router';
 import { PostSettingsRoute } from '@/router/routes';
 import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
 import {
@@ -13,19 +13,19 @@ import type { GeneratedImage } from '../../domain/generated_image';
 /** Time to look at the picture. */
 const pause = 1100;
 
-/** Invites a new member to post their first picture. It has one chance, also on a covered page. */
+/** Invites a new member to post their first picture. It has one chance. */
 export function usePostSettingsTutorial(
   target: RefObject<HTMLElement | null>,
   picture: GeneratedImage,
 ): void {
   const context = useBuildContext();
   const ref = useProviderRef();
-  const isVisible = usePageIsVisible();
+  const isOnTop = usePageIsOnTop();
 
   const invite = useEffectEvent(() => {
     const isDue = GeneratePrefsDataSource.shouldShowPostSettingsTutorial(ref);
     GeneratePrefsDataSource.setShouldShowPostSettingsTutorial(ref, false);
-    if (!isDue || !isVisible) return;
+    if (!isDue) return;
     const follow = () => void context.router.push(PostSettingsRoute({ dto: picture }));
     showAppTutorialCoachMark(context, {
       ...underHeadAction,
@@ -38,7 +38,8 @@ export function usePostSettingsTutorial(
     ref.read(amplitudeServiceProvider).logEvent('show2ndCharacterTutorial');
   });
   useEffect(() => {
+    if (!isOnTop) return;
     const timer = setTimeout(invite, pause);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isOnTop]);
 }

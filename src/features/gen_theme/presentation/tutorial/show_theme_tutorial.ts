@@ -27,7 +27,6 @@ export function showThemeTutorial(context: BuildContext, step: ThemeTutorialStep
     await delay(pause);
     await atRest(target.current);
     if (isTakenBack) return;
-    target.current?.scrollIntoView({ block: 'nearest' });
     mark = showApp1stGenerateTutorial(context, {
       target,
       text,

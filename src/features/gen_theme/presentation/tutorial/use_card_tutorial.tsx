@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { characterRepositoryProvider } from '@/features/character/data/character_repository';
 import { isPopupDoneProvider } from '@/features/common/state/launch_state';
-import { type BuildContext, useBuildContext, usePageIsVisible } from '@/router';
+import { type BuildContext, useBuildContext, usePageIsOnTop } from '@/router';
 import { ThemeDetailRoute } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
@@ -34,8 +34,8 @@ export function useCardTutorial(
 ): void {
   const context = useBuildContext();
   const ref = useProviderRef();
-  const isVisible = usePageIsVisible();
-  const isDue = useWatch(dueThemeIdProvider) === theme.themeId && isFirst && isVisible;
+  const isOnTop = usePageIsOnTop();
+  const isDue = useWatch(dueThemeIdProvider) === theme.themeId && isFirst && isOnTop;
 
   // The mark is not the card's: it stays when the list takes the card away.
   const point = useEffectEvent((hasCharacter: boolean) => {
@@ -45,7 +45,6 @@ export function useCardTutorial(
     ref.notifier(shouldShowGenerateTutorialProvider).update(false);
     const { letsCreateIllustWithCharacter, letsCreateIllust } = context.l10n;
     const text = hasCharacter ? letsCreateIllustWithCharacter : letsCreateIllust;
-    target.scrollIntoView({ block: 'center' });
     const mark = showCoachMark(context, {
       target,
       radius: 20,

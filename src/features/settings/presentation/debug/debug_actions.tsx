@@ -90,7 +90,6 @@ export function debugActionsOf(
 }
 
 function showSampleCoachMark(context: BuildContext, target: Target): void {
-  target.current?.scrollIntoView({ block: 'center' });
   showAppTutorialCoachMark(context, {
     target,
     targetAlign: 'bottom',
