@@ -88,6 +88,28 @@ test('a double tap opens one page, and Back gives the one below as it was left',
   await page.getByRole('button', { name: 'Click here to Log In' }).waitFor();
 });
 
+test('what could not be loaded is asked for again, by a button or by the next visit', async () => {
+  const { page, context, service } = await openClient({ signedInAs: 'member@example.com' });
+  const themes = '**/assets/lists-*.js';
+  await context.route(themes, (script) => script.abort());
+  await page.reload();
+  const create = route(page, 'GenerateRoute');
+  await create.getByText('Failed to load').waitFor();
+  await context.unroute(themes);
+  await create.getByRole('button', { name: 'Reload' }).last().tap();
+  await create.getByRole('article').first().waitFor();
+
+  const collection = link('tarnvik://collection/quiet-skies/');
+  const details = route(page, 'PostCollectionDetailsRoute');
+  await service.control('fail', { path: '/collection/*', status: 500, times: 9 });
+  await openFragment(page, collection);
+  await details.getByRole('button', { name: 'Reload' }).waitFor();
+  await service.control('fail', undefined, 'DELETE');
+  await page.goBack();
+  await openFragment(page, collection);
+  await details.getByText('Quiet Skies').last().waitFor();
+});
+
 test('a closed service and a required update hold the user', async () => {
   const { page, service } = await openClient({
     prepare: async (service) => {

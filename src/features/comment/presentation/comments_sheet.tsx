@@ -1,5 +1,6 @@
 import { type MouseEvent, useState } from 'react';
 import type { BuildContext } from '@/router';
+import { useNewAttempt } from '@/shared/hooks/use_new_attempt';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
@@ -7,7 +8,7 @@ import { Centered } from '@/shared/presentation/layout/centered';
 import { SheetHead } from '@/shared/presentation/sheets/sheet_head';
 import { showAppContentBottomSheet } from '@/shared/presentation/sheets/show_app_content_bottom_sheet';
 import type { Ref } from '@/state';
-import { useWatch } from '@/state/react';
+import { useProviderRef, useWatch } from '@/state/react';
 import {
   areCommentsClosed,
   type CommentData,
@@ -36,7 +37,10 @@ interface Props {
 
 function Comments(props: Props) {
   const l10n = useL10n();
-  const comments = useWatch(postCommentsProvider(props.pictureId));
+  const ref = useProviderRef();
+  const provider = postCommentsProvider(props.pictureId);
+  const comments = useWatch(provider);
+  useNewAttempt(provider);
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps the focus where it is
     <div className={styles.sheet} onMouseDown={keepFocus}>
@@ -46,7 +50,7 @@ function Comments(props: Props) {
       ) : (
         <Centered>
           {comments.kind === 'error' ? (
-            <AppErrorContent.connectionError />
+            <AppErrorContent.connectionError onReload={() => ref.invalidate(provider)} />
           ) : (
             <AppCircularProgressIndicator />
           )}

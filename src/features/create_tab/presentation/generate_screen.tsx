@@ -8,6 +8,7 @@ import { hapticImpact } from '@/platform/haptics';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppPage } from '@/shared/presentation/layout/app_page';
+import { FailedPart } from '@/shared/presentation/layout/async_content';
 import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
 import { useProviderRef } from '@/state/react';
 import { GenerateMenuItem } from './generate_menu_item';
@@ -55,6 +56,7 @@ export function GenerateScreen() {
           onTap={() => start('i2i')}
         />
       </div>
+      {themes.hasFailed && <FailedPart onReload={themes.load} />}
       {themes.Browser && <themes.Browser ref={themeLists} tabs={tabs} canCancelSearch />}
     </AppPage>
   );

@@ -18,10 +18,12 @@ const themeCodeProvider = asyncProvider(
 export function useThemes() {
   const ref = useProviderRef();
   // The lists take long to render, which must not hold up the tab's first frame.
-  const code = useDeferredValue(useWatch(themeCodeProvider).value);
+  const { kind, value: code } = useDeferredValue(useWatch(themeCodeProvider));
+  const load = () => ref.invalidate(themeCodeProvider);
   return {
     Browser: code?.ThemeBrowser,
-    refresh: (tab: number) =>
-      code ? code.refreshBrowsedThemes(ref, tab) : ref.invalidate(themeCodeProvider),
+    hasFailed: kind === 'error',
+    load,
+    refresh: (tab: number) => (code ? code.refreshBrowsedThemes(ref, tab) : load()),
   };
 }

@@ -27,6 +27,7 @@ export function PeopleList({ query, empty }: Props) {
     <PagedList
       value={people}
       onFetchNextPage={() => ref.notifier(peopleProvider(query)).fetchNextPage()}
+      onReload={() => ref.notifier(peopleProvider(query)).refresh()}
       renderItem={query.kind === 'blocked' ? renderBlocked : renderPerson}
       estimatedHeight={64}
       loading={<div>{placeholders}</div>}

@@ -53,12 +53,13 @@ export function MissionListScreen() {
 
 function Quests({ filter }: { readonly filter: FilterOption }) {
   const l10n = useL10n();
+  const ref = useProviderRef();
   const missions = useWatch(missionsProvider);
   if (missions.kind === 'error' || missions.value === undefined) {
     return (
       <Centered>
         {missions.kind === 'error' ? (
-          <AppErrorContent.connectionError />
+          <AppErrorContent.connectionError onReload={() => ref.invalidate(missionsProvider)} />
         ) : (
           <AppCircularProgressIndicator />
         )}

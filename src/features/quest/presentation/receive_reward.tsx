@@ -3,6 +3,7 @@ import type { BuildContext, ModalHandle } from '@/router';
 import type { Result } from '@/shared/domain/result';
 import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import type { Mission } from '../domain/mission';
 import { rewardExpiry } from '../domain/reward_expiry';
@@ -11,7 +12,7 @@ import styles from './receive_reward.module.css';
 
 const takenOnSameDevice = 'You have already received this reward on the same device.';
 
-/** Has a reward paid. Gives whether it was; says so when another account has taken it here. */
+/** Has a reward paid. Gives whether it was, and says why not. */
 export async function receiveReward(
   context: BuildContext,
   ref: Ref,
@@ -22,6 +23,7 @@ export async function receiveReward(
   if (!receipt.ok) {
     const isTaken = String(receipt.error.exception).includes(takenOnSameDevice);
     if (isTaken && context.mounted) showSameDeviceRewardDialog(context);
+    if (!isTaken) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
     return false;
   }
   ref.invalidate(asyncDiamondProvider);

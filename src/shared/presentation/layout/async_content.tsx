@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useNewAttempt } from '@/shared/hooks/use_new_attempt';
 import type { AsyncValue, Provider } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
 import { AppErrorReloadWidget } from '../errors/app_error_reload_widget';
@@ -17,6 +18,7 @@ interface Props<T> {
 export function AsyncContent<T>({ provider, failureText, children }: Props<T>) {
   const ref = useProviderRef();
   const { kind, value } = useWatch(provider);
+  useNewAttempt(provider);
   if (kind === 'error') {
     return failureText === undefined ? (
       <FailedPart onReload={() => ref.invalidate(provider)} />

@@ -7,6 +7,7 @@ import { useScrollView } from './scroll_area';
 interface Props<T extends Identifiable> {
   readonly value: PagedAsyncValue<T>;
   readonly onFetchNextPage: () => unknown;
+  readonly onReload?: (() => unknown) | undefined;
   readonly renderItem: (item: T, index: number) => ReactNode;
   readonly columns?: number;
 }
@@ -19,6 +20,7 @@ interface Row<T> extends Identifiable {
 export function PagedGrid<T extends Identifiable>({
   value,
   onFetchNextPage,
+  onReload,
   renderItem,
   columns = 3,
 }: Props<T>) {
@@ -47,6 +49,7 @@ export function PagedGrid<T extends Identifiable>({
     <PagedList
       value={{ ...value, items: rows }}
       onFetchNextPage={onFetchNextPage}
+      onReload={onReload}
       renderItem={renderRow}
       estimatedHeight={estimateHeight}
     />

@@ -11,6 +11,7 @@ import { listTop, useListTop } from './use_list_top';
 export interface PagedListProps<T extends Identifiable> {
   readonly value: PagedAsyncValue<T>;
   readonly onFetchNextPage: () => unknown;
+  readonly onReload?: (() => unknown) | undefined;
   readonly renderItem: (item: T, index: number) => ReactNode;
   /** About how high an item is before it has been drawn; a function where that follows its width. */
   readonly estimatedHeight: number | (() => number);
@@ -21,9 +22,9 @@ export interface PagedListProps<T extends Identifiable> {
 
 /** A list that grows page by page, inside a ScrollArea. */
 export function PagedList<T extends Identifiable>(props: PagedListProps<T>) {
-  const { value, onFetchNextPage, loading, ...rows } = props;
+  const { value, onFetchNextPage, onReload, loading, ...rows } = props;
   return (
-    <PagingContainer status={value.fetchStatus} onFetchNextPage={onFetchNextPage} loading={loading}>
+    <PagingContainer status={value.fetchStatus} {...{ onFetchNextPage, onReload, loading }}>
       {value.items.length > 0 && <Rows items={value.items} {...rows} />}
     </PagingContainer>
   );

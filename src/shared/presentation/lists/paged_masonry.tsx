@@ -20,6 +20,7 @@ import { topWithin } from './use_list_top';
 interface Props<T extends Identifiable> {
   readonly value: PagedAsyncValue<T>;
   readonly onFetchNextPage: () => unknown;
+  readonly onReload?: (() => unknown) | undefined;
   readonly shape: TileShape<T>;
   /** A tile is a column of a given height. It is used again, so its state must follow its item. */
   readonly renderItem: (item: T, index: number) => ReactNode;

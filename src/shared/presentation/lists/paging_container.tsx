@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
 import type { PagedFetchStatus } from '@/shared/model/paged_async_value';
 import { AppErrorContent } from '../errors/app_error_content';
 import { ReloadButton } from '../errors/reload_button';
@@ -10,6 +11,8 @@ import { useScrollView } from './scroll_area';
 export interface PagingContainerProps {
   readonly status: PagedFetchStatus;
   readonly onFetchNextPage: () => unknown;
+  /** Asks for the first page again, where no finger can pull the list. */
+  readonly onReload?: (() => unknown) | undefined;
   /** Stands in place of the items until the first page is there; a ring unless given. */
   readonly loading?: ReactNode;
   /** Asks two screens before the end, so that a fling does not run into it. */
@@ -19,7 +22,11 @@ export interface PagingContainerProps {
 
 /** The items of a paged list, and under them what asks for the next page. */
 export function PagingContainer(props: PagingContainerProps) {
-  const { status, onFetchNextPage, loading, fetchesAhead = false, children } = props;
+  const { status, onFetchNextPage, onReload, loading, fetchesAhead = false, children } = props;
+  // An earlier screen, which may still be on its way out, has left the failure.
+  useOnMount(() => {
+    if (status.kind === 'error') onReload?.();
+  });
   switch (status.kind) {
     case 'loading':
       return (
@@ -30,7 +37,7 @@ export function PagingContainer(props: PagingContainerProps) {
         )
       );
     case 'error':
-      return <FirstPageError />;
+      return <FirstPageError onReload={onReload} />;
     case 'data':
       return (
         <>
@@ -52,8 +59,7 @@ export function PagingContainer(props: PagingContainerProps) {
         <>
           {children}
           <div className={styles.pagingError}>
-            <AppErrorContent.connectionError />
-            <ReloadButton onPressed={onFetchNextPage} />
+            <AppErrorContent.connectionError onReload={onFetchNextPage} />
           </div>
         </>
       );
@@ -62,12 +68,12 @@ export function PagingContainer(props: PagingContainerProps) {
   }
 }
 
-/** A finger pulls the list to try again; who has none is given a button. */
-function FirstPageError() {
+/** A finger pulls the list to try again; who has none, or can't pull it, is given a button. */
+function FirstPageError({ onReload }: Pick<PagingContainerProps, 'onReload'>) {
   const refresh = useRefresh();
   return (
     <div className={styles.rest}>
-      <AppErrorContent.connectionError />
+      <AppErrorContent.connectionError onReload={refresh ? undefined : onReload} />
       {refresh && (
         <div className={styles.withoutFinger}>
           <ReloadButton onPressed={refresh} />

@@ -97,6 +97,7 @@ function CoverChoice({ username, startUrl, onCropped }: ChoiceProps) {
         <PagedGrid
           value={posts}
           onFetchNextPage={() => ref.notifier(feed).fetchNextPage()}
+          onReload={() => ref.notifier(feed).refresh()}
           renderItem={renderTile}
         />
       </ScrollArea>

@@ -86,7 +86,13 @@ function DesignHead({ detail }: { readonly detail: CharacterDetail }) {
   return (
     <div className={styles.designHead}>
       <h2 className={page.heading}>{l10n.characterDesign}</h2>
-      {catalogue === 'error' ? <AppErrorContent.connectionError /> : change}
+      {catalogue === 'error' ? (
+        <AppErrorContent.connectionError
+          onReload={() => ref.invalidate(characterPromptOptionsProvider)}
+        />
+      ) : (
+        change
+      )}
     </div>
   );
 }

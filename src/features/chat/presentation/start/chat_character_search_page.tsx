@@ -40,7 +40,7 @@ function SearchBox({ title, list }: { readonly title: string; readonly list: typ
       <h2 className={styles.title}>{title}</h2>
       {fetchStatus.kind === 'error' ? (
         <div className={styles.failed}>
-          <AppErrorContent.connectionError />
+          <AppErrorContent.connectionError onReload={() => ref.notifier(list).refresh()} />
         </div>
       ) : (
         <div ref={scrolledByMouse} className={styles.row}>

@@ -1,5 +1,6 @@
 import { initialLink, onLink } from '@/platform/links';
 import type { AppRouter, BuildContext } from '@/router';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { isPasswordReset } from '../../domain/deep_link';
 import { waitingLinkProvider } from '../../state/waiting_link';
@@ -22,6 +23,7 @@ export function initDeepLink(router: AppRouter, ref: Ref): void {
 
 /** Most starts have no link, and do without the code that knows where links lead. */
 async function follow(context: BuildContext, ref: Ref, link: string): Promise<void> {
-  const { initUniLinks } = await import('./init_uni_links');
-  await initUniLinks(context, ref, link);
+  const code = await import('./init_uni_links').catch(() => undefined);
+  if (code !== undefined) await code.initUniLinks(context, ref, link);
+  else showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
 }

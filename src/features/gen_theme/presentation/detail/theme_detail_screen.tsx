@@ -7,6 +7,7 @@ import {
 } from '@/features/post/state/theme_posts';
 import { useBuildContext } from '@/router';
 import type { ThemeDetailRouteArgs } from '@/router/routes';
+import { useNewAttempt } from '@/shared/hooks/use_new_attempt';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
@@ -29,7 +30,9 @@ export function ThemeDetailScreen({ themeId }: Pick<ThemeDetailRouteArgs, 'theme
   const context = useBuildContext();
   const ref = useProviderRef();
   const tabs = useAppTabs();
-  const theme = useWatch(genThemeProvider(themeId));
+  const provider = genThemeProvider(themeId);
+  const theme = useWatch(provider);
+  useNewAttempt(provider);
   const tryButton = useRef<HTMLDivElement>(null);
   useDetailTutorial(themeId, theme, tryButton);
 
@@ -40,7 +43,7 @@ export function ThemeDetailScreen({ themeId }: Pick<ThemeDetailRouteArgs, 'theme
         {theme.kind === 'loading' ? (
           <AppCircularProgressIndicator />
         ) : (
-          <AppErrorContent.connectionError />
+          <AppErrorContent.connectionError onReload={() => ref.invalidate(provider)} />
         )}
       </AppPage>
     );

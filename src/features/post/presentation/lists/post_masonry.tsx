@@ -17,7 +17,7 @@ interface Props extends PostFeedProps, Pick<TimelineItemProps, 'onMenu'> {
 /** A feed as tiles of any height in two columns, inside a ScrollArea. */
 export function PostMasonry({ empty = <NoPosts />, fetchesAhead, onMenu, ...props }: Props) {
   const { place, postCollectionId } = props;
-  const { posts, isEmpty, fetchNextPage, swipePosts } = usePostFeed(props);
+  const { posts, isEmpty, fetchNextPage, refresh, swipePosts } = usePostFeed(props);
   const renderTile = useCallback(
     (post: Post) => <TimelineItem {...{ post, place, swipePosts, postCollectionId, onMenu }} />,
     [place, swipePosts, postCollectionId, onMenu],
@@ -28,6 +28,7 @@ export function PostMasonry({ empty = <NoPosts />, fetchesAhead, onMenu, ...prop
       <PagedMasonry
         value={posts}
         onFetchNextPage={fetchNextPage}
+        onReload={refresh}
         fetchesAhead={fetchesAhead}
         shape={timelineItemShape}
         renderItem={renderTile}

@@ -35,6 +35,7 @@ export function usePostFeed(
     // While there is a next page, an empty list still has to ask for it.
     isEmpty: posts.fetchStatus.kind === 'lastData' && posts.items.length === 0,
     fetchNextPage: () => ref.notifier(feed).fetchNextPage(),
+    refresh: () => ref.notifier(feed).refresh(),
     swipePosts,
   };
 }

@@ -53,6 +53,7 @@ function AddPostToCollectionSheet({ pictureId }: Props) {
         <PagedList
           value={useWatch(provider)}
           onFetchNextPage={() => ref.notifier(provider).fetchNextPage()}
+          onReload={() => ref.notifier(provider).refresh()}
           renderItem={(collection) => <CollectionRow {...{ collection, pictureId }} />}
           estimatedHeight={80}
         />

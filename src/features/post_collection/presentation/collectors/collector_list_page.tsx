@@ -42,6 +42,7 @@ export function PostCollectionCollectorListPage(props: PostCollectionCollectorLi
       <PagedList
         value={useWatch(provider)}
         onFetchNextPage={() => ref.notifier(provider).fetchNextPage()}
+        onReload={() => ref.notifier(provider).refresh()}
         renderItem={renderRow}
         estimatedHeight={64}
       />

@@ -4,9 +4,11 @@ import type { Post } from '@/features/post/domain/post';
 import { PostMasonry } from '@/features/post/presentation/lists/post_masonry';
 import { useBuildContext } from '@/router';
 import { LikedPostsRoute, type PostCollectionDetailsRouteArgs } from '@/router/routes';
+import { useNewAttempt } from '@/shared/hooks/use_new_attempt';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
+import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { AppPage } from '@/shared/presentation/layout/app_page';
@@ -32,9 +34,9 @@ export function PostCollectionDetailsPage(props: PostCollectionDetailsRouteArgs)
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const { kind, value: postCollection } = useWatch(
-    postCollectionDetailProvider(props.postCollectionId),
-  );
+  const detail = postCollectionDetailProvider(props.postCollectionId);
+  const { kind, value: postCollection } = useWatch(detail);
+  useNewAttempt(detail);
   // The posts are asked for together with the details, not after them.
   useWatch(postCollectionPostsProvider(props.postCollectionId), () => undefined);
   const menu = postCollection && (
@@ -55,7 +57,10 @@ export function PostCollectionDetailsPage(props: PostCollectionDetailsRouteArgs)
       ) : (
         <Centered>
           {kind === 'error' ? (
-            <p role="alert">{l10n.errorOccurred}</p>
+            <AppErrorReloadWidget
+              message={l10n.errorOccurred}
+              onReload={() => ref.invalidate(detail)}
+            />
           ) : (
             <AppCircularProgressIndicator />
           )}

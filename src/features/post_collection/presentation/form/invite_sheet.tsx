@@ -53,6 +53,7 @@ function InviteCoCollectorBottomSheet({ guests, collection }: Props) {
         <PagedList
           value={useWatch(hits)}
           onFetchNextPage={() => ref.notifier(hits).fetchNextPage()}
+          onReload={() => ref.notifier(hits).refresh()}
           renderItem={(user) => <Hit user={user} isMe={user.username === myName} guests={guests} />}
           estimatedHeight={64}
         />
