@@ -12,11 +12,13 @@ export interface GenerationSettings {
   readonly imageSize?: GenerationImageSize;
   readonly steps?: number;
   readonly scale?: number;
+  readonly beautyScope?: number;
   readonly styleSourceImageUrls?: readonly string[];
   readonly styleExtractionScale?: number;
   readonly strength?: number;
   readonly i2iType?: I2iType;
   readonly themeId?: string;
+  readonly themeName?: string;
   readonly themeInputDataList?: readonly ThemeInputData[];
 }
 
@@ -46,7 +48,7 @@ export function requestedPicture(
 }
 
 function settingsOf(type: GenerateType, requested: Requested): Partial<GeneratedImage> {
-  const { rawPrompt, negativePrompt: rawNegativePrompt, themeId, themeInputDataList } = requested;
+  const { rawPrompt, negativePrompt: rawNegativePrompt } = requested;
   switch (type) {
     case 't2i':
       return {
@@ -54,6 +56,7 @@ function settingsOf(type: GenerateType, requested: Requested): Partial<Generated
         rawNegativePrompt,
         steps: requested.steps,
         scales: requested.scale,
+        beautyScope: requested.beautyScope,
         width: requested.imageSize?.width,
         height: requested.imageSize?.height,
         styleSourceImageUrls: requested.styleSourceImageUrls ?? [],
@@ -63,7 +66,9 @@ function settingsOf(type: GenerateType, requested: Requested): Partial<Generated
       const { strength, i2iType } = requested;
       return { rawPrompt, rawNegativePrompt, strength, i2iType };
     }
-    case 'theme':
-      return { themeId, themeInputDataList };
+    case 'theme': {
+      const { themeId, themeName, themeInputDataList } = requested;
+      return { themeId, themeName, themeInputDataList };
+    }
   }
 }

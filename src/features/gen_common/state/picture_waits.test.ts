@@ -66,6 +66,16 @@ test('a picture is asked for at once and every two seconds, and completed once',
   });
 });
 
+test('a finished picture has all that those who waited know of it', async () => {
+  const [styled, named] = [{ styleSourceImageUrls: ['style.webp'] }, { themeName: 'Seasons' }];
+  join('a');
+  for (const known of [styled, named])
+    ref.read(pictureWaitsProvider).join({ ...pictureOf('a'), ...known }, cardInterval);
+  answer = async () => 200;
+  await vi.advanceTimersByTimeAsync(screenInterval);
+  expect(stateOf('a')).toMatchObject({ picture: { ...styled, ...named } });
+});
+
 test('a slow answer holds up no other picture, and a lost connection only delays', async () => {
   let arrive = (_status: number) => {};
   answer = () => new Promise((resolve) => (arrive = resolve));

@@ -13,7 +13,8 @@ export const screenInterval = 2000;
 const turnTime = 400;
 
 interface Wait {
-  readonly picture: GeneratedImage;
+  /** All that those who wait know of it. */
+  picture: GeneratedImage;
   /** Of all who wait for this picture; the most impatient one counts. */
   readonly intervals: number[];
   timer?: ReturnType<typeof setTimeout>;
@@ -34,6 +35,7 @@ class PictureWaits {
   join(picture: GeneratedImage, interval: number): () => void {
     const { pictureId } = picture;
     const wait = this.#waits.get(pictureId) ?? { picture, intervals: [], isAsking: false };
+    wait.picture = { ...wait.picture, ...knownOf(picture) };
     wait.intervals.push(interval);
     this.#waits.set(pictureId, wait);
     this.#askIn(0, wait);
@@ -56,8 +58,8 @@ class PictureWaits {
   }
 
   async #ask(wait: Wait): Promise<void> {
-    const { picture } = wait;
-    if (!this.#isUnfinished(picture)) return this.#end(wait);
+    const { pictureId } = wait.picture;
+    if (!this.#isUnfinished(pictureId)) return this.#end(wait);
     const askedAt = Date.now();
     const takesTurn = intervalOf(wait) > screenInterval;
     if (takesTurn) {
@@ -65,14 +67,14 @@ class PictureWaits {
       this.#turnEndsAt = Number.POSITIVE_INFINITY;
     }
     wait.isAsking = true;
-    const isThere = await isPictureStored(this.#storageHost, picture.pictureId);
+    const isThere = await isPictureStored(this.#storageHost, pictureId);
     wait.isAsking = false;
     if (takesTurn) this.#turnEndsAt = askedAt + turnTime;
 
-    if (this.#waits.get(picture.pictureId) !== wait) return;
+    if (this.#waits.get(pictureId) !== wait) return;
     if (!isThere) return this.#askIn(askedAt + intervalOf(wait) - Date.now(), wait);
     this.#end(wait);
-    if (this.#isUnfinished(picture)) this.#complete(picture);
+    if (this.#isUnfinished(pictureId)) this.#complete(wait.picture);
   }
 
   #complete(picture: GeneratedImage): void {
@@ -88,7 +90,7 @@ class PictureWaits {
     if (this.#waits.get(pictureId) === wait) this.#waits.delete(pictureId);
   }
 
-  #isUnfinished({ pictureId }: GeneratedImage): boolean {
+  #isUnfinished(pictureId: string): boolean {
     const state = this.ref.read(generatedPictureProvider(pictureId));
     return state === undefined || state.kind === 'generating';
   }
@@ -96,6 +98,13 @@ class PictureWaits {
   get #storageHost(): string {
     return this.ref.read(appSettingsProvider).storageHost;
   }
+}
+
+/** What an opener does not know must not replace what another does: the history has no style pictures. */
+function knownOf(picture: GeneratedImage): Partial<GeneratedImage> {
+  const isKnown = (value: unknown) =>
+    value !== undefined && value !== '' && !(Array.isArray(value) && value.length === 0);
+  return Object.fromEntries(Object.entries(picture).filter(([, value]) => isKnown(value)));
 }
 
 function intervalOf({ intervals }: Wait): number {

@@ -61,6 +61,7 @@ export function T2iGenerateBar({ input, model }: Props) {
         negativePrompt={settings.negativePrompt}
         steps={settings.steps}
         scale={settings.scale}
+        beautyScope={Math.trunc(settings.beautyScope)}
         styleSourceImageUrls={settings.styleImageUrls}
         styleExtractionScale={settings.styleExtractionScale}
       />

@@ -158,6 +158,7 @@ export function ThemeSettings({ form, category, initialAnswer, schedule }: Props
           aiModelId={model.id}
           onGenerate={request}
           themeId={themeId}
+          themeName={form.themeName}
           themeInputDataList={answered}
         />
       </GenerateBottomWidget>
