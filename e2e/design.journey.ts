@@ -65,6 +65,12 @@ test('a guest designs a character, signs up, and makes a first picture with it',
   await shown(page).getByRole('progressbar').waitFor({ state: 'detached' });
   await tap(page, 'Undo');
   await shown(page).getByRole('button', { name: 'Violet', pressed: true }).waitFor();
+  // Back to the female look, which has a tab more.
+  await openTab(page, 'Accessory');
+  await tap(page, 'Undo');
+  await page.getByRole('tab', { name: 'Breast Size' }).waitFor();
+  await page.getByRole('tab', { name: 'Accessory', selected: true }).waitFor();
+  await tap(page, 'Redo');
   await tap(page, 'Redo');
   await expectAccessible(page);
 

@@ -32,6 +32,16 @@ async function pickBase(page: Page, file: Picked) {
   await pickFromAlbum(page, file);
 }
 
+/** Keeps the next upload on its way until the returned function is called. */
+async function holdUpload(page: Page): Promise<() => void> {
+  let letGo = () => {};
+  const held = new Promise<void>((done) => {
+    letGo = done;
+  });
+  await page.route('**/s3convert/', (request) => held.then(() => request.continue()), { times: 1 });
+  return letGo;
+}
+
 async function fetched(address: string) {
   return sharp(await (await fetch(address)).arrayBuffer());
 }
@@ -108,7 +118,13 @@ test('whatever fails on the way is told, and costs neither the prompt nor the pr
   await expectToast();
   expect(uploads).toBe(2);
 
+  // The last pick holds, and ends the upload of the one before.
+  const letGo = await holdUpload(page);
+  const replaced = page.waitForEvent('requestfailed');
+  await pickBase(page, await photo(400, 400));
   await pickBase(page, small);
+  expect((await replaced).url()).toContain('/s3convert/');
+  letGo();
   await button(page, /^Create with/).waitFor();
   await page.route('**/preprocessing/', (request) => request.abort(), { times: 1 });
   await settingsTab(page, 'Type');
@@ -137,7 +153,11 @@ test('three style pictures at most lend their colours to a picture from words', 
   await page.getByRole('textbox').first().fill('red sunset, sea');
   await settingsTab(page, 'Style Transfer');
   const green = await photo(64, 64);
+  const letGo = await holdUpload(page);
   await pickFromAlbum(page, [green, green, green, green]);
+  // An order would go out without them.
+  await expect.poll(() => button(page, /^Create with/).isDisabled()).toBe(true);
+  letGo();
   await button(page, 'Delete').nth(1).tap();
   await page.getByRole('slider', { name: 'Style Transfer Intensity' }).fill('110');
   await expectAccessible(page);

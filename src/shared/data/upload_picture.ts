@@ -7,13 +7,14 @@ import type { Ref } from '@/state';
 export interface UploadOptions {
   /** The upload then belongs to nobody. */
   readonly isBeforeSignup?: boolean;
+  readonly signal?: AbortSignal;
 }
 
 /** Answered with the address under which the backend keeps the picture. */
 export async function uploadPicture(
   ref: Ref,
   file: File,
-  { isBeforeSignup = false }: UploadOptions = {},
+  { isBeforeSignup = false, signal }: UploadOptions = {},
 ): Promise<DirectOutcome<string>> {
   if (file.size === 0) throw new Error('ファイルの読み込みに失敗しました');
   const form = new FormData();
@@ -22,6 +23,7 @@ export async function uploadPicture(
     method: 'POST',
     path: '/s3convert/',
     form,
+    signal,
     hasSession: !isBeforeSignup,
     errorType: 'convertS3Error',
     read: whenOk((answer) => textAt(jsonOf(answer), 'url')),

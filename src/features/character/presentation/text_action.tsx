@@ -4,7 +4,7 @@ import styles from './character_page.module.css';
 
 interface Props {
   readonly text: string;
-  readonly onPressed: Action;
+  readonly onPressed: Action | undefined;
   /** The accent colour unless given. */
   readonly color?: string;
 }

@@ -14,6 +14,7 @@ import { useProviderRef, useWatch } from '@/state/react';
 import type { GenerateType } from '../domain/generate_type';
 import type { GenerationRequest } from '../domain/generation_request';
 import type { GenerationSettings } from '../domain/requested_picture';
+import { pendingPicksProvider } from '../upload/state/pending_picks';
 import styles from './generate_button_v2.module.css';
 import { onGenerateButtonPressed } from './on_generate_button_pressed';
 import { Price, type PriceToPay, usePriceToPay } from './price';
@@ -50,6 +51,7 @@ export function GenerateButtonV2({
   const ref = useProviderRef();
   const lastStart = useRef<Date>(undefined);
   const balance = useWatch(asyncDiamondProvider, knownBalance);
+  const isUploading = useWatch(pendingPicksProvider(context), (count) => count > 0);
 
   const toPay = usePriceToPay(price, aiModelId);
   const isTicket = toPay.kind === 'tickets';
@@ -79,7 +81,7 @@ export function GenerateButtonV2({
         height={s(48)}
         color="var(--ticket)"
         isGradient={!isTicket}
-        onPressed={disabled || balance === undefined ? undefined : press}
+        onPressed={disabled || isUploading || balance === undefined ? undefined : press}
         child={
           <span className={styles.label}>
             {customLabel ?? label}

@@ -8,7 +8,7 @@ import { getProfile } from '../state/accounts';
 import { followMissionProvider } from '../state/follow_events';
 import { type FollowTarget, toggleFollow } from '../state/relations';
 
-interface FollowOptions {
+interface FollowOptions extends Pick<FollowTarget, 'eventProperties'> {
   readonly username: string;
   /** As it stands before the call. */
   readonly isFollow: boolean;
@@ -23,7 +23,7 @@ interface FollowOptions {
 export async function onFollow(
   context: BuildContext,
   ref: Ref,
-  { username, isFollow, isMe }: FollowOptions,
+  { username, isFollow, isMe, eventProperties }: FollowOptions,
 ): Promise<boolean> {
   if (isMe) return false;
   const user = await getProfile(ref, username).catch(() => 'unknown' as const);
@@ -32,7 +32,8 @@ export async function onFollow(
     return false;
   }
   if (isFollow || !user.isPrivate) {
-    return changeFollow(context, ref, { username, isFollow, isRequested: false, isPrivate: false });
+    const relation = { isFollow, isRequested: false, isPrivate: false };
+    return changeFollow(context, ref, { username, ...relation, eventProperties });
   }
   if (context.mounted) void context.router.push(UserRouteRoute({ username, fromLink: false }));
   return false;

@@ -1,4 +1,5 @@
 import { usersCharactersProvider } from '@/features/character/state/users_characters';
+import type { EventProperties } from '@/platform/cloud/analytics';
 import { type Result, success } from '@/shared/domain/result';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { provider, type Ref } from '@/state';
@@ -21,6 +22,8 @@ const followsInFlightProvider = provider(() => new Set<string>(), {
 export interface FollowTarget extends FollowState {
   readonly username: string;
   readonly isPrivate: boolean;
+  /** What analytics learn of the follow, beyond the fact. */
+  readonly eventProperties?: EventProperties;
 }
 
 /**
@@ -43,7 +46,7 @@ export async function toggleFollow(ref: Ref, target: FollowTarget): Promise<Resu
   const state = answer.ok ? answer.value.state : before;
   if (!isSameFollowState(state, expected)) tellFollow(ref, username, state);
   if (!answer.ok) return answer;
-  if (state.isFollow) ref.read(amplitudeServiceProvider).logEvent('follow');
+  if (state.isFollow) ref.read(amplitudeServiceProvider).logEvent('follow', target.eventProperties);
   if (answer.value.mission) ref.notifier(followMissionProvider).set(answer.value.mission);
   return success(undefined);
 }

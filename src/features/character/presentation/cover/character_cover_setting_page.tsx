@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { Post } from '@/features/post/domain/post';
 import { isNsfw } from '@/features/post/domain/sensitive_code';
 import { NoPosts } from '@/features/post/presentation/lists/no_posts';
@@ -27,10 +27,14 @@ export function CharacterCoverSettingPage(props: CharacterCoverSettingRouteArgs)
   const l10n = useL10n();
   const username = useMyUsername();
   const crop = useRef<Crop>(undefined);
+  const [isReady, setReady] = useState(false);
   const done = () => saveCover(context, ref, characterId, crop.current);
   return (
     <div className={styles.page}>
-      <AppBar title={l10n.coverImage} actions={<TextAction text={l10n.done} onPressed={done} />} />
+      <AppBar
+        title={l10n.coverImage}
+        actions={<TextAction text={l10n.done} onPressed={isReady ? done : undefined} />}
+      />
       {username !== '' && (
         <CoverChoice
           username={username}
@@ -38,6 +42,7 @@ export function CharacterCoverSettingPage(props: CharacterCoverSettingRouteArgs)
           onCropped={(latest) => {
             crop.current = latest;
           }}
+          onReadyChanged={setReady}
         />
       )}
     </div>
@@ -48,9 +53,11 @@ interface ChoiceProps {
   readonly username: string;
   readonly startUrl: string;
   readonly onCropped: (crop: Crop) => void;
+  /** The crop is not that of the tapped picture while this is on its way. */
+  readonly onReadyChanged: (isReady: boolean) => void;
 }
 
-function CoverChoice({ username, startUrl, onCropped }: ChoiceProps) {
+function CoverChoice({ username, startUrl, onCropped, onReadyChanged }: ChoiceProps) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const feed = userPostsProvider(username);
@@ -60,10 +67,17 @@ function CoverChoice({ username, startUrl, onCropped }: ChoiceProps) {
   });
   const selected = choice.post ?? posts.items.find(mayBeCover);
   const url = choice.post === undefined && startUrl !== '' ? startUrl : selected?.s3[1];
-  const picture = usePicture(url, choice.taps);
+  const { picture, isLoading } = usePicture(url, choice.taps);
+  const [cropped, setCropped] = useState<Blob>();
+  const isReady = !isLoading && cropped === picture;
+  useEffect(() => onReadyChanged(isReady), [onReadyChanged, isReady]);
   const isComplete = posts.fetchStatus.kind === 'lastData';
   const hasNothing = url === undefined && isComplete;
 
+  const takeCrop = (crop: Crop) => {
+    setCropped(crop.picture);
+    onCropped(crop);
+  };
   const renderTile = (post: Post) => {
     const isSelected = post.pictureId === selected?.pictureId;
     return (
@@ -82,7 +96,7 @@ function CoverChoice({ username, startUrl, onCropped }: ChoiceProps) {
   return (
     <main className={styles.choice}>
       <div className={styles.stage}>
-        {picture && <CoverCropper picture={picture} onCropped={onCropped} />}
+        {picture && <CoverCropper picture={picture} onCropped={takeCrop} />}
         {!picture && !hasNothing && <AppCircularProgressIndicator />}
         {!picture && hasNothing && (
           <p className={styles.nothing}>

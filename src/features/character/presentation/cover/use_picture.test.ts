@@ -14,14 +14,15 @@ test('the picture asked for last counts, and stays while another fails and is as
     initialProps: { url: 'slow', attempt: 0 },
   });
   rerender({ url: 'latest', attempt: 1 });
+  expect(result.current.isLoading).toBe(true);
   await act(async () => answers[1]!(latest));
   await act(async () => answers[0]!(slow));
-  expect(result.current).toBe(latest);
+  expect(result.current).toEqual({ picture: latest, isLoading: false });
 
   rerender({ url: 'failing', attempt: 2 });
   await act(async () => answers[2]!(Promise.reject(new Error('Not found'))));
-  expect(result.current).toBe(latest);
+  expect(result.current).toEqual({ picture: latest, isLoading: false });
   rerender({ url: 'failing', attempt: 3 });
   await act(async () => answers[3]!(retried));
-  expect(result.current).toBe(retried);
+  expect(result.current.picture).toBe(retried);
 });

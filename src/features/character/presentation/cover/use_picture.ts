@@ -1,22 +1,31 @@
 import { useEffect, useState } from 'react';
 import { fetchPicture } from '@/shared/data/fetch_picture';
 
+interface LoadedPicture {
+  readonly picture: Blob | undefined;
+  /** Whether another one is on its way. */
+  readonly isLoading: boolean;
+}
+
 /**
  * The picture that was asked for last, whichever arrives last. Until it is there, and when it
  * fails, the one before stays; another `attempt` asks again.
  */
-export function usePicture(url: string | undefined, attempt: number): Blob | undefined {
+export function usePicture(url: string | undefined, attempt: number): LoadedPicture {
   const [picture, setPicture] = useState<Blob>();
+  const [lastAttempt, setLastAttempt] = useState<number>();
   useEffect(() => {
     if (url === undefined) return;
     let isLatest = true;
-    fetchPicture(url).then(
-      (arrived) => isLatest && setPicture(arrived),
-      () => {},
-    );
+    fetchPicture(url)
+      .then(
+        (arrived) => isLatest && setPicture(arrived),
+        () => {},
+      )
+      .finally(() => isLatest && setLastAttempt(attempt));
     return () => {
       isLatest = false;
     };
   }, [url, attempt]);
-  return picture;
+  return { picture, isLoading: url !== undefined && lastAttempt !== attempt };
 }

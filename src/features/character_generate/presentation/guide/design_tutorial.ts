@@ -25,13 +25,12 @@ export async function showCharacterGenerateTutorial(
   do await delay(200);
   while (context.router.isMoving);
   const looks = { ...above, text: l10n.characterTutorialAppearance };
-  if (!(await showStep(context, page(appearanceTab), looks))) return;
+  if (!(await showStep(context, page(appearanceTab), looks, 1000))) return;
 
-  await delay(400);
   tabs.select(bangsTab);
   await delay(350);
   const bangs = { ...above, text: l10n.characterTutorialBangs };
-  if (!(await showStep(context, page(bangsTab), bangs))) return;
+  if (!(await showStep(context, page(bangsTab), bangs, 500))) return;
 
   await showStep(context, done.current, {
     text: l10n.characterTutorialConfirm,
@@ -42,13 +41,14 @@ export async function showCharacterGenerateTutorial(
 }
 
 /**
- * Tells whether the user wants to go on, once the step has faded. Another tab, page or dialog may
- * have come before the target.
+ * Tells whether the user wants to go on, after a pause in which the step fades. Another tab, page
+ * or dialog may have come before the target.
  */
 async function showStep(
   context: BuildContext,
   target: HTMLElement | null,
   step: Pick<TutorialStep, 'text' | 'buttonText' | 'nipLocation' | 'targetAlign'>,
+  pause = 0,
 ): Promise<boolean> {
   if (!context.mounted || target === null || target.closest('[inert]')) return false;
   return new Promise((resolve) => {
@@ -58,7 +58,7 @@ async function showStep(
       height: s(100),
       showButton: true,
       alignSkip: 'topLeft',
-      onNext: () => void mark.close().then(() => resolve(true)),
+      onNext: () => void Promise.all([mark.close(), delay(pause)]).then(() => resolve(true)),
       onSkip: () => resolve(false),
     });
   });

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useMemo, useRef } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppTabBar } from '@/shared/presentation/lists/app_tab_bar';
 import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
@@ -30,13 +30,18 @@ const pages = {
 export function CategoryTabs({ tabs, ...page }: Props) {
   const l10n = useL10n();
   const isFemale = genderOf(page.selection) === 'female';
-  const categories = [...page.catalogue.keys()].filter(
-    (category) => category !== 'breasts' || isFemale,
+  const categories = useMemo(
+    () => [...page.catalogue.keys()].filter((category) => category !== 'breasts' || isFemale),
+    [page.catalogue, isFemale],
   );
-  // An undo can take the last tab away while it shows.
+  const categoriesBefore = useRef(categories);
+  // An undo can add a tab before the one that shows, or take either away.
   useLayoutEffect(() => {
-    tabs.select(Math.min(tabs.index, categories.length - 1));
-  }, [tabs, categories.length]);
+    const shown = categoriesBefore.current[tabs.index]!;
+    categoriesBefore.current = categories;
+    const place = categories.indexOf(shown);
+    tabs.select(place < 0 ? Math.min(tabs.index, categories.length - 1) : place, 0);
+  }, [tabs, categories]);
   return (
     <>
       <AppTabBar tabs={tabs} label={l10n.characterDesign} isScrollable className={styles.bar}>

@@ -62,9 +62,14 @@ export async function followCreator(
   const setNeed = (isNeedToFollow: boolean) =>
     ref.notifier(detail).update((room) => ({ ...room, isNeedToFollow }));
   const username = ref.read(detail).authorUsername;
-  ref.read(amplitudeServiceProvider).logEvent('follow', { Username: username, Where: 'chatroom' });
+  const eventProperties = { Username: username, Where: 'chatroom' };
   setNeed(false);
-  const follows = await onFollow(context, ref, { username, isFollow: false, isMe: false });
+  const follows = await onFollow(context, ref, {
+    username,
+    isFollow: false,
+    isMe: false,
+    eventProperties,
+  });
   if (context.mounted) setNeed(!follows);
 }
 

@@ -9,6 +9,7 @@ import { selectImage } from '@/shared/presentation/pictures/select_image';
 import { showLoading } from '@/shared/presentation/toasts/show_loading';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
+import { asPendingPick } from '../../upload/state/pending_picks';
 import { getPrompt } from '../data/get_prompt';
 import type { EditedText } from '../domain/edited_text';
 import { joinPrompts } from '../domain/join_prompts';
@@ -28,17 +29,20 @@ export function Image2PromptButton(edited: EditedText) {
     };
   });
 
+  const addDescription = async (picture: File) => {
+    const url = await s3Converter(context, ref, picture);
+    if (!context.mounted) return;
+    const prompt = await getPrompt(ref, url);
+    if (!prompt.ok) throw prompt.error;
+    latest.current?.onChanged(joinPrompts(latest.current.text, prompt.value));
+  };
   const describePicture = async () => {
     const loading = showLoading(context, l10n.loading);
     hapticImpact('light');
     try {
       const picture = await selectImage();
       if (picture === undefined || !context.mounted) return;
-      const url = await s3Converter(context, ref, picture);
-      if (!context.mounted) return;
-      const prompt = await getPrompt(ref, url);
-      if (!prompt.ok) throw prompt.error;
-      latest.current?.onChanged(joinPrompts(latest.current.text, prompt.value));
+      await asPendingPick(ref, context, () => addDescription(picture));
     } finally {
       loading.close();
     }

@@ -8,6 +8,7 @@ import { showLoading } from '@/shared/presentation/toasts/show_loading';
 import { reportFailure } from '@/shared/presentation/use_failure_report';
 import type { Ref } from '@/state';
 import { displaySizeOf, sourceSizeOf, type UploadedPicture } from '../domain/upload_sizes';
+import { asPendingPick } from '../state/pending_picks';
 
 interface Options {
   readonly fromCamera?: boolean;
@@ -17,28 +18,42 @@ interface Options {
   onResized(picture: UploadedPicture): void;
   /** Takes the copy that a picture is redrawn from, which is uploaded second. */
   onI2iSource?(url: string): void;
+  /** Also when the user has picked another picture meanwhile. */
   onFailed?(): void;
 }
 
-/** Lets the user pick a picture, uploads it in the models' sizes, and tells of any failure. */
+/** Of each screen the pick whose upload may still be under way. */
+const lastPicks = new WeakMap<BuildContext, AbortController>();
+
+/**
+ * Lets the user pick a picture, uploads it in the models' sizes, and tells of any failure. The
+ * last pick of a screen replaces the one before, however far that has come.
+ */
 export function uploadAndResizeImage(
   context: BuildContext,
   ref: Ref,
   { fromCamera, isBeforeSignup, onResized, onI2iSource, onFailed }: Options,
 ): Promise<void> {
-  const upload = (file: File) => s3Converter(context, ref, file, { isBeforeSignup });
-  const pickAndUpload = async () => {
-    const [picked] = await pickPictures({ fromCamera });
-    if (picked === undefined) return;
+  const uploadPicked = async (picked: File, signal: AbortSignal) => {
+    const upload = (file: File) => s3Converter(context, ref, file, { isBeforeSignup, signal });
     const { display, source } = await withDecodedPicture(picked, async (picture) => ({
       display: await displayCopy(picked, picture),
       source: onI2iSource && (await sourceCopy(picked, picture)),
     }));
+    signal.throwIfAborted();
     if (!context.mounted) return;
     const url = await upload(display.file);
     if (!context.mounted) return;
     onResized({ url, size: display.size });
     if (source) onI2iSource?.(await upload(source));
+  };
+  const pickAndUpload = async () => {
+    const [picked] = await pickPictures({ fromCamera });
+    if (picked === undefined) return;
+    lastPicks.get(context)?.abort();
+    const pick = new AbortController();
+    lastPicks.set(context, pick);
+    await asPendingPick(ref, context, () => uploadPicked(picked, pick.signal));
   };
   return whileLoading(context, ref, pickAndUpload, onFailed);
 }
@@ -53,13 +68,16 @@ export function uploadAndResizeMultiImage(
   return whileLoading(context, ref, async () => {
     // A browser's picker knows no limit.
     const picked = (await pickPictures({ multiple: maximum > 1 })).slice(0, maximum);
-    const urls: string[] = [];
-    for (const file of picked) {
-      const copy = await withDecodedPicture(file, (picture) => displayCopy(file, picture));
-      if (!context.mounted) return;
-      urls.push(await s3Converter(context, ref, copy.file));
-    }
-    if (urls.length > 0) onUploaded(urls);
+    if (picked.length === 0) return;
+    await asPendingPick(ref, context, async () => {
+      const urls: string[] = [];
+      for (const file of picked) {
+        const copy = await withDecodedPicture(file, (picture) => displayCopy(file, picture));
+        if (!context.mounted) return;
+        urls.push(await s3Converter(context, ref, copy.file));
+      }
+      onUploaded(urls);
+    });
   });
 }
 
@@ -85,9 +103,14 @@ async function whileLoading(
     await work();
   } catch (error) {
     onFailed?.();
+    if (isAborted(error)) return;
     if (!isAccessRefused(error)) reportFailure(context, ref, error);
     else if (context.mounted) showAppDialog(context, () => <RequestPermissionDialog />);
   } finally {
     loading.close();
   }
+}
+
+function isAborted(error: unknown): boolean {
+  return error instanceof DOMException && error.name === 'AbortError';
 }
