@@ -97,7 +97,6 @@ test('replies count on the tab, are not lost with the channel, and no socket sta
   await service.control('chat/sockets', { email, drop: true });
   await say('Luna', 'While you slept');
   await service.control('time', { advanceSeconds: 2 * 60 * 60 });
-  await page.evaluate(() => dispatchEvent(new Event('online')));
   await button(room, 'While you slept').waitFor();
   await expectSockets(service, 2);
 

@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import {
+  button,
   chooseFromMenu,
   expectAccessible,
   openFragment,
@@ -134,16 +135,28 @@ test('a newcomer finds people to follow, and then their posts', async () => {
 
 test("a hashtag's sensitive posts stay veiled under the filter, and joining it leads to a picture", async () => {
   const { page } = await openClient({ signedInAs: 'member@example.com' });
-  await openFragment(page, `#link=${encodeURIComponent('tarnvik://tags/sky')}`);
+  await openFragment(page, `#link=${encodeURIComponent('tarnvik://tags/halloween')}`);
   await page.getByText(/[1-9]\d* people joined/).waitFor();
   await page.getByRole('tab', { name: 'Recent' }).tap();
-  await feed(page, 'Recent').getByRole('button', { name: 'Show', exact: true }).first().tap();
-  await page.getByText('You need to change the filter settings.').waitFor();
-  await page.getByRole('button', { name: 'OK' }).tap();
-  expect(await page.getByRole('button', { name: 'Hide', exact: true }).count()).toBe(0);
+  const isRefusedOn = async (place: Locator) => {
+    await button(place, 'Show').first().tap();
+    await page.getByText('You need to change the filter settings.').waitFor();
+    await page.getByRole('button', { name: 'OK' }).tap();
+    expect(await page.getByRole('button', { name: 'Hide', exact: true }).count()).toBe(0);
+  };
+  await isRefusedOn(feed(page, 'Recent'));
   await expectAccessible(page);
 
-  await page.getByRole('button', { name: 'Join #sky' }).tap();
+  // The post before the veiled one.
+  const post = route(page, 'PostRoute');
+  await page.locator('[data-hero$="-halloween-3"]').last().locator('xpath=../../button').tap();
+  await button(post, 'Illustration').waitFor();
+  await page.keyboard.press('ArrowRight');
+  await isRefusedOn(post);
+  expect(await post.locator('[data-hero$="-halloween-4"]').count()).toBe(0);
+  await page.goBack();
+
+  await page.getByRole('button', { name: 'Join #halloween' }).tap();
   await page.getByRole('button', { name: 'From Text' }).tap();
   await route(page, 'T2iGenerateRoute').getByRole('button', { name: 'Back' }).tap();
   await page.getByRole('button', { name: 'From Theme' }).waitFor();

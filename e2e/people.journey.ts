@@ -54,10 +54,17 @@ test('somebody follows, asks a private account, blocks and unblocks', async () =
   await page.goBack();
   await other.waitFor({ state: 'detached' });
 
+  // A post in a tab may be the blocked person's, and is left as well.
+  const post = route(page, 'PostRoute');
+  await tab(page, 'Gallery').tap();
+  await page.locator('[data-hero*="-mika-moon-"]').first().locator('xpath=../../button').tap();
+  await post.waitFor();
   await openPageOf(page, 'mika.moon');
   await other.getByRole('listitem').first().waitFor();
   await chooseFromMenu(page, 'Block');
   await other.waitFor({ state: 'detached' });
+  await post.waitFor({ state: 'detached' });
+  await tab(page, 'My Page').tap();
   await button(own, '9 Following').waitFor();
   await openPageOf(page, 'mika.moon');
   await button(other, 'Unblock').waitFor();

@@ -184,8 +184,16 @@ test('an author replaces a pin and deletes a post; what fails changes nothing', 
   await choose(page, 'Delete');
   await page.getByText('Do you want to delete this post?').waitFor();
   await button(page, 'Delete').tap();
-  await page.getByText('An error has occurred.').waitFor();
+  const failure = page.getByText('An error has occurred.');
+  await failure.waitFor();
   await service.control('fail', undefined, 'DELETE');
+  await failure.waitFor({ state: 'detached' });
+  // The service wants a log-in first.
+  await service.control('fail', { path: '/picture/delete/', status: 401, times: 1 });
+  const needsLogout = { path: '/checklogout/', status: 200, body: { need_logout: true }, times: 1 };
+  await service.control('fail', needsLogout);
+  await button(page, 'Delete').tap();
+  await failure.waitFor();
   await button(page, 'Delete').tap();
   await route(page, 'PostRoute').waitFor({ state: 'detached' });
   expect(await tile.count()).toBe(0);

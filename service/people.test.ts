@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { people } from './seed/people';
 import { ask, signIn, withService } from './testing';
 
 withService();
@@ -65,4 +66,9 @@ test('an account that is made public takes all who have asked as its followers',
   expect(names(followers.body.results)).toEqual(
     expect.arrayContaining(['mika.moon', 'yume_lurker']),
   );
+});
+
+test('whom a seeded bio mentions can be found', () => {
+  const mentioned = people.flatMap(({ bio }) => bio.match(/(?<=@)\w+/g) ?? []);
+  expect(people.map(({ username }) => username)).toEqual(expect.arrayContaining(mentioned));
 });

@@ -22,7 +22,7 @@ const dreamers = [
   ['yume_aoi', 'Aoi', 'Blue hour, every day. #sky'],
   ['yume_biscuit', 'Biscuit', 'Bakeries at dawn, and the cats who run them.'],
   ['yume_cosmos', 'コスモス', '秋の花と女の子。'],
-  ['yume_drift', 'Drift', 'Lighthouses. Learning from @budi.senja'],
+  ['yume_drift', 'Drift', 'Lighthouses. Learning from @sora_no_iro'],
   ['yume_ember', 'Ember', 'Campfires and long roads.'],
   ['yume_fuwari', 'ふわり', 'ふわふわしたものが好き。'],
   ['yume_garnet', 'Garnet', 'Knights who would rather be gardening.'],

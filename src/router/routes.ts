@@ -1,7 +1,7 @@
 import type { Character } from '@/features/character/domain/character';
 import type { CharacterDetail } from '@/features/character/domain/character_detail';
 import type { ContestData } from '@/features/contest/domain/contest_data';
-import type { ContestPlace } from '@/features/contest/state/contest_entries';
+import type { ContestPlace } from '@/features/contest/domain/contest_ranking';
 import type { GeneratePictureState } from '@/features/gen_common/domain/generate_picture_state';
 import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
 import type { GenerationImageSize } from '@/features/gen_common/domain/generation_image_size';

@@ -60,7 +60,7 @@ test('following a private stranger from elsewhere opens their page and asks noth
 });
 
 test('a block that is asked for again before its answer is not lifted by that', async () => {
-  client.context.router.popToRoot = vi.fn();
+  Object.assign(client.context.router, { app: { root: { pages: [], popToRoot: vi.fn() } } });
   const block = () => userBlock(client.context, client.ref, 'mika.moon');
   await Promise.all([block(), block()]);
   expect(client.requests('/block/')).toHaveLength(1);

@@ -1,6 +1,10 @@
 const isoDate =
   /^(\d{4})-?(\d\d)-?(\d\d)(?:[T ](\d\d)(?::?(\d\d)(?::?(\d\d)(?:[.,](\d{1,9}))?)?)?(?: ?(Z|[+-]\d\d(?::?\d\d)?))?)?$/i;
 
+export function isDate(text: string): boolean {
+  return isoDate.test(text);
+}
+
 /** Reads a date of the backend. One without a zone is in the device's own time. */
 export function parseDate(text: string): Date {
   return parse(text, (...parts) => new Date(...parts));

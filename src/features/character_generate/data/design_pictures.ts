@@ -21,9 +21,12 @@ export function listenForPicture(
 ): () => void {
   const { webSocketHost } = ref.read(appSettingsProvider);
   const socket = new WebSocketManager();
-  socket.connect(`${webSocketHost}/character/${encodeURIComponent(pictureId)}/`, (text) => {
-    const frame = readFrame(text);
-    if (frame !== undefined) onFrame(frame);
+  socket.connect({
+    address: () => `${webSocketHost}/character/${encodeURIComponent(pictureId)}/`,
+    onMessage(text) {
+      const frame = readFrame(text);
+      if (frame !== undefined) onFrame(frame);
+    },
   });
   return () => socket.dispose();
 }

@@ -1,4 +1,3 @@
-import { onReconnect, onResume } from '@/platform/app_life';
 import { chatWebSocketHostProvider } from '@/shared/config/hosts';
 import { accessTokenProvider } from '@/shared/network/session';
 import { WebSocketManager } from '@/shared/network/web_socket_manager';
@@ -8,7 +7,7 @@ import { readChatFrame } from './chat_response';
 
 export interface ChatChannelListener {
   readonly onFrame: (frame: ChatFrame) => void;
-  /** Nobody has listened for a while: what came meanwhile has to be asked for. */
+  /** Nobody may have listened for a while: what came meanwhile has to be asked for. */
   readonly onGap: () => void;
   /** The first connection stands: what was loaded before it may be out of date. */
   readonly onStart: () => void;
@@ -21,38 +20,22 @@ export function listenToChatChannel(
   { onFrame, onGap, onStart }: ChatChannelListener,
 ): () => void {
   const socket = new WebSocketManager();
-  /** A phone that wakes up may learn only afterwards that its connection has ended. */
-  let isInDoubt = false;
-
-  function connect(onOpen: () => void): void {
-    isInDoubt = false;
-    const address = addressOf(ref, ref.read(pass));
-    if (address === undefined) {
-      socket.dispose();
-      return;
-    }
-    // A frame that can't be read throws, which takes it to crash reporting.
-    socket.connect(address, (text) => onFrame(readChatFrame(text)), {
-      onOpen,
-      onEnd: () => isInDoubt && revive(),
+  let hasStarted = false;
+  const connect = () =>
+    socket.connect({
+      address: () => addressOf(ref, ref.read(pass)),
+      // A frame that can't be read throws, which takes it to crash reporting.
+      onMessage: (text) => onFrame(readChatFrame(text)),
+      onOpen() {
+        if (hasStarted) onGap();
+        else onStart();
+        hasStarted = true;
+      },
+      // The request also renews a token that has run out, for which the channel would be refused.
+      onGap,
     });
-  }
-
-  function revive(): void {
-    isInDoubt = socket.isConnected;
-    if (isInDoubt) return;
-    // The request also renews a token that has run out, for which the channel would be refused.
-    onGap();
-    connect(onGap);
-  }
-
-  const stops = [
-    ref.listen(pass, () => connect(onGap)),
-    ref.listen(accessTokenProvider, () => connect(onGap)),
-    onResume(revive),
-    onReconnect(revive),
-  ];
-  connect(onStart);
+  const stops = [ref.listen(pass, connect), ref.listen(accessTokenProvider, connect)];
+  connect();
   return () => {
     for (const stop of stops) stop();
     socket.dispose();

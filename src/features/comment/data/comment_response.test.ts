@@ -13,6 +13,8 @@ test.each([
   [{}, { name: '', avatarUrl: 'large', account: 'available', isHidden: false, mentions: [] }],
   [{ s3: [] }, { avatarUrl: '' }],
   [{ is_banned: true }, { account: 'restricted' }],
+  [{ time: null }, { date: undefined }],
+  [{ time: 'just now' }, { date: undefined }],
   [{ reply_id: 3 }, { replyId: undefined }],
   [{ reply_id: 3, reply_count: 0 }, { replyId: 3 }],
   [{ reply_picture_id: 'p' }, { replyPicture: undefined }],

@@ -12,6 +12,7 @@ import {
   optionalTextAt,
   textAt,
 } from '@/shared/model/json';
+import { isDate } from '@/shared/utils/dates';
 import type { Comment, CommentData, ReplyPicture } from '../domain/comment';
 import type { MentionSuggestedUser } from '../domain/mention_suggested_user';
 
@@ -38,7 +39,7 @@ export function readComment(json: JsonMap, pictureId: string): Comment {
     avatarUrl: avatarAt(json, 's3'),
     account: accountOf(json),
     body: String(json.body ?? ''),
-    date: textAt(json, 'time'),
+    date: dateOf(json),
     mentions: optionalListAt(json, 'mentions', readMention) ?? [],
     isHidden: optionalFlagAt(json, 'is_hidden') ?? false,
     // Among the comments, only an entry with both keys is a reply.
@@ -70,6 +71,11 @@ function readCounted(answer: JsonMap, count: number, pictureId: string): readonl
 function avatarAt(json: JsonMap, key: string): string {
   const [large = '', small = large] = listAt(json, key, String);
   return small;
+}
+
+/** A comment whose time can't be read is shown without it. */
+function dateOf({ time }: JsonMap): string | undefined {
+  return typeof time === 'string' && isDate(time) ? time : undefined;
 }
 
 function accountOf(json: JsonMap): Comment['account'] {

@@ -11,7 +11,7 @@ export interface Comment {
   /** What a deleted or a restricted account wrote is shown nowhere. */
   readonly account: 'available' | 'deleted' | 'restricted';
   readonly body: string;
-  readonly date: string;
+  readonly date: string | undefined;
   readonly mentions: readonly Mention[];
   readonly isHidden: boolean;
   /** The comment that a reply answers. */

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { heroTagOf } from '@/features/post/presentation/hero_tag';
 import { PostView } from '@/features/post/presentation/screen/post_view';
 import type { ContestPostRouteArgs } from '@/router/routes';
@@ -17,13 +17,21 @@ export function ContestPostScreen({ contestId, place, index: initialIndex }: Con
   const ref = useProviderRef();
   const entries = contestEntriesProvider({ contestId, place });
   const posts = useWatch(entries, ({ items }) => items);
+  const [openedId] = useState(posts[initialIndex]?.pictureId);
   const renderPage = useCallback(
     (index: number) => {
       const post = posts[index]!;
-      const heroTag = heroTagOf(place, post);
-      return <PostView key={post.pictureId} listed={post} heroTag={heroTag} place={place} />;
+      return (
+        <PostView
+          key={post.pictureId}
+          listed={post}
+          heroTag={heroTagOf(place, post)}
+          place={place}
+          isReachedBySwipe={post.pictureId !== openedId}
+        />
+      );
     },
-    [posts, place],
+    [posts, place, openedId],
   );
   const fetchNearEnd = (index: number) => {
     if (index + fetchDistance === posts.length) void ref.notifier(entries).fetchNextPage();

@@ -4,19 +4,13 @@ import {
   type PostPage,
   plainPage,
 } from '@/features/post/state/paged_posts_state';
-import type { Place } from '@/shared/services/analytics/place';
 import { family, notifierProvider } from '@/state';
 import { contestEntryRepositoryProvider } from '../data/contest_entry_repository';
-import type { ContestRankingSortOrder } from '../domain/contest_ranking';
-
-const orderAt = {
-  contest24hRanking: 'last6h',
-  contestNewest: 'newest',
-  contestTotalRanking: 'total',
-} as const satisfies Partial<Record<Place, ContestRankingSortOrder>>;
-
-/** Names one of a contest's three lists of entries. */
-export type ContestPlace = keyof typeof orderAt;
+import {
+  type ContestPlace,
+  type ContestRankingSortOrder,
+  contestOrderAt,
+} from '../domain/contest_ranking';
 
 class ContestEntries extends PagedPostsAsyncStateNotifier {
   constructor(
@@ -45,7 +39,7 @@ export interface ContestList {
 /** A contest's entries in one order. The grid and the viewer above it share them, and their paging. */
 export const contestEntriesProvider = family(
   ({ contestId, place }: ContestList): PostFeedProvider =>
-    notifierProvider(() => new ContestEntries(contestId, orderAt[place]), {
+    notifierProvider(() => new ContestEntries(contestId, contestOrderAt[place]), {
       name: 'contestEntriesProvider',
     }),
 );

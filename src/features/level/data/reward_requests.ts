@@ -1,4 +1,4 @@
-import { countedIn, integerAt, type JsonMap, numberAt } from '@/shared/model/json';
+import { countedIn, integerAt, type JsonMap } from '@/shared/model/json';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
@@ -27,6 +27,6 @@ export function requestRewardGrant(ref: Ref, level: number): Promise<DirectOutco
 function readCatalog(json: JsonMap): readonly LevelReward[] {
   return countedIn(json, (reward) => ({
     level: integerAt(reward, 'level'),
-    diamonds: numberAt(reward, 'diamond'),
+    diamonds: String(reward.diamond ?? ''),
   }));
 }

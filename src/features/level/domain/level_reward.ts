@@ -3,7 +3,8 @@ import type { Level } from './level';
 /** The blue diamonds that a level brings. */
 export interface LevelReward {
   readonly level: number;
-  readonly diamonds: number;
+  /** As the service writes it. */
+  readonly diamonds: string;
 }
 
 /** `waiting` is reached, but an earlier reward has to be taken first. */

@@ -1,3 +1,4 @@
+import { isContestPlace } from '@/features/contest/domain/contest_ranking';
 import type { Place } from '@/shared/services/analytics/place';
 import type { Post } from './post';
 import { isNsfw } from './sensitive_code';
@@ -7,7 +8,8 @@ export type FilterState = 'hide' | 'showTemporarily' | 'showAlways';
 
 export function filterStateOf(post: Post, place: Place, isRevealed: boolean): FilterState {
   const isOwnPlace = place === 'myPage' || place === 'wallPaperSettings';
-  if (post.sensitiveCode === 'normal' || isOwnPlace) return 'showAlways';
+  const isOwnEntry = post.isMe && isContestPlace(place);
+  if (post.sensitiveCode === 'normal' || isOwnPlace || isOwnEntry) return 'showAlways';
   return isRevealed ? 'showTemporarily' : 'hide';
 }
 

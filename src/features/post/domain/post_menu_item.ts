@@ -1,4 +1,5 @@
 import type { Post } from './post';
+import { isNsfw } from './sensitive_code';
 
 /** What a menu can offer, in the order in which it does. */
 const postMenuItems = [
@@ -22,21 +23,32 @@ export type PostMenuItem = (typeof postMenuItems)[number];
 /** `list` is a tile's press-and-hold menu, `details` the sheet. */
 export type PostMenuItemFromScreen = 'list' | 'details';
 
-/** What the viewer may do with a post. */
+/** Whether a post's picture may be shared or saved. A removed one is left to its author. */
+export function mayTakePicture(
+  { isMe, sensitiveCode }: Pick<Post, 'isMe' | 'sensitiveCode'>,
+  isVeiled: boolean,
+): boolean {
+  return !isVeiled && (isMe || !isNsfw(sensitiveCode));
+}
+
+/** What the viewer may do with a post, whose picture the tile may veil. */
 export function postMenuItemsFor(
-  { isMe, isPinned }: Pick<Post, 'isMe' | 'isPinned'>,
+  post: Pick<Post, 'isMe' | 'isPinned' | 'sensitiveCode'>,
   isSuperUser: boolean,
   screen: PostMenuItemFromScreen,
+  isVeiled = false,
 ): readonly PostMenuItem[] {
+  const { isMe, isPinned } = post;
+  const hasPicture = mayTakePicture(post, isVeiled);
   const isOffered: Record<PostMenuItem, boolean> = {
     addToTimeline: isSuperUser,
     like: screen === 'list',
-    share: true,
+    share: hasPicture,
     link: screen === 'details',
     settings: isMe,
     pinToProfile: isMe && !isPinned,
     unpinFromProfile: isMe && isPinned === true,
-    download: isMe,
+    download: isMe && hasPicture,
     addToCollection: true,
     delete: isMe,
     report: !isMe,

@@ -23,5 +23,13 @@ export async function userBlock(context: BuildContext, ref: Ref, username: strin
   tellBlock(ref, username, isBlocking);
   const { l10n } = context;
   showToast(context, ref, isBlocking ? l10n.messageSuccessBlock : l10n.messageSuccessUnBlock);
-  if (isBlocking && context.mounted) context.router.popToRoot();
+  if (isBlocking) leavePages(context);
+}
+
+/** Any page may show the person, also in a tab that doesn't show now. */
+function leavePages(context: BuildContext): void {
+  const { root } = context.router.app;
+  // Whoever has gone on meanwhile may be busy with something else above the tabs.
+  if (context.mounted) root.popToRoot();
+  for (const { stack } of root.pages[0]?.life.tabs?.tabs ?? []) stack?.popToRoot();
 }

@@ -6,7 +6,10 @@ import type { BuildContext } from '@/router';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
 import { ContentReportDialog } from '@/shared/presentation/dialogs/content_report_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
-import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
+import {
+  type AppBottomSheetItem,
+  showAppListBottomSheet,
+} from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { reportFailure } from '@/shared/presentation/use_failure_report';
 import { appAsyncAction } from '@/shared/utils/app_async_action';
@@ -63,8 +66,17 @@ export function showCommentMenuBottomSheet(
     userBlock(page, ref, username).catch((error: unknown) => reportFailure(page, ref, error));
     setTimeout(() => sheet.close(), sheetClosesAfter);
   };
-  showAppListBottomSheet(sheet, [
+  const rows: AppBottomSheetItem[] = [
     { icon: <FlagIcon />, label: sheet.l10n.report, onTap: report },
-    { icon: <ProhibitIcon />, label: sheet.l10n.block, onTap: block, color: 'var(--red)' },
-  ]);
+  ];
+  // A deleted account has no name left, and is nobody to block.
+  if (username !== '') {
+    rows.push({
+      icon: <ProhibitIcon />,
+      label: sheet.l10n.block,
+      onTap: block,
+      color: 'var(--red)',
+    });
+  }
+  showAppListBottomSheet(sheet, rows);
 }

@@ -60,7 +60,7 @@ function Words({ comment, mayReply, mayHide }: Omit<CommentItemProps, 'page' | '
   const l10n = useL10n();
   const context = useBuildContext();
   const ref = useProviderRef();
-  const { commentId, pictureId, username, body, isHidden, replyPicture } = comment;
+  const { commentId, pictureId, username, body, date, isHidden, replyPicture } = comment;
   const name = comment.name || l10n.anonymous;
   const isReply = comment.replyId !== undefined;
   const longPress = useLongPress(() => void copyText(context, ref, body));
@@ -83,9 +83,11 @@ function Words({ comment, mayReply, mayHide }: Omit<CommentItemProps, 'page' | '
           <button type="button" className={styles.name} onClick={openWriter}>
             {name}
           </button>
-          <time className={styles.date} dateTime={comment.date}>
-            {dateTime(comment.date, { l10n })}
-          </time>
+          {date !== undefined && (
+            <time className={styles.date} dateTime={date}>
+              {dateTime(date, { l10n })}
+            </time>
+          )}
         </div>
         <p className={styles.body} {...longPress}>
           <LinkedText text={body} mentions={comment.mentions} />

@@ -17,7 +17,7 @@ export function ContestRankingWidget({ post, ...at }: ContestPostRouteArgs & { p
         <div className={styles.picture} data-hero={tile.heroTag}>
           <FitNetworkImage url={previewUrlOf(post)} size="100%" />
           <SensitiveCover post={post} />
-          {!post.isMe && <Veil {...tile} />}
+          <Veil {...tile} />
         </div>
         <div className={styles.points}>
           <CandyPoints points={post.contestPoint} />

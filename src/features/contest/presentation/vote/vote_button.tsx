@@ -1,5 +1,5 @@
 import type { Post } from '@/features/post/domain/post';
-import { readPostAgain } from '@/features/post/state/post_bus';
+import { postDetailDataProvider } from '@/features/post/state/post_detail_state';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
@@ -17,7 +17,8 @@ export function VoteButton({ post }: { readonly post: Post }) {
   const l10n = useL10n();
   const chooseCandy = async () => {
     await showAppDialog(context, () => <ContestVoteDialog post={post} />).closed;
-    void readPostAgain(ref, post.pictureId);
+    // Only this post's page: a tile keeps its points until there is a vote.
+    ref.invalidate(postDetailDataProvider(post.pictureId));
   };
   return (
     <div className={styles.ground}>

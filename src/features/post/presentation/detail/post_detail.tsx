@@ -1,5 +1,6 @@
 import { type ReactNode, useDeferredValue } from 'react';
 import { CommentsPreview } from '@/features/comment/presentation/comments_preview';
+import { isContestPlace } from '@/features/contest/domain/contest_ranking';
 import { ContestRow } from '@/features/contest/presentation/contest_row';
 import { useContestOf } from '@/features/contest/presentation/use_contest_of';
 import { VoteButton } from '@/features/contest/presentation/vote/vote_button';
@@ -34,17 +35,11 @@ interface Props {
   readonly foot?: ReactNode;
 }
 
-const contestLists: readonly Place[] = [
-  'contest24hRanking',
-  'contestNewest',
-  'contestTotalRanking',
-];
-
 /** All that is told of one post. It scrolls by itself. */
 export function PostDetail({ post, heroTag, place, foot }: Props) {
   const provider = postDetailDataProvider(post.pictureId);
   const isLoaded = useWatch(provider, ({ value }) => value !== undefined);
-  const isContest = contestLists.includes(place);
+  const isContest = isContestPlace(place);
   const like = useLike(post, isContest);
   // The picture flies at once; the rest is built while the page still fades in.
   const hasRest = useDeferredValue(true, false);

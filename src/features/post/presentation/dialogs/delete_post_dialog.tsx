@@ -7,7 +7,7 @@ import { deletePicture } from '../actions/delete_picture';
 /** Asks before a post is deleted, and then leaves the pages that led to it. */
 export function showDeletePostDialog(context: BuildContext, ref: Ref, pictureId: string): void {
   const confirm = async (dialog: BuildContext) => {
-    if (!(await deletePicture(dialog, ref, pictureId))) return;
+    await deletePicture(dialog, ref, pictureId);
     dialog.close();
     // Without the person's own page in the stack, this ends at the first one.
     if (context.mounted) context.router.popUntilRouteWithName('MyProfileRoute');

@@ -17,9 +17,14 @@ import { postMenuEntries } from './post_menu_entries';
 const doNothing = () => {};
 
 /** Lists what the viewer may do with a post. */
-export function showPostMenuBottomSheet(context: BuildContext, ref: Ref, shown: Post): void {
+export function showPostMenuBottomSheet(
+  context: BuildContext,
+  ref: Ref,
+  shown: Post,
+  isVeiled = false,
+): void {
   const post = withPinOfProfile(ref, shown);
-  const items = postMenuItemsFor(post, ref.read(superUserProvider), 'details');
+  const items = postMenuItemsFor(post, ref.read(superUserProvider), 'details', isVeiled);
   const rows = items.map((item) => postMenuRow(context, ref, post, item));
   showAppListBottomSheet(context, rows);
 }
@@ -50,12 +55,12 @@ export function showReportMenuBottomSheet(
 }
 
 /** The entries of a tile's press-and-hold menu. */
-export function usePostMenuActions(post: Post): readonly ContextMenuAction[] {
+export function usePostMenuActions(post: Post, isVeiled: boolean): readonly ContextMenuAction[] {
   const l10n = useL10n();
   const ref = useProviderRef();
   const context = useBuildContext();
   const isSuperUser = useWatch(superUserProvider);
-  return postMenuItemsFor(post, isSuperUser, 'list').map((item) => {
+  return postMenuItemsFor(post, isSuperUser, 'list', isVeiled).map((item) => {
     const { icon, label, perform, runsOnDoubleTap } = postMenuEntries[item];
     const onPress = runsOnDoubleTap ? doNothing : () => perform(context, ref, post);
     return { icon, label: label(l10n), onPress };

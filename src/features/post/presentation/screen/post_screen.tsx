@@ -30,7 +30,13 @@ export function PostScreen(props: Props) {
       // A neighbour's picture flies home to its own tile.
       const tag = index === initialIndex ? heroTag : heroTagOf(place, post);
       return (
-        <PostView listed={post} heroTag={tag} place={place} postCollectionId={postCollectionId} />
+        <PostView
+          listed={post}
+          heroTag={tag}
+          place={place}
+          isReachedBySwipe={index !== initialIndex}
+          postCollectionId={postCollectionId}
+        />
       );
     },
     [posts, initialIndex, heroTag, place, postCollectionId],

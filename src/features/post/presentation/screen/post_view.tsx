@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { isContestPlace } from '@/features/contest/domain/contest_ranking';
 import { AddPickedPostButton } from '@/features/post_collection/presentation/adding/add_picked_post_button';
 import { usePageIsVisible } from '@/router';
 import { useStream } from '@/shared/hooks/use_stream';
@@ -13,24 +14,30 @@ import { isNsfw } from '../../domain/sensitive_code';
 import { onDeletePostStreamProvider } from '../../state/post_bus';
 import { postDetailDataProvider } from '../../state/post_detail_state';
 import { PostDetail } from '../detail/post_detail';
+import { useVeil } from '../tiles/use_veil';
 import styles from './post_view.module.css';
 import { RemovalNotice } from './removal_notice';
+import { VeiledPost } from './veiled_post';
 
 interface Props {
   /** The list's copy of the post, which stands until the service has sent a fresh one. */
   readonly listed: Post;
   readonly heroTag: string;
   readonly place: Place;
+  /** Then what veils its tile veils the page, too: nobody has chosen to open this post. */
+  readonly isReachedBySwipe: boolean;
   /** The collection that posts are being picked for. */
   readonly postCollectionId?: string | undefined;
 }
 
 /** One page of a viewer of posts. */
-export const PostView = memo(({ listed, heroTag, place, postCollectionId }: Props) => {
+export const PostView = memo((props: Props) => {
+  const { listed, heroTag, place, isReachedBySwipe, postCollectionId } = props;
   const l10n = useL10n();
   const ref = useProviderRef();
   const provider = postDetailDataProvider(listed.pictureId);
   const detail = useWatch(provider);
+  const veil = useVeil(listed, place);
   const isVisible = usePageIsVisible();
   useStream(onDeletePostStreamProvider, (pictureId) => {
     // The screen that deletes a post closes; one that waits in a tab learns of it here.
@@ -38,6 +45,9 @@ export const PostView = memo(({ listed, heroTag, place, postCollectionId }: Prop
   });
 
   if (isNsfw(listed.sensitiveCode)) return <RemovalNotice pictureId={listed.pictureId} />;
+  if (isReachedBySwipe && veil.filterState === 'hide') {
+    return <VeiledPost onShow={veil.toggleVeil} />;
+  }
   if (detail.kind === 'error' && isNotFound(detail.error)) {
     return (
       <div className={styles.failure}>
@@ -52,9 +62,15 @@ export const PostView = memo(({ listed, heroTag, place, postCollectionId }: Prop
       </div>
     );
   }
-  const post = detail.value === undefined ? listed : copyWithBasicData(detail.value, listed);
+  const post = detail.value === undefined ? listed : merge(detail.value, listed, place);
   const foot = postCollectionId !== undefined && place === 'likedPosts' && (
     <AddPickedPostButton postCollectionId={postCollectionId} pictureId={post.pictureId} />
   );
   return <PostDetail post={post} heroTag={heroTag} place={place} foot={foot} />;
 });
+
+/** The entries of a ranking need not name their contest; the post itself does. */
+function merge(loaded: Post, listed: Post, place: Place): Post {
+  const post = copyWithBasicData(loaded, listed);
+  return isContestPlace(place) ? { ...post, contestId: loaded.contestId } : post;
+}

@@ -15,7 +15,7 @@ export function PictureItem(props: PostTileProps) {
   const { post, place } = props;
   const tile = usePostTile(props);
   const showsPin = post.isPinned && (place === 'myPage' || place === 'userPage');
-  const actions = usePostMenuActions(post);
+  const actions = usePostMenuActions(post, tile.filterState === 'hide');
   const picture = (
     <div className={styles.square} data-hero={tile.heroTag}>
       <FitNetworkImage url={previewUrlOf(post)} size="100%" />

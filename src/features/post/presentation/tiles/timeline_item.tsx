@@ -18,7 +18,7 @@ import { type PostTileProps, usePostTile } from './use_post_tile';
 
 export interface TimelineItemProps extends PostTileProps {
   /** Opens another menu in place of the post's own. */
-  readonly onMenu?: ((post: Post) => void) | undefined;
+  readonly onMenu?: ((post: Post, isVeiled: boolean) => void) | undefined;
 }
 
 /** The tile of a post in a masonry: as high as its picture, with its prompt, author and likes. */
@@ -28,6 +28,11 @@ export function TimelineItem({ onMenu, ...props }: TimelineItemProps) {
   const ref = useProviderRef();
   const names = useControlNames();
   const tile = usePostTile(props);
+  const showMenu = () => {
+    const isVeiled = tile.filterState === 'hide';
+    if (onMenu) onMenu(post, isVeiled);
+    else showPostMenuBottomSheet(context, ref, post, isVeiled);
+  };
   const openAuthor = () =>
     context.router.push(UserRouteRoute({ username: post.userName, fromLink: false }));
   return (
@@ -38,12 +43,7 @@ export function TimelineItem({ onMenu, ...props }: TimelineItemProps) {
           <SensitiveCover post={post} />
           <Veil {...tile} />
         </div>
-        <button
-          type="button"
-          className={styles.menu}
-          aria-label={names.actions}
-          onClick={() => (onMenu ? onMenu(post) : showPostMenuBottomSheet(context, ref, post))}
-        >
+        <button type="button" className={styles.menu} aria-label={names.actions} onClick={showMenu}>
           <DotsThreeIcon weight="bold" />
         </button>
         {showsPrompt(post) && <p className={styles.prompt}>{post.prompt}</p>}

@@ -1,17 +1,12 @@
 import { type RefObject, useContext, useRef } from 'react';
-import { contentFiltersProvider } from '@/features/profile/state/content_filters';
 import { type AppRoute, useBuildContext } from '@/router';
 import { PostRoute } from '@/router/routes';
-import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { CurrentScrollView } from '@/shared/presentation/lists/scroll_area';
 import type { Place } from '@/shared/services/analytics/place';
-import { useProviderRef, useWatch } from '@/state/react';
-import { type FilterState, filterStateOf } from '../../domain/filter_state';
 import type { Post } from '../../domain/post';
 import { isNsfw } from '../../domain/sensitive_code';
-import { revealedPostsProvider } from '../../state/revealed_posts';
-import { FilterSettingsGuideDialog } from '../dialogs/filter_settings_guide_dialog';
 import { heroTagOf } from '../hero_tag';
+import { type PostVeil, useVeil } from './use_veil';
 
 export interface PostTileProps {
   readonly post: Post;
@@ -21,14 +16,12 @@ export interface PostTileProps {
   readonly postCollectionId?: string | undefined;
 }
 
-export interface PostTile {
+export interface PostTile extends PostVeil {
   /** For the element that is kept in view while its post is open. */
   readonly ref: RefObject<HTMLDivElement | null>;
   /** What a screen reader calls the tile. */
   readonly label: string;
   readonly heroTag: string;
-  readonly filterState: FilterState;
-  readonly toggleVeil: () => void;
   readonly open: () => void;
 }
 
@@ -42,18 +35,11 @@ export function usePostTile(
   viewer?: AppRoute,
 ): PostTile {
   const context = useBuildContext();
-  const ref = useProviderRef();
   const view = useContext(CurrentScrollView);
   const element = useRef<HTMLDivElement>(null);
-  const isRevealed = useWatch(revealedPostsProvider(place), (ids) => ids.has(post.pictureId));
-  const filterState = filterStateOf(post, place, isRevealed);
+  const veil = useVeil(post, place);
   const heroTag = heroTagOf(place, post);
 
-  const toggleVeil = () => {
-    const { isFilterEnabled } = ref.read(contentFiltersProvider);
-    if (isFilterEnabled) showAppDialog(context, () => <FilterSettingsGuideDialog />);
-    else ref.notifier(revealedPostsProvider(place)).toggle(post.pictureId);
-  };
   const bringIntoView = () => {
     if (view === undefined || element.current === null) return;
     const { bottom } = element.current.getBoundingClientRect();
@@ -61,7 +47,7 @@ export function usePostTile(
     if (overhang > 0) view.scrollTo(view.offset() + overhang);
   };
   const open = () => {
-    if (filterState === 'hide' && !post.isMe) return;
+    if (veil.filterState === 'hide' && !post.isMe) return;
     const route = PostRoute({
       initialPost: post,
       heroTag,
@@ -74,7 +60,7 @@ export function usePostTile(
     void context.router.push(viewer ?? route);
     if (place !== 'likedPosts') setTimeout(bringIntoView, openingTime);
   };
-  return { ref: element, label: labelOf(post), heroTag, filterState, toggleVeil, open };
+  return { ...veil, ref: element, label: labelOf(post), heroTag, open };
 }
 
 function labelOf({ name, userName, caption }: Post): string {

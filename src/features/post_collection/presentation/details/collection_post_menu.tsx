@@ -1,5 +1,6 @@
 import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash';
 import type { Post } from '@/features/post/domain/post';
+import { mayTakePicture } from '@/features/post/domain/post_menu_item';
 import { postMenuRow } from '@/features/post/presentation/menu/post_menu';
 import type { BuildContext } from '@/router';
 import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
@@ -15,6 +16,7 @@ export function showPostCollectionPostMenuBottomSheet(
   ref: Ref,
   { postCollectionId, myRole }: PostCollection,
   post: Post,
+  isVeiled: boolean,
 ): void {
   const { l10n } = context;
   const askToRemove = () =>
@@ -23,7 +25,8 @@ export function showPostCollectionPostMenuBottomSheet(
       remove: () => removePostFromCollection(ref, postCollectionId, post.pictureId),
       successMessage: l10n.messageDeletedCollectionPost,
     });
-  const rows = [postMenuRow(context, ref, post, 'share'), postMenuRow(context, ref, post, 'link')];
+  const rows = [postMenuRow(context, ref, post, 'link')];
+  if (mayTakePicture(post, isVeiled)) rows.unshift(postMenuRow(context, ref, post, 'share'));
   if (canRemovePosts(myRole)) {
     rows.push({
       icon: <TrashIcon />,

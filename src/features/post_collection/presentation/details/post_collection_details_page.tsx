@@ -74,7 +74,8 @@ function Posts({ postCollectionId, postCollection }: LoadedProps) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const showMenu = useCallback(
-    (post: Post) => showPostCollectionPostMenuBottomSheet(context, ref, postCollection, post),
+    (post: Post, isVeiled: boolean) =>
+      showPostCollectionPostMenuBottomSheet(context, ref, postCollection, post, isVeiled),
     [context, ref, postCollection],
   );
   const feed = postCollectionPostsProvider(postCollectionId);
