@@ -1,6 +1,5 @@
 import { type MouseEvent, useState } from 'react';
 import type { BuildContext } from '@/router';
-import { useNewAttempt } from '@/shared/hooks/use_new_attempt';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
@@ -40,7 +39,6 @@ function Comments(props: Props) {
   const ref = useProviderRef();
   const provider = postCommentsProvider(props.pictureId);
   const comments = useWatch(provider);
-  useNewAttempt(provider);
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps the focus where it is
     <div className={styles.sheet} onMouseDown={keepFocus}>
@@ -50,7 +48,7 @@ function Comments(props: Props) {
       ) : (
         <Centered>
           {comments.kind === 'error' ? (
-            <AppErrorContent.connectionError onReload={() => ref.invalidate(provider)} />
+            <AppErrorContent.connectionError onReload={() => ref.notifier(provider).loadAfresh()} />
           ) : (
             <AppCircularProgressIndicator />
           )}

@@ -71,10 +71,17 @@ function GuestEntry() {
     <div className={styles.entry}>
       {catalogue.kind === 'loading' && <AppCircularProgressIndicator radius={14} strokeWidth={4} />}
       {catalogue.kind === 'error' && (
-        <p role="alert" className={styles.failure}>
-          {l10n.errorOccurred}
-          <span className={styles.cause}>{String(catalogue.error)}</span>
-        </p>
+        <>
+          <p role="alert" className={styles.failure}>
+            {l10n.errorOccurred}
+            <span className={styles.cause}>{String(catalogue.error)}</span>
+          </p>
+          <AppElevatedButton
+            text={l10n.reload}
+            width="100%"
+            onPressed={() => ref.invalidate(characterPromptOptionsProvider)}
+          />
+        </>
       )}
       {catalogue.kind === 'data' && (
         <AppElevatedButton
