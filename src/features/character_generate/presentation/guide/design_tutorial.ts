@@ -41,8 +41,8 @@ export async function showCharacterGenerateTutorial(
 }
 
 /**
- * Tells whether the user wants to go on, after a pause in which the step fades. Another tab, page
- * or dialog may have come before the target.
+ * Tells whether the user wants to go on, after a pause in which the step fades. Another tab
+ * may have come before the target.
  */
 async function showStep(
   context: BuildContext,
@@ -50,6 +50,8 @@ async function showStep(
   step: Pick<TutorialStep, 'text' | 'buttonText' | 'nipLocation' | 'targetAlign'>,
   pause = 0,
 ): Promise<boolean> {
+  // A help sheet or another page has its turn first.
+  while (context.mounted && !context.isOnTop) await delay(200);
   if (!context.mounted || target === null || target.closest('[inert]')) return false;
   return new Promise((resolve) => {
     const mark = showApp1stGenerateTutorial(context, {
