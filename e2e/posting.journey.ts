@@ -79,7 +79,7 @@ test('a new member publishes a picture, finds it, edits, pins and deletes it', a
   expect(await button(ownPage, /^Newcomer:/).count()).toBe(0);
 });
 
-test('posting from the floating window closes it, also after a lost connection', async () => {
+test('posting from the floating window closes only that, also after a lost connection', async () => {
   const { page, service } = await openClient({ signedInAs: 'sora@example.com' });
   await tab(page, 'Gallery').tap();
   const feed = page.getByRole('tabpanel', { name: 'For You' }).locator('[tabindex="0"]').first();
@@ -103,7 +103,10 @@ test('posting from the floating window closes it, also after a lost connection',
   await service.control('fail', undefined, 'DELETE');
   await submit.tap();
 
-  // It lies under the sheet that offers to share it.
+  await button(page.getByRole('dialog'), 'Close').tap();
+  const form = route(page, 'T2iGenerateRoute');
+  expect(await form.getByRole('textbox').first().inputValue()).toBe('sea, sunrise');
+  await button(form, 'Back').tap();
   await route(page, 'HomeRoute')
     .getByRole('button', { name: /Good morning/ })
     .waitFor();

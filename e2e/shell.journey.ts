@@ -47,6 +47,14 @@ test('every way into the client lands where it should', async () => {
     else await page.goBack();
     await route(page, name).waitFor({ state: 'detached' });
   }
+  // An id that would shorten the request's path leads nowhere, and a reply to its tab.
+  await openFragment(page, push({ type: 'add-notification-to-user', user_id: '..' }));
+  await openFragment(page, '#quick=view_notification');
+  await route(page, 'NotificationRoute').waitFor();
+  await openFragment(page, push({ type: 'reply-from-character' }));
+  await expect.poll(() => tab(page, 'Chat').getAttribute('aria-current')).toBe('page');
+  expect(await route(page, 'UserRouteRoute').count()).toBe(0);
+
   for (const [fragment, name] of waysIn) {
     await closeClient(page);
     await page.goto(`/${fragment}`);
@@ -131,5 +139,14 @@ test('a closed service and a required update hold the user', async () => {
   const store = page.waitForEvent('popup');
   await update.getByRole('button', { name: 'OK' }).tap();
   expect((await store).url()).toContain('/store/');
-  expect(await update.isVisible()).toBe(true);
+
+  // Neither the running client nor a start lets anybody past it.
+  const held = page.locator('[data-route=RouteContainer] + [role=dialog]:not([inert])');
+  for (const [fragment] of waysIn) await openFragment(page, fragment);
+  await held.and(update).waitFor();
+  for (const fragment of ['#quick=create', link('tarnvik://tags/sky/')]) {
+    await closeClient(page);
+    await page.goto(`/${fragment}`);
+    await held.and(update).waitFor();
+  }
 });

@@ -20,7 +20,7 @@ export async function postFromFloatingWindow(
   await service.control('settings', { pictureSeconds: 600 });
   await orderPicture(page, prompt);
   await button(page, 'Minimize').tap();
-  await button(route(page, 'T2iGenerateRoute'), 'Back').tap();
+  await button(page, 'Enlarge').waitFor();
   await service.control('time', { advanceSeconds: 600 });
   await route(page, 'PreviewPictureRoute').locator('img[src*="/picture/press/"]').waitFor();
   await button(page, 'Enlarge').tap();

@@ -22,8 +22,15 @@ export class BuildContext {
     return this.router.isOnTop(this.id);
   }
 
+  /** Whether closing it leads back to something: the first page of a stack has nothing below. */
+  get canClose(): boolean {
+    return this.router.canClose(this.id) || this.overlay.has(this.id);
+  }
+
   get overlay(): Overlay {
-    return this.router.app.overlay;
+    const { app } = this.router;
+    // What a floating window still has to say when it has closed is said in the client.
+    return app.hasClosed ? app.client.overlay : app.overlay;
   }
 
   get size(): { readonly width: number; readonly height: number } {

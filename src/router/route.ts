@@ -28,6 +28,8 @@ export interface RouteDefinition {
   readonly load: () => Promise<PageComponent>;
   readonly transition?: Transition;
   readonly guards?: readonly RouteGuard[];
+  /** People type or put something together here, and only they may throw it away. */
+  readonly isForm?: boolean;
 }
 
 export interface TabDefinition {

@@ -29,10 +29,12 @@ const screens: Screens = {
     async () =>
       (await import('@/features/auth/presentation/sign_up/authentication_code_screen'))
         .AuthenticationCodeScreen,
+    { isForm: true },
   ),
   BirthdayRoute: screen(
     async () =>
       (await import('@/features/auth/presentation/sign_up/birthday_screen')).BirthdayScreen,
+    { isForm: true },
   ),
   BlockUserRoute: screen(
     async () =>
@@ -52,6 +54,7 @@ const screens: Screens = {
     async () =>
       (await import('@/features/character/presentation/cover/character_cover_setting_page'))
         .CharacterCoverSettingPage,
+    { isForm: true },
   ),
   CharacterDetailRoute: screen(
     async () =>
@@ -62,6 +65,7 @@ const screens: Screens = {
     async () =>
       (await import('@/features/character/presentation/persona/character_edit_page'))
         .CharacterEditPage,
+    { isForm: true },
   ),
   CharacterListRoute: screen(
     async () =>
@@ -72,6 +76,7 @@ const screens: Screens = {
     async () =>
       (await import('@/features/character/presentation/persona/character_name_page'))
         .CharacterNamePage,
+    { isForm: true },
   ),
   CharacterPublishSettingsEditRoute: screen(
     async () =>
@@ -80,6 +85,7 @@ const screens: Screens = {
           '@/features/character/presentation/persona/character_publish_settings_edit_page'
         )
       ).CharacterPublishSettingsEditPage,
+    { isForm: true },
   ),
   CharacterPublishSettingsRoute: screen(
     async () =>
@@ -134,6 +140,7 @@ const screens: Screens = {
     async () =>
       (await import('@/features/post_collection/presentation/form/create_post_collection_page'))
         .CreatePostCollectionPage,
+    { isForm: true },
   ),
   DarkModeOnboardingRoute: screen(
     async () =>
@@ -154,18 +161,22 @@ const screens: Screens = {
     async () =>
       (await import('@/features/auth/presentation/leaving/delete_account_screen'))
         .DeleteAccountScreen,
+    { isForm: true },
   ),
   EditPostCollectionRoute: screen(
     async () =>
       (await import('@/features/post_collection/presentation/form/edit_post_collection_page'))
         .EditPostCollectionPage,
+    { isForm: true },
   ),
   EditProfileRoute: screen(
     async () =>
       (await import('@/features/profile/presentation/edit/edit_profile_page')).EditProfilePage,
+    { isForm: true },
   ),
   EditRoute: screen(
     async () => (await import('@/features/gen_edit/presentation/edit_page')).EditPage,
+    { isForm: true },
   ),
   ErrorRoute: screen(
     async () =>
@@ -180,6 +191,7 @@ const screens: Screens = {
   ),
   FeedbackRoute: screen(
     async () => (await import('@/features/settings/presentation/feedback_screen')).FeedbackScreen,
+    { isForm: true },
   ),
   FilterSettingsRoute: screen(
     async () =>
@@ -242,10 +254,12 @@ const screens: Screens = {
     async () =>
       (await import('@/features/character_generate/presentation/upload/i2c_source_upload_screen'))
         .I2cSourceUploadScreen,
+    { isForm: true },
   ),
   I2iGenerateRoute: screen(
     async () =>
       (await import('@/features/gen_i2i/presentation/i2i_generate_screen')).I2iGenerateScreen,
+    { isForm: true },
   ),
   InviteCampaignRoute: screen(
     async () =>
@@ -269,6 +283,7 @@ const screens: Screens = {
   ),
   LogInRoute: screen(
     async () => (await import('@/features/auth/presentation/sign_in/log_in_screen')).LogInScreen,
+    { isForm: true },
   ),
   MaintenanceRoute: screen(
     async () =>
@@ -343,6 +358,7 @@ const screens: Screens = {
     async () =>
       (await import('@/features/posting/presentation/post_reestablish_screen'))
         .PostReestablishScreen,
+    { isForm: true },
   ),
   PostRoute: screen(
     async () => (await import('@/features/post/presentation/screen/post_screen')).PostScreen,
@@ -351,6 +367,7 @@ const screens: Screens = {
   PostSettingsRoute: screen(
     async () =>
       (await import('@/features/posting/presentation/post_settings_screen')).PostSettingsScreen,
+    { isForm: true },
   ),
   PreviewPictureRoute: screen(
     async () =>
@@ -374,6 +391,7 @@ const screens: Screens = {
     async () =>
       (await import('@/features/auth/presentation/password_reset/reset_password_page'))
         .ResetPasswordPage,
+    { isForm: true },
   ),
   RestrictNotificationRoute: screen(
     async () =>
@@ -403,21 +421,25 @@ const screens: Screens = {
     async () =>
       (await import('@/features/auth/presentation/restriction/send_objection_page'))
         .SendObjectionPage,
+    { isForm: true },
   ),
   SendPasswordResetEmailRoute: screen(
     async () =>
       (await import('@/features/auth/presentation/password_reset/send_password_reset_email_page'))
         .SendPasswordResetEmailPage,
+    { isForm: true },
   ),
   SettingsRoute: screen(
     async () => (await import('@/features/settings/presentation/settings_screen')).SettingsScreen,
   ),
   SignUpRoute: screen(
     async () => (await import('@/features/auth/presentation/sign_up/sign_up_screen')).SignUpScreen,
+    { isForm: true },
   ),
   T2iGenerateRoute: screen(
     async () =>
       (await import('@/features/gen_t2i/presentation/t2i_generate_screen')).T2iGenerateScreen,
+    { isForm: true },
   ),
   ThemeDetailRoute: screen(
     async () =>
@@ -429,6 +451,7 @@ const screens: Screens = {
     async () =>
       (await import('@/features/gen_theme/presentation/generate/theme_generate_screen'))
         .ThemeGenerateScreen,
+    { isForm: true },
   ),
   ThemeListRoute: screen(
     async () =>
@@ -451,11 +474,13 @@ const screens: Screens = {
     async () =>
       (await import('@/features/character_generate/presentation/character_generate_page'))
         .V3CharacterGeneratePage,
+    { isForm: true },
   ),
   V3CharacterPreviewRoute: screen(
     async () =>
       (await import('@/features/character_generate/presentation/preview/character_preview_screen'))
         .V3CharacterPreviewScreen,
+    { isForm: true },
   ),
 };
 
@@ -470,7 +495,7 @@ const tabs: readonly TabDefinition[] = [
   { name: 'GenerateRouterRoute', initial: GenerateRoute, routes: new Set(['GenerateRoute']) },
   {
     name: 'CharacterRouterRoute',
-    initial: CharacterListRoute({ showPopButton: false }),
+    initial: CharacterListRoute,
     routes: new Set(['CharacterListRoute', 'PostRoute']),
   },
   {

@@ -54,6 +54,12 @@ export class StackRouter extends Observable {
     return this.pages.at(-1);
   }
 
+  /** Whether one of its pages is a form, which may hold what somebody typed. */
+  get hasForm(): boolean {
+    const { definitions } = this.app.table;
+    return this.pages.some(({ route }) => definitions.get(route.name)?.isForm);
+  }
+
   /** Opens a page and gives the value that it is closed with; nothing where a guard stops it. */
   push<T = unknown>(route: AppRoute): Promise<T | undefined> {
     return this.#landing(route.name).#open(route, 'push') as Promise<T | undefined>;
@@ -69,10 +75,9 @@ export class StackRouter extends Observable {
     return this.#landing(route.name).#open(route, 'replace') as Promise<T | undefined>;
   }
 
-  /** Clears the stack that takes the first route, then opens the given ones. */
-  async replaceAll(routes: readonly AppRoute[]): Promise<void> {
-    const [first] = routes;
-    if (first !== undefined) await this.#landing(first.name).start(routes);
+  /** Opens the given pages in place of all that is open, in the floating window too. */
+  replaceAll(routes: readonly AppRoute[]): Promise<void> {
+    return this.app.restart(routes);
   }
 
   start(routes: readonly AppRoute[]): Promise<void> {
@@ -85,6 +90,11 @@ export class StackRouter extends Observable {
 
   canPop(): boolean {
     return this.pages.length > 1 || (this.parent?.canPop() ?? false);
+  }
+
+  /** Whether the page or dialog lies over another page. */
+  canClose(id: number): boolean {
+    return this.has(id) && this.pages[0]?.id !== id;
   }
 
   /** Closes the top page, unless it is the last one or wants to stay. */

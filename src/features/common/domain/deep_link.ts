@@ -47,10 +47,14 @@ export function isPasswordReset(link: string): boolean {
   return readDeepLink(link)?.kind === 'passwordReset';
 }
 
-/** Ids become parts of a path. "." and ".." would survive their encoding and lead elsewhere. */
 function readId(encoded: string): string | undefined {
   const id = readText(encoded);
-  return id === undefined || /^\.{1,2}$|[/\\]/.test(id) ? undefined : id;
+  return id !== undefined && isPathPart(id) ? id : undefined;
+}
+
+/** Ids become parts of a path. "." and ".." would survive their encoding and lead elsewhere. */
+export function isPathPart(id: string): boolean {
+  return !/^\.{1,2}$|[/\\]/.test(id);
 }
 
 /** A tag travels in a query, where it may hold any sign. */

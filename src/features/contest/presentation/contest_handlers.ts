@@ -69,13 +69,11 @@ export async function vote(
   await readPostAgain(ref, pictureId);
 }
 
-/** Tells it in the client's own window: the floating one may close with the screen that asked. */
 function tell<Outcome extends string>(
   context: BuildContext,
   ref: Ref,
   outcome: Outcome,
   texts: Record<NoInfer<Outcome>, string>,
 ): void {
-  const lasting = context.router.app.host?.root.top?.context ?? context;
-  showToast(lasting, ref, texts[outcome], { type: outcome === 'accepted' ? 'success' : 'error' });
+  showToast(context, ref, texts[outcome], { type: outcome === 'accepted' ? 'success' : 'error' });
 }

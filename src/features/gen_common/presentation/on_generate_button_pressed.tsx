@@ -186,7 +186,10 @@ async function explainFailure(
       if (mounted) showToast(context, ref, 'Invalid image size', { type: 'error' });
       return;
     default:
-      await router.push(ErrorRoute({ statusCode: 500, errorType: 'generatePictureError' }));
+      // Whoever has left the screen, as everybody does in a maintenance, stays where they are.
+      if (mounted) {
+        await router.push(ErrorRoute({ statusCode: 500, errorType: 'generatePictureError' }));
+      }
       // The answer may have been lost on its way, with the picture already ordered.
       refreshAccount(ref);
   }

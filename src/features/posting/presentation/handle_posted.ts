@@ -35,8 +35,6 @@ export function goHomeWithPost(
   ref: Ref,
   { dto, mission, inviteMission }: FirstPostRouteArgs,
 ): void {
-  // In the floating window this is the window's own stack, which closes the window.
-  context.router.app.root.popToRoot();
   navigateAfterPost(context);
   ref
     .read(selectedHomeActiveTabStreamControllerProvider)

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AppRouter, type RouteName } from '@/router';
 import { Container } from '@/state';
@@ -62,6 +63,19 @@ test('the same key makes the window small again; another one replaces it', async
   expect(client.overlay.entries).toHaveLength(1);
   expect(client.overlay.entries[0]).not.toBe(first);
   expect(ref.read(currentPIPViewKey)).toBe('picture-2');
+});
+
+test('what begins the client anew in the window replaces the client itself, and closes the window', async () => {
+  await float('PreviewPictureRoute', 'picture-1');
+  const view = client.overlay.entries[0]!.render() as ReactElement<{ router: AppRouter }>;
+  const inWindow = view.props.router.root.top!.context;
+  await inWindow.router.replaceAll([route('EditRoute')]);
+  expect(pages()).toEqual(['EditRoute']);
+  expect(client.overlay.entries).toHaveLength(0);
+  expect(inWindow.mounted).toBe(false);
+  // As a toast with the outcome.
+  inWindow.overlay.insert(() => null);
+  expect(client.overlay.entries).toHaveLength(1);
 });
 
 test('the window ends with the person who has opened it, also where they never log out', async () => {

@@ -49,8 +49,7 @@ async function openWindow(
   size: Size,
 ): Promise<void> {
   const personal = ref.read(personalSignalProvider);
-  const caller = context.router.app;
-  const client = caller.host ?? caller;
+  const { client } = context.router.app;
   const hosted = new AppRouter(client.table, client.ref, client);
   // The window takes the place of the page only once it can show the same.
   await hosted.start([OverlayRootRoute, route]);
@@ -61,7 +60,9 @@ async function openWindow(
     onBack: () => isExpanded() && hosted.back(),
     backSteps: () => (isExpanded() ? hosted.backSteps : 0),
   });
-  const close = () => {
+  // Its pages end with it: what they still wait for finds their screen gone.
+  const close = () => hosted.root.popToRoot();
+  const end = () => {
     for (const stop of stops) stop();
     layer.close();
     ref.notifier(showingOverlayEntryProvider).set(undefined);
@@ -73,7 +74,7 @@ async function openWindow(
     () => personal.removeEventListener('abort', close),
     // Whoever goes back to the page under the hosted one leaves the window.
     hosted.root.subscribe(() => {
-      if (hosted.root.top?.route.name === OverlayRootRoute.name) close();
+      if (hosted.hasClosed) end();
     }),
   ];
   personal.addEventListener('abort', close);

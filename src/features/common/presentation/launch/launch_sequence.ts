@@ -7,7 +7,7 @@ import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 import { isPopupDoneProvider } from '../../state/launch_state';
 import { showAppPopup } from './app_popup';
-import { versionCheck } from './version_check';
+import { isUpdateRequired, versionCheck } from './version_check';
 
 const pause = 500;
 
@@ -19,7 +19,8 @@ export async function runLaunchSequence(
 ): Promise<void> {
   void versionCheck(context, ref);
   await delay(pause);
-  if (!context.mounted) return;
+  // A required update has the client to itself.
+  if (!context.mounted || (await isUpdateRequired(ref))) return;
   await showAppPopup(context, ref, isLaunch);
   if (AuthPrefsDataSource.shouldCheckLoginObject(ref) && context.mounted) checkLoginObj(ref);
   await getRestrictData(context, ref);

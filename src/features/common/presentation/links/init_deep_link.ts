@@ -7,13 +7,14 @@ import { waitingLinkProvider } from '../../state/waiting_link';
 
 /**
  * Follows the link that started the client and each later one, once the first page is open. Whoever
- * resets a password is signed out; all other links wait for the tab shell.
+ * resets a password is signed out; all other links wait for the tab shell, and in a maintenance all.
  */
 export function initDeepLink(router: AppRouter, ref: Ref): void {
   const open = (link: string) => {
     const { pages, top } = router.root;
     const shell = pages.find(({ route }) => route.name === 'RouteContainer');
-    const page = shell ?? (isPasswordReset(link) ? top : undefined);
+    const isClosed = top?.route.name === 'MaintenanceRoute';
+    const page = shell ?? (isPasswordReset(link) && !isClosed ? top : undefined);
     if (page) void follow(page.context, ref, link);
     else ref.notifier(waitingLinkProvider).set(link);
   };

@@ -14,11 +14,11 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
 import { readDeepLink } from '../../domain/deep_link';
-import { mayOpen } from './may_open';
+import { letIn } from './let_in';
 
 /** Opens what a link of the client's own scheme names. It is never logged: it can hold a token. */
 export async function initUniLinks(context: BuildContext, ref: Ref, text: string): Promise<void> {
-  if (!mayOpen(context, ref)) return;
+  if (!(await letIn(context, ref))) return;
   const { router } = context;
   const link = readDeepLink(text);
   switch (link?.kind) {
@@ -48,7 +48,7 @@ export async function initUniLinks(context: BuildContext, ref: Ref, text: string
 
 async function openPost(context: BuildContext, ref: Ref, pictureId: string): Promise<void> {
   const post = await ref.read(postRepositoryProvider).getPost(pictureId);
-  if (!mayOpen(context, ref)) return;
+  if (!(await letIn(context, ref))) return;
   if (!post.ok) {
     showToast(context, ref, context.l10n.failedToGetPostData, { type: 'error' });
     return;
@@ -61,8 +61,8 @@ async function openPost(context: BuildContext, ref: Ref, pictureId: string): Pro
 function openInvitation(context: BuildContext, ref: Ref, invitationLinkId: string): Promise<void> {
   const invitations = ref.read(postCollectionInvitationRepositoryProvider);
   return appAsyncAction(context, ref, invitations.isInviteLinkValid(invitationLinkId), {
-    onSuccess: (postCollectionId) => {
-      if (!mayOpen(context, ref)) return;
+    onSuccess: async (postCollectionId) => {
+      if (!(await letIn(context, ref))) return;
       void context.router.push(PostCollectionDetailsRoute({ postCollectionId, invitationLinkId }));
     },
   });

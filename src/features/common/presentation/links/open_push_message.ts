@@ -15,7 +15,8 @@ import {
   clearNotificationBadge,
 } from '@/shared/services/app_badge_counter';
 import type { Ref } from '@/state';
-import { mayOpen } from './may_open';
+import { isPathPart } from '../../domain/deep_link';
+import { letIn } from './let_in';
 
 /** Leads a notification that the user has tapped to what it tells of. */
 export async function openPushMessage(
@@ -24,11 +25,11 @@ export async function openPushMessage(
   tabs: TabsRouter,
   { data }: PushMessage,
 ): Promise<void> {
-  if (!mayOpen(context, ref)) return;
+  if (!(await letIn(context, ref))) return;
   switch (notificationTypeFrom(data.type ?? '')) {
     case 'replyFromCharacter':
       void ref.read(appBadgeCounterProvider).clearChatNotificationBadge();
-      showChats(tabs);
+      showChats(context, tabs);
       return;
     case 'addNotification':
       clearNotificationBadge(ref);
@@ -36,8 +37,14 @@ export async function openPushMessage(
   }
 }
 
-function showChats(tabs: TabsRouter): void {
+/** Shows the chats' tab, or the same above a form, which keeps what was typed there. */
+function showChats({ router }: BuildContext, tabs: TabsRouter): void {
+  if (router.hasForm) {
+    void router.push(ChatRoomListRoute);
+    return;
+  }
   const { name } = ChatRoomListRoute;
+  router.popToRoot();
   tabs.setActiveIndex(tabs.tabs.findIndex(({ definition }) => definition.initial.name === name));
 }
 
@@ -47,9 +54,10 @@ async function openNotification(
   { post_id: pictureId, user_id: username, collection_id: collectionId }: PushMessage['data'],
 ): Promise<void> {
   const { router } = context;
+  if ([pictureId, username, collectionId].some((id) => id && !isPathPart(id))) return;
   if (pictureId) {
     const post = await ref.read(postRepositoryProvider).getPost(pictureId);
-    if (!post.ok || !mayOpen(context, ref)) return;
+    if (!post.ok || !(await letIn(context, ref))) return;
     const route = { initialPost: post.value, heroTag: '', isNSFW: false, fromLink: true };
     void router.push(PostRoute(route));
   } else if (username) {

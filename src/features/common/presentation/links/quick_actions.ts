@@ -12,7 +12,7 @@ import {
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { launchInApp } from '@/shared/utils/launch_url';
 import type { Ref } from '@/state';
-import { mayOpen } from './may_open';
+import { letIn } from './let_in';
 
 interface AppQuickAction {
   readonly type: string;
@@ -45,15 +45,15 @@ export function followQuickActions(context: BuildContext, ref: Ref): () => void 
   void setQuickActions(
     quickActions.map(({ type, title }) => ({ type, localizedTitle: title(context.l10n) })),
   );
-  return onQuickAction((type) => {
-    if (!mayOpen(context, ref)) return;
+  return onQuickAction(async (type) => {
+    if (!(await letIn(context, ref))) return;
     quickActions.find((action) => action.type === type)?.perform(context, ref);
   });
 }
 
 async function chatWithMainCharacter(context: BuildContext, ref: Ref): Promise<void> {
   const answer = await getMainCharacterWithChatRoom(ref);
-  if (!mayOpen(context, ref)) return;
+  if (!(await letIn(context, ref))) return;
   const room = answer.ok ? answer.value : undefined;
   void context.router.push(room ? ChatRoomRoute(room) : ChatStartRoute);
 }

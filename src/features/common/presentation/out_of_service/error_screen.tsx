@@ -12,8 +12,8 @@ const overloaded = 503;
 export function ErrorScreen({ statusCode, errorType }: ErrorRouteArgs) {
   const l10n = useL10n();
   const context = useBuildContext();
-  // The screen that has asked for a picture still holds all that the user typed there.
-  const keepsInput = errorType === 'generatePictureError' && context.router.canPop();
+  // Where a form is open, its user tries again there. What they typed is not ours to throw away.
+  const isOverForm = context.router.app.hasForm;
   const message = statusCode === overloaded ? l10n.serverDown : l10n.connectionError;
   return (
     <div className={styles.screen}>
@@ -25,7 +25,7 @@ export function ErrorScreen({ statusCode, errorType }: ErrorRouteArgs) {
         {errorType === 'deleteAccountError' && (
           <p className={styles.message}>{l10n.accountNotDeleted}</p>
         )}
-        {keepsInput ? (
+        {isOverForm ? (
           <button type="button" className={styles.reload} onClick={() => context.close()}>
             {l10n.reload}
           </button>

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { superUserProvider } from '@/features/profile/state/super_user_provider';
 import { memoryPreferences } from '@/platform/preferences';
-import type { AppRouter } from '@/router';
+import type { AppRouter, BuildContext } from '@/router';
 import { RouteContainer, T2iGenerateRoute } from '@/router/routes';
 import { type AppSettings, appSettingsProvider } from '@/shared/config/app_settings';
 import { preferenceProvider } from '@/shared/config/preference_provider';
@@ -16,7 +16,8 @@ let answer: { status: number; body: object };
 const closed = { status: 200, body: { status: false, text_ja: '点検中', text_en: 'Closed' } };
 const open = { status: 200, body: { status: true } };
 const names = () => router.root.pages.map((page) => page.route.name);
-const check = () => maintenanceCheck(router.root.pages[1]!.context, ref, true);
+let form: BuildContext;
+const check = () => maintenanceCheck(form, ref, true);
 
 beforeEach(async () => {
   vi.useFakeTimers();
@@ -32,18 +33,19 @@ beforeEach(async () => {
   router = await startTestRouter(ref, RouteContainer());
   void router.root.push(T2iGenerateRoute());
   await vi.advanceTimersByTimeAsync(0);
+  form = router.root.top!.context;
 });
 afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
 
-test('the closed service is shown once and the tabs open when it is back', async () => {
+test('the closed service takes the place of all and the tabs open when it is back', async () => {
   answer = closed;
   await expect(check()).resolves.toBe(false);
   await expect(check()).resolves.toBe(false);
   await vi.advanceTimersByTimeAsync(300_000);
-  expect(names()).toEqual(['RouteContainer', 'T2iGenerateRoute', 'MaintenanceRoute']);
+  expect(names()).toEqual(['MaintenanceRoute']);
 
   vi.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('offline'));
   await vi.advanceTimersByTimeAsync(300_000);

@@ -20,11 +20,12 @@ export async function maintenanceCheck(
   if (status.kind !== 'closed' || !isMaintenanceOn(ref)) return true;
   if (!context.mounted) return false;
 
+  const { router } = context;
   if (ref.read(notInMaintenanceProvider)) {
-    void context.router.pushPlain(MaintenanceRoute(status.notice));
+    ref.notifier(notInMaintenanceProvider).set(false);
+    await router.replaceAll([MaintenanceRoute(status.notice)]);
   }
-  ref.notifier(notInMaintenanceProvider).set(false);
-  if (startTimer) waitForEnd(context, ref);
+  if (startTimer) waitForEnd(router.app.client.root.top!.context, ref);
   return false;
 }
 
