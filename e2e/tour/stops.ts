@@ -79,7 +79,7 @@ async function memberStops(ref: Ref): Promise<Record<MemberRouteName, Stop>> {
       'Full Body',
     ],
     CharacterEditRoute: [routes.CharacterEditRoute({ characterId }), 'Meeting someone new'],
-    CharacterListRoute: [routes.CharacterListRoute(), 'Captain Plum'],
+    CharacterListRoute: [routes.CharacterListRoute, 'Captain Plum'],
     CharacterNameRoute: [routes.CharacterNameRoute({ characterId }), 'Mio'],
     CharacterPublishSettingsEditRoute: [
       routes.CharacterPublishSettingsEditRoute({ characterId }),

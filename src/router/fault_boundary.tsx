@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import styles from './notice_page.module.css';
+import { NoticePage } from './notice_page';
 
 /** Keeps a fault in one page or dialog from taking the whole client along. */
 export class FaultBoundary extends Component<{ readonly children: ReactNode }> {
@@ -19,11 +19,11 @@ export class FaultBoundary extends Component<{ readonly children: ReactNode }> {
 function FaultNotice() {
   const l10n = useL10n();
   return (
-    <main className={styles.page}>
+    <NoticePage>
       <p role="alert">{l10n.error}</p>
       <button type="button" onClick={() => location.reload()}>
         {l10n.reload}
       </button>
-    </main>
+    </NoticePage>
   );
 }

@@ -70,10 +70,7 @@ export interface CharacterEditRouteArgs {
 }
 export const CharacterEditRoute = route<CharacterEditRouteArgs>('CharacterEditRoute');
 
-export interface CharacterListRouteArgs {
-  readonly showPopButton?: boolean;
-}
-export const CharacterListRoute = routeWithDefaults<CharacterListRouteArgs>('CharacterListRoute');
+export const CharacterListRoute = constant('CharacterListRoute');
 
 export interface CharacterNameRouteArgs {
   readonly characterId: number;

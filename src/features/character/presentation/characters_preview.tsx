@@ -28,7 +28,7 @@ export function OwnCharactersPreview() {
   useStream(selectedNextTabStreamProvider, (tab) => {
     if (tab === 'NewMyUserRouterRoute') void load();
   });
-  const seeAll = () => void context.router.push(CharacterListRoute({ showPopButton: true }));
+  const seeAll = () => void context.router.push(CharacterListRoute);
   return (
     <TitledSection
       title={l10n.yourAnimeCharacter2}

@@ -15,10 +15,10 @@ interface Props {
 
 /** The head of a page. */
 export function AppBar({ title, leading, actions, isLow, className }: Props) {
-  const { router } = useBuildContext();
+  const context = useBuildContext();
   return (
     <header className={`${isLow ? styles.low : styles.bar} ${className ?? ''}`}>
-      <div className={styles.leading}>{leading ?? (router.canPop() && <AppPopButton />)}</div>
+      <div className={styles.leading}>{leading ?? (context.canClose && <AppPopButton />)}</div>
       {title !== undefined && <h1 className={styles.title}>{title}</h1>}
       <div className={styles.actions}>{actions}</div>
     </header>

@@ -5,7 +5,6 @@ import {
   avatarChangeTimesProvider,
 } from '@/features/character_generate/state/avatar_change_times';
 import { useBuildContext } from '@/router';
-import type { CharacterListRouteArgs } from '@/router/routes';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
@@ -27,7 +26,7 @@ import { useSecondCharacterTutorial } from './use_second_character_tutorial';
 const manyCharacters = 10;
 
 /** The person's characters in their order, under the limits that hold for new ones. */
-export function CharacterListPage({ showPopButton = false }: CharacterListRouteArgs) {
+export function CharacterListPage() {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
@@ -45,7 +44,6 @@ export function CharacterListPage({ showPopButton = false }: CharacterListRouteA
     <div>
       <AppBar
         title={l10n.yourAnimeCharacter2}
-        leading={showPopButton ? undefined : false}
         actions={
           count < manyCharacters && (
             <div ref={createAction} className={styles.create}>

@@ -7,6 +7,7 @@ import { CharacterListRoute, ChatStartRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { AppPopButton } from '@/shared/presentation/buttons/app_pop_button';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { AsyncContent } from '@/shared/presentation/layout/async_content';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
@@ -48,11 +49,12 @@ export function ChatRoomListPage() {
 }
 
 function Head() {
-  const { router } = useBuildContext();
+  const { router, canClose } = useBuildContext();
   const l10n = useL10n();
   return (
     <header className={styles.head}>
       <div className={styles.titleRow}>
+        {canClose && <AppPopButton />}
         <h1 className={styles.title}>{l10n.chat}</h1>
         <AppIconButton
           icon={<UserCirclePlusIcon weight="bold" color="var(--primary)" />}
@@ -78,10 +80,7 @@ function Rooms({ rooms }: { readonly rooms: readonly ChatRoom[] }) {
     <>
       <div className={styles.section}>
         <h2 className={styles.heading}>{l10n.character}</h2>
-        <TextAction
-          text={l10n.seeAll}
-          onPressed={() => void router.push(CharacterListRoute({ showPopButton: false }))}
-        />
+        <TextAction text={l10n.seeAll} onPressed={() => void router.push(CharacterListRoute)} />
       </div>
       <CharacterIconsList list={characters} isMine />
       <ul className={styles.rooms}>

@@ -3,6 +3,7 @@ import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { AppPopButton } from '@/shared/presentation/buttons/app_pop_button';
 import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
@@ -22,11 +23,13 @@ import styles from './upscale_choice_view.module.css';
 /** The upscale and the picture that it was made from: one of them stays. */
 export function UpscaleChoiceView({ choice }: { readonly choice: SelectUpScaleResult }) {
   const l10n = useL10n();
+  const context = useBuildContext();
   const ref = useProviderRef();
   const theme = useWatch(themeChoiceProvider);
   const pages = usePageController();
   // Each button holds back its own second press, but not the other's first.
   const isSending = useRef(false);
+  const leave = () => context.close();
   const choose = async (isChange: boolean) => {
     if (isSending.current) return;
     isSending.current = true;
@@ -37,7 +40,11 @@ export function UpscaleChoiceView({ choice }: { readonly choice: SelectUpScaleRe
     }
   };
   return (
-    <AppPage className={styles.page} head={<AppBar title={l10n.upscale} leading={false} />}>
+    <AppPage
+      className={styles.page}
+      // The choice can wait, and has to where the service can't be reached.
+      head={<AppBar title={l10n.upscale} leading={<AppPopButton onPressed={leave} />} />}
+    >
       <div className={styles.pages}>
         <AppPageView controller={pages}>
           <Candidate

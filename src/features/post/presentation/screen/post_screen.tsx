@@ -9,19 +9,12 @@ import { useSwipeList } from './use_swipe_list';
 
 type Props = Pick<
   PostRouteArgs,
-  'initialPost' | 'heroTag' | 'fromLink' | 'place' | 'postCollectionId' | 'swipePosts'
+  'initialPost' | 'heroTag' | 'place' | 'postCollectionId' | 'swipePosts'
 >;
 
 /** One post at a time of the list that it was opened from. */
 export function PostScreen(props: Props) {
-  const {
-    initialPost,
-    heroTag,
-    fromLink,
-    place = 'postScreen',
-    postCollectionId,
-    swipePosts,
-  } = props;
+  const { initialPost, heroTag, place = 'postScreen', postCollectionId, swipePosts } = props;
   const l10n = useL10n();
   const { posts, initialIndex } = useSwipeList(initialPost, swipePosts);
   const renderPage = useCallback(
@@ -43,7 +36,7 @@ export function PostScreen(props: Props) {
   );
   return (
     <SwipeViewer
-      head={<AppBar title={l10n.post} leading={fromLink ? false : undefined} />}
+      head={<AppBar title={l10n.post} />}
       count={posts.length}
       initialIndex={initialIndex}
       renderPage={renderPage}

@@ -10,5 +10,5 @@ export function NewMyUserPageScreen() {
   useStream(selectedActiveTabStreamProvider, (tab) => {
     if (tab === 'NewMyUserRouterRoute') scrollToTop(scroller.current);
   });
-  return <OwnProfile ref={scroller} hasPopButton={false} />;
+  return <OwnProfile ref={scroller} />;
 }

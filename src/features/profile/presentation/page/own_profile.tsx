@@ -32,13 +32,12 @@ import { ProfileHead, ProfileHeadPlaceholder } from './profile_head';
 import { ProfileTabs, refreshProfileTab } from './profile_tabs';
 
 interface Props {
-  readonly hasPopButton: boolean;
   /** The element that scrolls. */
   readonly ref?: ElementRef<HTMLDivElement>;
 }
 
 /** The signed-in person's own page. */
-export function OwnProfile({ hasPopButton, ref: scroller }: Props) {
+export function OwnProfile({ ref: scroller }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
@@ -63,7 +62,6 @@ export function OwnProfile({ hasPopButton, ref: scroller }: Props) {
       head={
         <AppBar
           title={isLoaded ? user.username : l10n.myPage}
-          leading={hasPopButton ? undefined : false}
           actions={
             <>
               <NotificationButton />
