@@ -4,9 +4,11 @@ import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamon
 import { getNegativePrompt } from '@/features/gen_common/prompt/data/negative_prompt';
 import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
 import type { BuildContext } from '@/router';
+import { T2iGenerateRoute } from '@/router/routes';
 import { remoteConfigProvider } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
+import { startTestRouter } from '@/testing/test_router';
 import type { T2iInitialInput } from '../domain/t2i_input';
 import { t2iInputProvider } from '../state/t2i_input_notifier';
 import { postT2iCreate, postT2iTwoShotCreate } from './post_t2i_create';
@@ -130,10 +132,9 @@ test('a picture with two characters carries the words of each side', async () =>
 
 test('nothing is sent while the service is closed', async () => {
   client.answer('/status/', 200, { status: false, text_ja: '点検中', text_en: 'Closed' });
-  const router = { ...client.context.router, pushPlain: async () => {} };
-  const closed = { ...context, router } as unknown as BuildContext;
+  const { root } = await startTestRouter(client.ref, T2iGenerateRoute());
   const answer = await postT2iCreate(
-    closed,
+    root.top!.context,
     client.ref,
     press,
     inputOf({ initialCharacters: [] }).read(),
