@@ -1,6 +1,6 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig, type Plugin } from 'vite';
-import { browserslist } from './package.json';
+import project from './package.json' with { type: 'json' };
 import { startFiles } from './scripts/start_files.ts';
 
 /**
@@ -29,7 +29,9 @@ export default defineConfig({
   build: {
     // A typeface's slice is loaded when its characters show, not with the list of all slices.
     assetsInlineLimit: (file) => (file.endsWith('.woff2') ? false : undefined),
-    target: browserslist.map((browser) => browser.replace('ios_saf', 'ios').replace(' ', '')),
+    target: project.browserslist.map((browser) =>
+      browser.replace('ios_saf', 'ios').replace(' ', ''),
+    ),
     modulePreload: { polyfill: false },
     rolldownOptions: {
       output: { codeSplitting: { groups } },

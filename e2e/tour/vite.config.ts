@@ -1,7 +1,11 @@
 import { mergeConfig, type Plugin } from 'vite';
+import { isNewer, published } from '../../scripts/oldest_browsers.mjs';
 import client from '../../vite.config.ts';
 
-/** The client as it is shipped, with a second script that lets a journey open any route. */
+/**
+ * The client as it is shipped, with a second script that lets a journey open any route. It runs in a
+ * browser that has nothing newer than the oldest ones: a package that asks for more fails here.
+ */
 export default mergeConfig(client, { plugins: [withGuide()] });
 
 function withGuide(): Plugin {
@@ -9,7 +13,29 @@ function withGuide(): Plugin {
     name: 'with-guide',
     transformIndexHtml: {
       order: 'pre',
-      handler: () => [{ tag: 'script', attrs: { type: 'module', src: '/e2e/tour/guide.ts' } }],
+      handler: () => [
+        { tag: 'script', children: `(${removeAll})(${JSON.stringify(newerThings())})` },
+        { tag: 'script', attrs: { type: 'module', src: '/e2e/tour/guide.ts' } },
+      ],
     },
   };
+}
+
+/** Interfaces, and members of older ones. */
+function newerThings(): string[][] {
+  return Object.entries(published.api).flatMap(([name, members]) => {
+    if (isNewer(members)) return [[name]];
+    const newer = Object.entries(members).filter(([, feature]) => isNewer(feature));
+    return newer.map(([member]) => [name, member]);
+  });
+}
+
+function removeAll(things: string[][]): void {
+  const all = globalThis as unknown as Record<string, { prototype?: object } | undefined>;
+  for (const [name, member] of things as [string, string?][]) {
+    if (member === undefined) Reflect.deleteProperty(all, name);
+    else if (name === 'Window') Reflect.deleteProperty(all, member);
+    else if (member.endsWith('_static')) delete (all[name] as never)?.[member.slice(0, -7)];
+    else delete (all[name]?.prototype as never)?.[member];
+  }
 }

@@ -41,10 +41,12 @@ export function AppPIPView({ router, size }: Props) {
     const observer = new ResizeObserver(measure);
     observer.observe(place.current!);
     window.visualViewport?.addEventListener('resize', measure);
+    window.visualViewport?.addEventListener('scroll', measure);
     const opening = requestAnimationFrame(() => setOpened(true));
     return () => {
       observer.disconnect();
       window.visualViewport?.removeEventListener('resize', measure);
+      window.visualViewport?.removeEventListener('scroll', measure);
       cancelAnimationFrame(opening);
     };
   }, []);
