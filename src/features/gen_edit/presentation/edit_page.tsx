@@ -23,6 +23,7 @@ export function EditPage({ dto }: EditRouteArgs) {
   const [isSaving, setSaving] = useState(false);
   const place = useRef<HTMLDivElement>(null);
   const size = useCanvasSize(place);
+  const fittedWidth = useRef(0);
   useBackInterceptor(stay);
 
   const load = (url: string) => {
@@ -36,7 +37,9 @@ export function EditPage({ dto }: EditRouteArgs) {
   useLayoutEffect(() => {
     if (size === undefined) return;
     ref.notifier(editor.editImageUiStateProvider).refit(size);
-    ref.notifier(editor.editViewProvider).set(plainView);
+    // Some phones make the window higher in steps when the keyboard closes: the zoom outlives them.
+    if (size.width !== fittedWidth.current) ref.notifier(editor.editViewProvider).set(plainView);
+    fittedWidth.current = size.width;
   }, [ref, editor, size]);
 
   const save = async () => {
