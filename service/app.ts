@@ -73,14 +73,18 @@ export function createService(): Service {
         if (pathname.startsWith(CONTROL)) return found?.handler(call) ?? refuse(known);
         const entry = requests.add(call);
         await wait(settings(world).latency + interventions.takeDelay(method, pathname));
+        const act = () => answer(() => found?.handler(call) ?? refuse(known));
         const failure = interventions.takeFailure(method, pathname);
-        const reply = failure
-          ? new Reply(failure.status, failure.body)
-          : await answer(() => found?.handler(call) ?? refuse(known));
+        if (failure?.acts) {
+          await act();
+          // Once an answer has begun, no browser sends the request again by itself.
+          if (failure.status === 0) response.writeHead(200, { 'content-length': 1 }).flushHeaders();
+        }
+        const reply = failure ? new Reply(failure.status, failure.body) : await act();
         entry.status = reply.status;
         return reply;
       });
-      if (reply.status === 0) request.socket.destroy();
+      if (reply.status === 0) request.socket.destroySoon();
       else send(request, response, reply);
       return true;
     },

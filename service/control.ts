@@ -38,6 +38,7 @@ export function registerControl(app: App, service: Service): void {
       path: json.text('path'),
       status: json.integer('status'),
       body: json.raw('body') ?? '',
+      acts: json.has('acts') && json.truth('acts'),
       times: json.optionalNumber('times') ?? 1,
     });
     return {};

@@ -8,6 +8,8 @@ export interface Failure extends Matching {
   /** 0 cuts the connection, as a lost network does. */
   readonly status: number;
   readonly body: unknown;
+  /** Whether the service does what it is asked first, so that only its answer is lost. */
+  readonly acts?: boolean;
   times: number;
 }
 

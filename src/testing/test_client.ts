@@ -24,6 +24,8 @@ export interface TestClient extends RunningService {
   requests(path: string): readonly { readonly authorization?: string; readonly body: unknown }[];
   /** Has the next requests for a path answered with a status in place of the truth. */
   answer(path: string, status: number, body?: unknown, times?: number): void;
+  /** Has the service do what the next request for a path asks, and its answer lost. */
+  loseAnswer(path: string): void;
 }
 
 export async function startTestClient(overrides: readonly Override[] = []): Promise<TestClient> {
@@ -57,5 +59,7 @@ export async function startTestClient(overrides: readonly Override[] = []): Prom
     requests: (path) => service.requests.received.filter((request) => request.path === path),
     answer: (path, status, body = '', times = 1) =>
       service.interventions.fail({ path, status, body, times }),
+    loseAnswer: (path) =>
+      service.interventions.fail({ path, status: 0, body: '', acts: true, times: 1 }),
   };
 }

@@ -25,13 +25,15 @@ beforeEach(async () => {
 afterEach(() => client.close());
 
 test.each([
-  { taps: 1, failures: 0, isSaved: true },
-  { taps: 1, failures: 1, isSaved: false },
-  { taps: 2, failures: 0, isSaved: false },
-  { taps: 2, failures: 1, isSaved: true },
+  { taps: 1, failures: 0, lost: 0, isSaved: true },
+  { taps: 1, failures: 1, lost: 0, isSaved: false },
+  { taps: 1, failures: 0, lost: 1, isSaved: true },
+  { taps: 2, failures: 0, lost: 0, isSaved: false },
+  { taps: 2, failures: 1, lost: 0, isSaved: true },
+  { taps: 2, failures: 0, lost: 1, isSaved: false },
 ])(
-  'after $taps taps and $failures failures, all show what the service has',
-  async ({ taps, failures, isSaved }) => {
+  'after $taps taps, $failures failures and $lost lost answers, all show what the service has',
+  async ({ taps, failures, lost, isSaved }) => {
     const { ref } = client;
     const lists = [trendGenThemesProvider, savedGenThemesProvider];
     const loaded = () =>
@@ -45,6 +47,7 @@ test.each([
     const inList = () => ref.read(trendGenThemesProvider).items[0];
 
     if (failures > 0) client.answer('/theme/save/', 500);
+    if (lost > 0) client.loseAnswer('/theme/save/');
     const bookmarks = ref.read(updateGenThemeBookmarkUseCaseProvider);
     const toggles = [bookmarks.call(seasons, true)];
     await Promise.resolve();

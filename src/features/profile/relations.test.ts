@@ -68,6 +68,23 @@ test('a block that is asked for again before its answer is not lifted by that', 
   expect(client.requests('/block/')).toHaveLength(2);
 });
 
+test.each([
+  ['is found', false],
+  ['is looked for again before the next try', true],
+])('a block whose answer is lost %s, and is not lifted', async (_, isOffline) => {
+  const popToRoot = vi.fn();
+  Object.assign(client.context.router, { app: { root: { pages: [], popToRoot } } });
+  const block = () => userBlock(client.context, client.ref, 'mika.moon');
+  client.loseAnswer('/block/');
+  if (isOffline) {
+    client.answer('/profile/detail/', 500);
+    await expect(block()).rejects.toThrow();
+  }
+  await block();
+  expect(client.requests('/block/')).toHaveLength(1);
+  expect(popToRoot).toHaveBeenCalledOnce();
+});
+
 test("feeds drop a blocked author's posts, and give one's own the new name", async () => {
   const { ref } = client;
   await getMyProfile(ref);
@@ -112,7 +129,8 @@ test('the filter is on until it is known, follows a choice at once, and goes bac
 test('two quick choices that both fail leave what was saved, not the first of them', async () => {
   const { ref } = client;
   await ref.future(privacySettingsProvider);
-  client.answer('/user/privacy/', 500, '', 2);
+  // Each choice is sent, and then the settings are read again.
+  client.answer('/user/privacy/', 500, '', 4);
   const settings = ref.notifier(privacySettingsProvider);
   await Promise.all([
     settings.choose('commentPrivacy', 'FOLLOWING_ONLY'),

@@ -5,6 +5,8 @@ export type DirectOutcome<T> =
   | { readonly kind: 'answered'; readonly value: T }
   /** What the error screen is for. */
   | { readonly kind: 'failed'; readonly statusCode: number; readonly errorType: AppErrorType }
+  /** No answer came, or none that can be read. */
+  | { readonly kind: 'unanswered'; readonly error: unknown }
   /** The backend asks for a logout. */
   | { readonly kind: 'loggedOut' }
   /** The session could not be renewed. */

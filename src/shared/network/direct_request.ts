@@ -26,7 +26,11 @@ export function whenOk<T>(read: AnswerReader<T>): AnswerReader<T> {
  * A request whose failure belongs on the error screen. When its token is refused it asks whether
  * the session must end, and otherwise renews it and is sent once more.
  */
-export async function directRequest<T>(
+export function directRequest<T>(ref: Ref, request: DirectRequest<T>): Promise<DirectOutcome<T>> {
+  return exchange(ref, request).catch((error: unknown) => ({ kind: 'unanswered', error }));
+}
+
+async function exchange<T>(
   ref: Ref,
   { errorType, read, ...request }: DirectRequest<T>,
 ): Promise<DirectOutcome<T>> {

@@ -32,6 +32,8 @@ export async function orErrorScreen<T>(
       if (context.mounted) void context.router.push(ErrorRoute({ statusCode, errorType }));
       throw new DirectRequestException(statusCode, context.mounted);
     }
+    case 'unanswered':
+      throw outcome.error;
     case 'loggedOut':
       goToLogout(context);
       return undefined;

@@ -1,6 +1,7 @@
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest } from '@/shared/network/direct_request';
 import type { HttpAnswer } from '@/shared/network/http_answer';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { plainRequest } from '@/shared/network/plain_request';
 import type { Ref } from '@/state';
 import { type CredentialRefusal, readCredentialRefusal } from './credential_refusal';
@@ -37,7 +38,7 @@ export function setNewPassword(
   token: string,
   password: string,
 ): Promise<DirectOutcome<PasswordAnswer>> {
-  return directRequest<PasswordAnswer>(ref, {
+  const change = directRequest<PasswordAnswer>(ref, {
     method: 'POST',
     path: '/api/password_reset/confirm/',
     form: { token, password },
@@ -47,6 +48,12 @@ export function setNewPassword(
       if (answer.statusCode !== 400) return readTokenAnswer(answer);
       return { kind: 'refused', reason: readCredentialRefusal(answer.body) };
     },
+  });
+  return orReadAgain(change, async () => {
+    // The token is good for one change.
+    const left = await validateResetToken(ref, token);
+    const isSpent = left.kind === 'answered' && left.value.kind === 'unknownToken';
+    return isSpent ? { kind: 'answered', value: { kind: 'accepted' } } : undefined;
   });
 }
 

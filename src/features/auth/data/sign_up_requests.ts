@@ -4,6 +4,7 @@ import { optionalTextAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { type AppCredential, readTokens } from '@/shared/network/session';
 import type { Ref } from '@/state';
 import { type CredentialRefusal, readCredentialRefusal } from './credential_refusal';
@@ -49,11 +50,11 @@ export function requestAccount(
 /** The invite code is empty without an invitation. */
 export function confirmCode(
   ref: Ref,
-  email: string,
+  { email, password }: { readonly email: string; readonly password: string },
   code: string,
   inviteCode: string,
 ): Promise<DirectOutcome<'confirmed' | 'wrongCode' | 'invalidCode'>> {
-  return directRequest(ref, {
+  const confirmation = directRequest(ref, {
     method: 'POST',
     path: '/confirmcode/',
     form: { email, code, invite_code: inviteCode || undefined },
@@ -63,6 +64,12 @@ export function confirmCode(
       if (statusCode === 200) return body === done ? 'confirmed' : 'wrongCode';
       return statusCode === 400 && body.includes('Invalid code') ? 'invalidCode' : undefined;
     },
+  });
+  return orReadAgain(confirmation, async () => {
+    // Only a confirmed account is given a session, and its code is good no more.
+    const tokens = await requestFirstTokens(ref, email, password);
+    const isConfirmed = tokens.kind === 'answered' && tokens.value !== 'passwordMissing';
+    return isConfirmed ? { kind: 'answered', value: 'confirmed' } : undefined;
   });
 }
 

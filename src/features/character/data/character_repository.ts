@@ -1,9 +1,10 @@
 import { postsAt } from '@/features/post/data/post_response';
 import type { Post } from '@/features/post/domain/post';
-import { type Result, resultOf } from '@/shared/domain/result';
+import { type Result, resultOf, success } from '@/shared/domain/result';
 import { type JsonMap, jsonMap, listAt, optionalMapAt, optionalTextAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { expectStatus, type HttpAnswer, jsonOf } from '@/shared/network/http_answer';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { provider } from '@/state';
 import type { CharacterDetail } from '../domain/character_detail';
 import type { CharacterListResponse } from '../domain/character_list_response';
@@ -58,8 +59,14 @@ export class CharacterRepository {
   }
 
   deleteCharacter(characterId: number): Promise<Result<void>> {
-    return resultOf(async () => {
+    const deletion = resultOf(async () => {
       await this.#post('character/delete/', { character_id: characterId });
+    });
+    return orReadAgain(deletion, async () => {
+      const list = await this.getCharacterList();
+      const isThere =
+        !list.ok || list.value.characters.some((one) => one.characterId === characterId);
+      return isThere ? undefined : success(undefined);
     });
   }
 

@@ -1,4 +1,5 @@
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { family, Notifier, notifierProvider } from '@/state';
 import { characterRepositoryProvider } from '../data/character_repository';
 import { characterSettingRepositoryProvider } from '../data/character_setting_repository';
@@ -49,7 +50,12 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
 
   async rename(avatarName: string): Promise<void> {
     const repository = this.ref.read(characterSettingRepositoryProvider);
-    valueOrThrow(await repository.updateCharacterName(this.characterId, avatarName));
+    const renaming = repository.updateCharacterName(this.characterId, avatarName);
+    const isRenamed = async () => {
+      await this.refreshCharacterDetails();
+      return this.state.avatarName === avatarName ? success(undefined) : undefined;
+    };
+    valueOrThrow(await orReadAgain(renaming, isRenamed));
     this.setSaved({ avatarName });
     this.#tellLists(avatarName);
   }

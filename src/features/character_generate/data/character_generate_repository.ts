@@ -1,10 +1,13 @@
+import { characterRepositoryProvider } from '@/features/character/data/character_repository';
+import type { Character } from '@/features/character/domain/character';
 import { missionOf } from '@/features/quest/data/mission_response';
 import type { Mission } from '@/features/quest/domain/mission';
 import { AppException } from '@/shared/domain/app_exception';
-import { type Result, resultOf } from '@/shared/domain/result';
+import { type Result, resultOf, success } from '@/shared/domain/result';
 import { integerAt, type JsonMap, textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import { NetworkException } from '@/shared/network/network_exception';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { provider, type Ref } from '@/state';
 import type {
   CharacterGenerateHistory,
@@ -52,7 +55,7 @@ export class CharacterGenerateRepository {
   /** Makes a character of a confirmed design, and gives the quest that this has achieved. */
   registerCharacterDesign(registration: Registration): Promise<Result<Mission | undefined>> {
     const { avatarId, avatarName, characterId, distortingImage } = registration;
-    return resultOf(async () => {
+    const request = resultOf(async () => {
       const form = formOf({ avatar_id: avatarId, avatar_name: avatarName });
       if (characterId !== undefined) form.append('character_id', String(characterId));
       attach(form, 'distorting_image', distortingImage);
@@ -61,13 +64,21 @@ export class CharacterGenerateRepository {
       integerAt(answer, 'character_id');
       return missionOf(answer);
     });
+    return orReadAgain(request, async () => {
+      const characters = await this.#ownCharacters();
+      const isMade = characters.some((character) => character.avatarId === avatarId);
+      return isMade ? success(undefined) : undefined;
+    });
   }
 
-  /** Confirms and registers a guest's design in one step. */
+  /** Confirms and registers a guest's design in one step: a new member's first character. */
   quicklyRegisterCharacter(entry: CharacterGenerateHistory): Promise<Result<void>> {
-    return resultOf(async () => {
+    const request = resultOf(async () => {
       await this.#post('character/quick-register/', designForm(entry));
     });
+    return orReadAgain(request, async () =>
+      (await this.#ownCharacters()).length > 0 ? success(undefined) : undefined,
+    );
   }
 
   /** The character appears some time after the answer. */
@@ -78,6 +89,11 @@ export class CharacterGenerateRepository {
         .post('character/avatar-create-from-image/', { requestBody: { s3_url: s3Url } })
         .catch(nameDailyLimit);
     });
+  }
+
+  async #ownCharacters(): Promise<readonly Character[]> {
+    const list = await this.ref.read(characterRepositoryProvider).getCharacterList();
+    return list.ok ? list.value.characters : [];
   }
 
   async #post(path: string, form: FormData): Promise<JsonMap> {

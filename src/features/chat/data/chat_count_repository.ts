@@ -1,11 +1,16 @@
-import { type Result, resultOf } from '@/shared/domain/result';
+import { type Result, resultOf, success } from '@/shared/domain/result';
 import { integerAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import type { Ref } from '@/state';
+import { chatRoomRepositoryProvider } from './chat_room_repository';
 
-/** The backend takes the price itself. Gives how many messages count as sent today afterwards. */
-export function requestChatRefill(ref: Ref): Promise<Result<number>> {
-  return resultOf(async () => {
+/**
+ * The backend takes the price itself. Gives how many of the messages that were counted as sent today
+ * still count afterwards.
+ */
+export function requestChatRefill(ref: Ref, sentToday: number): Promise<Result<number>> {
+  const refill = resultOf(async () => {
     const answer = await ref
       .read(appHttpClientProvider)
       .post('chat/user_chat_counts/refill_chat_count/', {
@@ -13,5 +18,11 @@ export function requestChatRefill(ref: Ref): Promise<Result<number>> {
         enableJsonEncode: false,
       });
     return integerAt(answer, 'chat_count_today');
+  });
+  return orReadAgain(refill, async () => {
+    const rooms = await ref.read(chatRoomRepositoryProvider).getChatRooms();
+    return rooms.ok && rooms.value.sentToday < sentToday
+      ? success(rooms.value.sentToday)
+      : undefined;
   });
 }

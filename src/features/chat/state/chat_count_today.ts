@@ -13,7 +13,7 @@ class ChatTodayCountNotifier extends Notifier<number> {
 
   /** Gives whether it has succeeded. */
   async refillChatCount(): Promise<boolean> {
-    const count = await requestChatRefill(this.ref);
+    const count = await requestChatRefill(this.ref, this.state);
     if (count.ok) this.state = count.value;
     return count.ok;
   }

@@ -1,6 +1,7 @@
 import { type Result, success } from '@/shared/domain/result';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
+import { isOutcomeUnknown, orReadAgain } from '@/shared/network/or_read_again';
 import { family, notifierProvider, type Ref, stateProvider } from '@/state';
 import { chatRepositoryProvider, type SentMessage } from '../data/chat_repository';
 import { chatRoomRepositoryProvider } from '../data/chat_room_repository';
@@ -35,11 +36,28 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
   }
 
   async sendChatMessage(text: string): Promise<Result<SentMessage>> {
-    const sent = await this.#repository.sendChatMessage(text, this.roomId);
+    const known = new Set(this.state.items.map(({ chatId }) => chatId));
+    const request = this.#repository.sendChatMessage(text, this.roomId);
+    const sent = await orReadAgain(request, () => this.#findSent(text, known));
     if (!sent.ok) return sent;
     this.#shown?.putLast(sent.value.message);
     this.ref.notifier(chatTodayCountProvider).set(sent.value.sentToday);
     return sent;
+  }
+
+  /** The room has a message that was sent, also where the answer to it was lost. */
+  async #findSent(
+    text: string,
+    known: ReadonlySet<string>,
+  ): Promise<Result<SentMessage> | undefined> {
+    const messages = await this.#repository.getChatMessages(1, this.roomId);
+    if (!messages.ok) return undefined;
+    const message = messages.value.find(
+      (one) => one.isMe && one.text === text && !known.has(one.chatId),
+    );
+    if (message === undefined) return undefined;
+    const sentToday = this.ref.read(chatTodayCountProvider) + 1;
+    return success({ message, sentToday, mission: undefined });
   }
 
   /** Shows the corrected text once the service has taken it, and gives whether it has. */
@@ -128,7 +146,9 @@ export const chatMessagesProvider = family((roomId: string) =>
 /** Empties a room. Throws when the service has not. */
 export async function deleteChatHistory(ref: Ref, roomId: string): Promise<void> {
   const result = await ref.read(chatRoomRepositoryProvider).deleteChatHistory(roomId);
+  if (result.ok || isOutcomeUnknown(result)) {
+    ref.invalidate(chatMessagesProvider(roomId));
+    ref.invalidate(chatRoomsProvider);
+  }
   if (!result.ok) throw result.error;
-  ref.invalidate(chatMessagesProvider(roomId));
-  ref.invalidate(chatRoomsProvider);
 }

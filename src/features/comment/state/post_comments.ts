@@ -1,4 +1,6 @@
-import { type Result, valueOrThrow } from '@/shared/domain/result';
+import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider, family } from '@/state';
 import {
   type PostCommentRepository,
@@ -40,7 +42,13 @@ class PostComments extends AsyncNotifier<CommentData> {
   }
 
   async postComment(body: string): Promise<Result<Comment>> {
-    const comment = await this.#repository.postComment(this.pictureId, body);
+    const known = new Set(this.#comments.map(({ commentId }) => commentId));
+    const request = this.#repository.postComment(this.pictureId, body);
+    const comment = await orReadAgain(request, async () => {
+      const data = await this.#repository.getComments(this.pictureId);
+      const isNew = ({ commentId }: Comment) => !known.has(commentId);
+      return data.ok ? this.#ownAmong(data.value.comments.filter(isNew), body) : undefined;
+    });
     if (comment.ok) this.#accept((comments) => withComment(comments, comment.value));
     void this.#reload();
     return comment;
@@ -51,9 +59,15 @@ class PostComments extends AsyncNotifier<CommentData> {
     body: string,
     picture: ReplyPicture | undefined,
   ): Promise<Result<Comment>> {
-    const reply = await this.#repository.postReply(this.pictureId, parentId, body, picture);
+    const findParent = () => this.#comments.find(({ commentId }) => commentId === parentId);
+    const knownReplies = findParent()?.replyCount ?? 0;
+    const request = this.#repository.postReply(this.pictureId, parentId, body, picture);
+    const reply = await orReadAgain(request, async () => {
+      const replies = await this.#repository.getReply(this.pictureId, parentId);
+      return replies.ok ? this.#ownAmong(replies.value.slice(knownReplies), body) : undefined;
+    });
     if (!reply.ok) return reply;
-    const parent = this.#comments.find(({ commentId }) => commentId === parentId);
+    const parent = findParent();
     this.#accept((comments) => withReply(comments, reply.value));
     if (!parent?.isReplyOpen) void this.getReply(parentId);
     return reply;
@@ -68,6 +82,7 @@ class PostComments extends AsyncNotifier<CommentData> {
   async deleteComment(comment: Comment): Promise<Result<void>> {
     const deleted = await this.#repository.deleteComment(comment.commentId);
     if (deleted.ok) this.#accept((comments) => withoutComment(comments, comment));
+    else void this.#reload();
     return deleted;
   }
 
@@ -78,13 +93,25 @@ class PostComments extends AsyncNotifier<CommentData> {
     if (lacksVisibleParent(this.#comments, comment)) return 'noParentComment';
     this.#flipsInFlight.add(commentId);
     const accepted = await this.#repository.hideChange(commentId);
+    if (!accepted.ok) await this.#reload();
     this.#flipsInFlight.delete(commentId);
-    if (!accepted.ok) return 'error';
+    if (!accepted.ok) {
+      // Only the answer may have been lost. What is hidden stands in the list itself.
+      const isHiddenNow = this.#comments.some((one) => one.commentId === commentId && one.isHidden);
+      if (isHiddenNow === isHidden) return 'error';
+      return isHidden ? 'show' : 'hide';
+    }
 
     const flipped = withHidingFlipped(this.#comments, comment);
     this.#accept((comments) => flipped ?? comments);
     if (flipped === undefined) void this.#reload();
     return isHidden ? 'show' : 'hide';
+  }
+
+  #ownAmong(comments: readonly Comment[], body: string): Result<Comment> | undefined {
+    const { username } = this.ref.read(myProfileNotifierProvider);
+    const own = comments.find((comment) => comment.username === username && comment.body === body);
+    return own && success(own);
   }
 
   get #repository(): PostCommentRepository {

@@ -62,7 +62,13 @@ test.each<[string, () => Promise<unknown>]>([
     () => entryPictureToContest(client.context, client.ref, '?', 'hana-rain'),
   ],
   ['他のユーザの投稿はエントリー解除できません', () => withdraw('halloween-1')],
-  ['エントリー解除に失敗しました', () => withdraw('hana-rain')],
+  [
+    'エントリー解除に失敗しました',
+    () => {
+      client.answer('/contest/entries/hana-harbour/', 500);
+      return withdraw('hana-harbour');
+    },
+  ],
   [en.noVoteItem, () => voteFor('halloween-1', 10)],
   [en.cannotVoteOwnPost, () => voteFor('hana-harbour')],
   [en.alreadyVotedToday, () => voteFor('halloween-2')],

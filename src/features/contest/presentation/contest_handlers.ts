@@ -1,3 +1,4 @@
+import { postRepositoryProvider } from '@/features/post/data/post_repository';
 import type { Post } from '@/features/post/domain/post';
 import { publishPostUpdate, readPostAgain } from '@/features/post/state/post_bus';
 import type { BuildContext } from '@/router';
@@ -16,8 +17,11 @@ export async function entryPictureToContest(
   pictureId: string,
 ): Promise<void> {
   const { l10n } = context;
-  const repository = ref.read(contestEntryRepositoryProvider);
-  const outcome = await repository.entryPictureContest(contestId, pictureId);
+  const request = ref
+    .read(contestEntryRepositoryProvider)
+    .entryPictureContest(contestId, pictureId);
+  const isEntered = (post: Post) => post.contestId === contestId;
+  const outcome = await orReadFromPost(ref, pictureId, request, isEntered);
   tell(context, ref, outcome, {
     accepted: l10n.entry_success,
     notOwn: l10n.entry_error_own_picture,
@@ -34,7 +38,9 @@ export async function deletePictureFromContest(
   ref: Ref,
   pictureId: string,
 ): Promise<void> {
-  const outcome = await ref.read(contestEntryRepositoryProvider).deletePictureContest(pictureId);
+  const request = ref.read(contestEntryRepositoryProvider).deletePictureContest(pictureId);
+  const isWithdrawn = (post: Post) => post.contestId === '';
+  const outcome = await orReadFromPost(ref, pictureId, request, isWithdrawn);
   // These are the same in every language.
   tell(context, ref, outcome, {
     accepted: 'エントリーを解除しました',
@@ -52,7 +58,9 @@ export async function vote(
   item: ContestVoteItem,
 ): Promise<void> {
   const { l10n } = context;
-  const outcome = await ref.read(contestVoteRepositoryProvider).vote(pictureId, item.id);
+  const request = ref.read(contestVoteRepositoryProvider).vote(pictureId, item.id);
+  const isVoted = (post: Post) => post.isVotedToday === true;
+  const outcome = await orReadFromPost(ref, pictureId, request, isVoted);
   tell(context, ref, outcome, {
     accepted: l10n.contestVoteSuccess,
     noItem: l10n.noVoteItem,
@@ -76,4 +84,17 @@ function tell<Outcome extends string>(
   texts: Record<NoInfer<Outcome>, string>,
 ): void {
   showToast(context, ref, texts[outcome], { type: outcome === 'accepted' ? 'success' : 'error' });
+}
+
+/** A request that has failed without a reason may have been accepted: then the post says so. */
+async function orReadFromPost<Outcome extends string>(
+  ref: Ref,
+  pictureId: string,
+  request: Promise<Outcome>,
+  isAccepted: (post: Post) => boolean,
+): Promise<Outcome | 'accepted'> {
+  const outcome = await request;
+  if (outcome !== 'failed') return outcome;
+  const post = await ref.read(postRepositoryProvider).getPost(pictureId);
+  return post.ok && isAccepted(post.value) ? 'accepted' : outcome;
 }

@@ -1,7 +1,9 @@
 import { DeferredListeners } from '@/platform/listeners';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { isOutcomeUnknown } from '@/shared/network/or_read_again';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { provider, type Ref } from '@/state';
+import { genThemeRepositoryProvider } from '../data/gen_theme_repository';
 import { postThemeSave } from '../data/theme_requests';
 import type { GenThemeBookmarkParams } from '../domain/gen_theme';
 
@@ -29,10 +31,10 @@ class UpdateGenThemeBookmarkUseCase {
     // Toggles go one after another, or their answers could not tell how the last one has left it.
     const before = this.#settling.get(themeId) ?? Promise.resolve(!isSaved);
     const outcome = before.then(() => this.#toggle(themeId));
-    const after = outcome.then(
-      (ended) => (ended.kind === 'answered' ? ended.value : before),
-      () => before,
-    );
+    const after = outcome.then(async (ended) => {
+      if (ended.kind === 'answered') return ended.value;
+      return (isOutcomeUnknown(ended) && (await this.#readAgain(themeId))) ?? before;
+    });
     this.#settling.set(themeId, after);
     const isSavedNow = await after;
     if (this.#settling.get(themeId) === after) {
@@ -40,6 +42,11 @@ class UpdateGenThemeBookmarkUseCase {
       stream.emit({ themeId, isSaved: isSavedNow, isSettled: true });
     }
     return outcome;
+  }
+
+  async #readAgain(themeId: string): Promise<boolean | undefined> {
+    const theme = await this.ref.read(genThemeRepositoryProvider).getTheme(themeId);
+    return theme.ok ? theme.value.isSaved : undefined;
   }
 
   async #toggle(themeId: string): Promise<DirectOutcome<boolean>> {

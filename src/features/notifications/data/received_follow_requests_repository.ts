@@ -1,6 +1,7 @@
-import { type Result, resultOf } from '@/shared/domain/result';
+import { type Result, resultOf, success } from '@/shared/domain/result';
 import { jsonMap, jsonText, listAt, optionalFlagAt, textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import type { Ref } from '@/state';
 import type { FollowRequestingUser } from '../domain/follow_requesting_user';
 
@@ -20,10 +21,17 @@ export function answerFollowRequest(
   answer: 'accept' | 'decline',
   username: string,
 ): Promise<Result<void>> {
-  return resultOf(async () => {
+  const request = resultOf(async () => {
     await ref
       .read(appHttpClientProvider)
       .post(`${path}${answer}/`, { requestBody: { username }, enableJsonEncode: false });
+  });
+  return orReadAgain(request, async () => {
+    const list = await getReceivedFollowRequests(ref);
+    if (!list.ok) return undefined;
+    const user = list.value.find((one) => one.username === username);
+    const isAnswered = answer === 'accept' ? user?.isAccepted : user === undefined;
+    return isAnswered ? success(undefined) : undefined;
   });
 }
 

@@ -1,13 +1,19 @@
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import type { Ref } from '@/state';
+import { isNotFound, postRepositoryProvider } from './post_repository';
 
 export function requestPostDeletion(ref: Ref, pictureId: string): Promise<DirectOutcome<true>> {
-  return directRequest(ref, {
+  const deletion = directRequest(ref, {
     method: 'POST',
     path: '/picture/delete/',
     form: { picture_id: pictureId },
     errorType: 'deletePictureError',
     read: whenOk(() => true as const),
+  });
+  return orReadAgain(deletion, async () => {
+    const post = await ref.read(postRepositoryProvider).getPost(pictureId);
+    return !post.ok && isNotFound(post.error) ? { kind: 'answered', value: true } : undefined;
   });
 }

@@ -1,5 +1,6 @@
 import { DeferredListeners } from '@/platform/listeners';
 import type { Result } from '@/shared/domain/result';
+import { isOutcomeUnknown } from '@/shared/network/or_read_again';
 import { provider, type Ref } from '@/state';
 import type { BuildRef } from '@/state/provider';
 import type { PostCollectionCollectorRole } from '../domain/collector_role';
@@ -21,6 +22,8 @@ export type CollectionChange = { readonly id: string } & (
     }
   | { readonly kind: 'collectorRemoved'; readonly username: string }
   | { readonly kind: 'deleted' | 'postsChanged' | 'accepted' | 'declined' | 'joinedByLink' }
+  /** A request has failed that may have been done: whoever shows the collection reads it again. */
+  | { readonly kind: 'uncertain' }
 );
 
 const changesProvider = provider(() => new DeferredListeners<CollectionChange>(), {
@@ -40,6 +43,8 @@ export async function publishWhenDone(
 ): Promise<Result<unknown>> {
   const result = await request;
   if (result.ok) publishCollectionChange(ref, change);
+  else if (isOutcomeUnknown(result))
+    publishCollectionChange(ref, { kind: 'uncertain', id: change.id });
   return result;
 }
 

@@ -18,7 +18,8 @@ class PostCollectionPostsStateNotifier extends PagedPostsAsyncStateNotifier {
 
   override build(): PagedAsyncValue<Post> {
     hearCollectionChanges(this.ref, ({ kind, id }) => {
-      if (kind === 'postsChanged' && id === this.id) this.ref.invalidateSelf();
+      if (id !== this.id) return;
+      if (kind === 'postsChanged' || kind === 'uncertain') this.ref.invalidateSelf();
     });
     return super.build();
   }

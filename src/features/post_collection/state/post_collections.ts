@@ -1,7 +1,8 @@
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
-import { type Result, valueOrThrow } from '@/shared/domain/result';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { asyncProvider, family, notifierProvider, type Ref } from '@/state';
 import { postCollectionRepositoryProvider } from '../data/post_collection_repository';
 import type { CollectionTexts, PostCollection } from '../domain/post_collection';
@@ -45,6 +46,7 @@ class PostCollectionsStateNotifier extends PagedAsyncStateNotifier<PostCollectio
       case 'postsChanged':
       case 'accepted':
       case 'joinedByLink':
+      case 'uncertain':
         ref.invalidateSelf();
     }
   }
@@ -80,7 +82,13 @@ export async function createPostCollection(
   usernames: readonly string[],
 ): Promise<Result<PostCollection>> {
   const repository = ref.read(postCollectionRepositoryProvider);
-  const created = await repository.createPostCollection(texts, usernames);
+  const request = repository.createPostCollection(texts, usernames);
+  const created = await orReadAgain(request, async () => {
+    const own = await repository.getPostCollectionList(1, undefined);
+    const newest = own.ok ? own.value.items[0] : undefined;
+    if (newest?.name !== texts.name || newest.caption !== texts.caption) return undefined;
+    return newest.pictureCount === 0 ? success(newest) : undefined;
+  });
   if (created.ok) {
     const collection = created.value;
     publishCollectionChange(ref, { kind: 'created', id: collection.postCollectionId, collection });

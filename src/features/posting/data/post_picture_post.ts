@@ -1,12 +1,14 @@
 import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
 import { inviteMissionOf } from '@/features/invite/data/invite_mission_response';
 import type { InviteMission } from '@/features/invite/domain/invite_mission';
+import { postRepositoryProvider } from '@/features/post/data/post_repository';
 import { missionOf } from '@/features/quest/data/mission_response';
 import type { Mission } from '@/features/quest/domain/mission';
 import type { JsonMap } from '@/shared/model/json';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest } from '@/shared/network/direct_request';
 import { type HttpAnswer, jsonOf } from '@/shared/network/http_answer';
+import { isOutcomeUnknown } from '@/shared/network/or_read_again';
 import { encode } from '@/shared/utils/encode';
 import type { Ref } from '@/state';
 
@@ -33,7 +35,7 @@ export async function postPicturePost(
   { picture, caption, hashtags, promptStatus, isPostX }: PostDraft,
 ): Promise<DirectOutcome<PostAnswer>> {
   const { pictureId, isEdit, bytes, rawImageUrl } = picture;
-  return directRequest(ref, {
+  const outcome = await directRequest(ref, {
     method: 'POST',
     path: '/picture/post/',
     form: {
@@ -48,6 +50,13 @@ export async function postPicturePost(
     errorType: 'postPictureError',
     read: readAnswer,
   });
+  // A picture whose first answer was lost is refused at every further try.
+  const isRefused = outcome.kind === 'answered' && outcome.value.kind === 'refused';
+  if (!isRefused && !isOutcomeUnknown(outcome)) return outcome;
+  const post = await ref.read(postRepositoryProvider).getPost(pictureId);
+  if (!post.ok) return outcome;
+  const value = { kind: 'published', mission: undefined, inviteMission: undefined } as const;
+  return { kind: 'answered', value };
 }
 
 function readAnswer(answer: HttpAnswer): PostAnswer | undefined {

@@ -1,15 +1,17 @@
 import { missionOf } from '@/features/quest/data/mission_response';
 import type { Mission } from '@/features/quest/domain/mission';
-import { type Result, resultOf } from '@/shared/domain/result';
+import { type Result, resultOf, success } from '@/shared/domain/result';
 import { jsonMap, listAt, memberAt, optionalIntegerAt, optionalTextAt } from '@/shared/model/json';
 import type { PageWithList } from '@/shared/model/paged_async_value';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import type { Ref } from '@/state';
 import type { AppUser } from '../domain/app_user';
 import { type FollowState, notFollowing } from '../domain/relation';
+import { requestProfile } from './profile_requests';
 import { readAppUser } from './user_response';
 
 /** The lists of people that the backend gives. */
@@ -36,10 +38,17 @@ export function requestFollowChange(
   username: string,
 ): Promise<Result<FollowAnswer>> {
   const client = ref.read(appHttpClientProvider);
-  return resultOf(async () => {
+  const request = resultOf(async () => {
     const options = { requestBody: { username }, enableJsonEncode: false };
     const answer = await client.post(`${change}/`, options);
     return { state: memberAt(answer, 'state', followStates), mission: missionOf(answer) };
+  });
+  return orReadAgain(request, async () => {
+    const user = await requestProfile(ref, username);
+    if (!user.ok || user.value === 'unknown') return undefined;
+    const { isFollow, isRequested } = user.value;
+    if ((isFollow || isRequested) !== (change === 'follow')) return undefined;
+    return success({ state: { isFollow, isRequested }, mission: undefined });
   });
 }
 

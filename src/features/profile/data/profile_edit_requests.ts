@@ -1,13 +1,15 @@
 import { missionOf } from '@/features/quest/data/mission_response';
 import type { Mission } from '@/features/quest/domain/mission';
-import { type Result, resultOf } from '@/shared/domain/result';
+import { type Result, resultOf, success } from '@/shared/domain/result';
 import { integerAt, optionalListAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import type { Ref } from '@/state';
 import type { Birthday, EditableProfile, UsernameRefusal } from '../domain/editable_profile';
+import { requestOwnProfile } from './profile_requests';
 
 export const profileEditPath = 'profile/edit/';
 
@@ -56,5 +58,11 @@ export function requestProfileEdit(
   const client = ref.read(appHttpClientProvider);
   const requestBody = birthday === 'none' ? profile : { ...profile, ...birthday };
   const options = { requestBody, enableJsonEncode: false };
-  return resultOf(async () => missionOf(await client.post(profileEditPath, options)));
+  const edit = resultOf(async () => missionOf(await client.post(profileEditPath, options)));
+  return orReadAgain(edit, async () => {
+    const own = await requestOwnProfile(ref);
+    const texts = ['username', 'name', 'bio', 'link'] as const;
+    const isEdited = own.ok && texts.every((text) => own.value[text] === profile[text]);
+    return isEdited ? success(undefined) : undefined;
+  });
 }

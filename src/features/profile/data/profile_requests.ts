@@ -39,6 +39,6 @@ function requestUuid(ref: Ref): Promise<DirectOutcome<string>> {
 
 /** The same for whoever can do without it: nothing after any failure. */
 export async function optionalUuid(ref: Ref): Promise<string | undefined> {
-  const outcome = await requestUuid(ref).catch(() => undefined);
-  return outcome?.kind === 'answered' ? outcome.value : undefined;
+  const outcome = await requestUuid(ref);
+  return outcome.kind === 'answered' ? outcome.value : undefined;
 }

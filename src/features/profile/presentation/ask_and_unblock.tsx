@@ -10,7 +10,7 @@ export function askAndUnblock(context: BuildContext, ref: Ref, username: string)
     <AppTwoChoiceDialog
       title={dialog.l10n.askUnBlock}
       confirmText={dialog.l10n.unblock}
-      onConfirm={() => userBlock(context, ref, username).finally(() => dialog.close())}
+      onConfirm={() => userBlock(context, ref, username, 'lifted').finally(() => dialog.close())}
     />
   ));
 }

@@ -1,23 +1,34 @@
 import type { BuildContext } from '@/router';
+import { valueOrThrow } from '@/shared/domain/result';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { provider, type Ref } from '@/state';
 import { requestBlockToggle } from '../data/people_repository';
+import { requestProfile } from '../data/profile_requests';
 import { tellBlock } from '../state/relations';
 
-/** The user names for which the request is on its way. It flips, so a second would undo the first. */
-const blocksInFlightProvider = provider(() => new Set<string>(), {
-  name: 'blocksInFlightProvider',
+type BlockState = 'blocked' | 'lifted';
+
+/**
+ * By user name, the requests that are on their way or have ended nobody knows how. They flip, so
+ * that another one would undo them.
+ */
+const openBlocksProvider = provider(() => new Map<string, 'underWay' | 'unknown'>(), {
+  name: 'openBlocksProvider',
   keepAlive: true,
 });
 
 /** Blocks somebody and leaves the pages that may show them, or lifts the block that stands. */
-export async function userBlock(context: BuildContext, ref: Ref, username: string): Promise<void> {
-  const inFlight = ref.read(blocksInFlightProvider);
-  if (inFlight.has(username)) return;
-  inFlight.add(username);
-  const request = requestBlockToggle(ref, username).finally(() => inFlight.delete(username));
-  const outcome = await orErrorScreen(context, request);
+export async function userBlock(
+  context: BuildContext,
+  ref: Ref,
+  username: string,
+  wanted: BlockState = 'blocked',
+): Promise<void> {
+  if (ref.read(openBlocksProvider).get(username) === 'underWay') return;
+  const outcome = await orErrorScreen(context, changeBlock(ref, username, wanted));
   if (outcome === undefined) return;
   const isBlocking = outcome === 'blocked';
   tellBlock(ref, username, isBlocking);
@@ -32,4 +43,28 @@ function leavePages(context: BuildContext): void {
   // Whoever has gone on meanwhile may be busy with something else above the tabs.
   if (context.mounted) root.popToRoot();
   for (const { stack } of root.pages[0]?.life.tabs?.tabs ?? []) stack?.popToRoot();
+}
+
+async function changeBlock(
+  ref: Ref,
+  username: string,
+  wanted: BlockState,
+): Promise<DirectOutcome<BlockState>> {
+  const open = ref.read(openBlocksProvider);
+  const find = async (): Promise<DirectOutcome<BlockState> | undefined> => {
+    const user = valueOrThrow(await requestProfile(ref, username));
+    const state = user !== 'unknown' && user.isBlocking ? 'blocked' : 'lifted';
+    return state === wanted ? { kind: 'answered', value: state } : undefined;
+  };
+  const isDoubtful = open.has(username);
+  open.set(username, 'underWay');
+  try {
+    const found = isDoubtful ? await find() : undefined;
+    const outcome = found ?? (await orReadAgain(requestBlockToggle(ref, username), find));
+    open.delete(username);
+    return outcome;
+  } catch (error) {
+    open.set(username, 'unknown');
+    throw error;
+  }
 }

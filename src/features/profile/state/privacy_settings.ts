@@ -1,4 +1,5 @@
-import { type Result, valueOrThrow } from '@/shared/domain/result';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider } from '@/state';
 import { requestPrivacyChange, requestPrivacySettings } from '../data/privacy_requests';
 import type { PrivacySettings } from '../domain/privacy_settings';
@@ -21,7 +22,13 @@ class PrivacySettingsNotifier extends AsyncNotifier<PrivacySettings> {
     value: PrivacySettings[K],
   ): Promise<Result<void>> {
     if (this.state.value) this.state = AsyncValue.data({ ...this.state.value, [key]: value });
-    const request = this.#lastRequest.then(() => requestPrivacyChange(this.ref, { [key]: value }));
+    const find = async () => {
+      const settings = await requestPrivacySettings(this.ref);
+      return settings.ok && settings.value[key] === value ? success(undefined) : undefined;
+    };
+    const request = this.#lastRequest.then(() =>
+      orReadAgain(requestPrivacyChange(this.ref, { [key]: value }), find),
+    );
     this.#lastRequest = request;
     const saved = await request;
     if (saved.ok) this.#saved &&= { ...this.#saved, [key]: value };

@@ -1,6 +1,7 @@
-import { type Result, resultOf } from '@/shared/domain/result';
+import { type Result, resultOf, success } from '@/shared/domain/result';
 import { jsonMap } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { provider } from '@/state';
 import type { Mission } from '../domain/mission';
 import { readMission } from './mission_response';
@@ -16,10 +17,16 @@ class MissionRepository {
   }
 
   receiveReward(missionId: number): Promise<Result<void>> {
-    return resultOf(async () => {
+    const receipt = resultOf(async () => {
       const requestBody = { reward_received: 'true' };
       const path = `quest/mission_states/${missionId}/`;
       await this.client.patch(path, requestBody, { enableJsonEncode: false });
+    });
+    return orReadAgain(receipt, async () => {
+      const missions = await this.getMissionsList();
+      const isPaid = (mission: Mission) =>
+        mission.missionId === missionId && mission.rewardReceived;
+      return missions.ok && missions.value.some(isPaid) ? success(undefined) : undefined;
     });
   }
 }

@@ -15,11 +15,10 @@ export const connectXSettingProvider = asyncProvider(
 
 export async function disconnectX(ref: Ref): Promise<Result<unknown>> {
   const result = await requestXDisconnect(ref);
-  if (result.ok) {
-    ref.invalidate(connectXSettingProvider);
-    // The link has raised the ticket limit.
-    ref.invalidate(asyncDiamondProvider);
-  }
+  // Also after a failure, as only the answer may have been lost.
+  ref.invalidate(connectXSettingProvider);
+  // The link has raised the ticket limit.
+  ref.invalidate(asyncDiamondProvider);
   return result;
 }
 

@@ -28,7 +28,10 @@ export async function postConfirmCode(
   if (code.length !== codeLength) return refuse();
 
   const inviteCode = ref.read(inviteCodeControllerProvider);
-  const answer = await orErrorScreen(context, confirmCode(ref, email, code, inviteCode));
+  const answer = await orErrorScreen(
+    context,
+    confirmCode(ref, { email, password }, code, inviteCode),
+  );
   if (answer !== 'confirmed') {
     if (!context.mounted) return;
     if (answer === 'wrongCode') return refuse();

@@ -33,7 +33,11 @@ export async function requestLoginBonus(
   ref: Ref,
 ): Promise<TicketDistResponse | undefined> {
   const answer = await ticketDist(AuthPrefsDataSource.getEmail(ref), ref);
-  if (!answer.ok) return undefined;
+  if (!answer.ok) {
+    // It may have been granted all the same.
+    ref.invalidate(asyncDiamondProvider);
+    return undefined;
+  }
   const bonus = answer.value;
   if (bonus.supply) {
     noteBonus(ref, bonus);

@@ -14,6 +14,16 @@ class GenerateHistoryRepository {
       return listAt(answer, 'results', (entry) => readGenerateHistory(jsonMap(entry)));
     });
   }
+
+  /** Page by page, as an entry can't be asked for by itself. */
+  async findGenerateHistory(pictureId: string): Promise<GenerateHistory | undefined> {
+    for (let page = 1; ; page++) {
+      const histories = await this.getGenerateHistories(page);
+      if (!histories.ok || histories.value.length === 0) return undefined;
+      const found = histories.value.find((entry) => entry.pictureId === pictureId);
+      if (found !== undefined) return found;
+    }
+  }
 }
 
 export const generateHistoryRepositoryProvider = provider(

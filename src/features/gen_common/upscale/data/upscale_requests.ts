@@ -4,8 +4,10 @@ import { textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest } from '@/shared/network/direct_request';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import type { Ref } from '@/state';
 import type { GeneratedImage } from '../../domain/generated_image';
+import { generateHistoryRepositoryProvider } from '../../history/data/generate_history_repository';
 
 /** In milliseconds. */
 const patience = 10_000;
@@ -21,7 +23,7 @@ export function requestUpscale(
   pictureId: string,
   heldTickets: number,
 ): Promise<DirectOutcome<'accepted' | 'ticketOver'>> {
-  return directRequest(ref, {
+  const order = directRequest(ref, {
     method: 'POST',
     path: '/upscale/',
     form: {
@@ -32,11 +34,18 @@ export function requestUpscale(
     },
     errorType: 'generateUpscaleError',
     read: ({ statusCode, body }) => {
-      if (statusCode === 200) return 'accepted';
+      if (statusCode === 200) return 'accepted' as const;
       return statusCode === 400 && body.includes('You do not have ticket')
         ? 'ticketOver'
         : undefined;
     },
+  });
+  return orReadAgain(order, async () => {
+    const entry = await ref.read(generateHistoryRepositoryProvider).findGenerateHistory(pictureId);
+    const isOrdered =
+      entry?.upScaleStatus === 'upScaleInProgress' ||
+      entry?.upScaleStatus === 'upScaleCompletedAndNotReplaced';
+    return isOrdered ? { kind: 'answered', value: 'accepted' } : undefined;
   });
 }
 

@@ -1,0 +1,231 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { setNewPassword } from '@/features/auth/data/password_reset_requests';
+import { confirmCode, requestAccount } from '@/features/auth/data/sign_up_requests';
+import { characterRepositoryProvider } from '@/features/character/data/character_repository';
+import { getCharacterPrompt } from '@/features/character_generate/data/catalogue';
+import { CharacterGenerateRepository } from '@/features/character_generate/data/character_generate_repository';
+import { beginDesign, currentEntry } from '@/features/character_generate/state/design_state';
+import { requestChatRefill } from '@/features/chat/data/chat_count_repository';
+import { chatRoomRepositoryProvider } from '@/features/chat/data/chat_room_repository';
+import { chatMessagesProvider } from '@/features/chat/state/chat_messages_state';
+import { postCommentsProvider } from '@/features/comment/state/post_comments';
+import { generateHistoryRepositoryProvider } from '@/features/gen_common/history/data/generate_history_repository';
+import { generatedImageFromHistory } from '@/features/gen_common/history/domain/generate_history';
+import { requestUpscale } from '@/features/gen_common/upscale/data/upscale_requests';
+import { requestInviteMissions, requestInviteReward } from '@/features/invite/data/invite_requests';
+import { requestRewardGrant } from '@/features/level/data/reward_requests';
+import { answerFollowRequest } from '@/features/notifications/data/received_follow_requests_repository';
+import { requestPostDeletion } from '@/features/post/data/request_post_deletion';
+import { createPostCollection } from '@/features/post_collection/state/post_collections';
+import { postPicturePost } from '@/features/posting/data/post_picture_post';
+import { requestFollowChange } from '@/features/profile/data/people_repository';
+import { requestProfileEdit } from '@/features/profile/data/profile_edit_requests';
+import { getMyProfile } from '@/features/profile/state/my_profile';
+import { privacySettingsProvider } from '@/features/profile/state/privacy_settings';
+import { missionRepositoryProvider } from '@/features/quest/data/mission_repository';
+import { type Result, valueOrThrow } from '@/shared/domain/result';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import type { Ref } from '@/state';
+import { startTestClient, type TestClient } from '@/testing/test_client';
+import { chatCounts } from '../../../service/world/chat_counts';
+import { follows } from '../../../service/world/follows';
+import { mailbox } from '../../../service/world/mail';
+import { signUp } from '../../../service/world/sign_up';
+import { seededUser } from '../../../service/world/users';
+
+type Change = () => Promise<Result<unknown> | DirectOutcome<unknown>>;
+
+let client: TestClient;
+beforeEach(async () => {
+  client = await startTestClient();
+  await client.signIn('member@example.com');
+  await getMyProfile(client.ref);
+});
+afterEach(() => client.close());
+
+const world = () => client.service.world;
+const idOf = (username: string) => seededUser(world(), username).id;
+
+async function newestPicture(ref: Ref) {
+  const repository = ref.read(generateHistoryRepositoryProvider);
+  return generatedImageFromHistory(valueOrThrow(await repository.getGenerateHistories(1))[0]!);
+}
+
+async function comments(ref: Ref) {
+  const provider = postCommentsProvider('most-liked');
+  client.ref.listen(provider, () => {});
+  const [first] = (await ref.future(provider)).comments;
+  return { notifier: ref.notifier(provider), first: first! };
+}
+
+/** What a person asks for, and the path of its request. What comes before the press is prepared. */
+const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Promise<Change>][] = [
+  [
+    'an upscale',
+    '/upscale/',
+    async (ref) => {
+      const { pictureId } = await newestPicture(ref);
+      return () => requestUpscale(ref, pictureId, 0);
+    },
+  ],
+  [
+    'a post',
+    '/picture/post/',
+    async (ref) => {
+      const picture = await newestPicture(ref);
+      const draft = { picture, caption: '', hashtags: [], promptStatus: 1, isPostX: false };
+      return () => postPicturePost(ref, draft);
+    },
+  ],
+  [
+    "a post's deletion",
+    '/picture/delete/',
+    async (ref) => () => requestPostDeletion(ref, 'hana-rain'),
+  ],
+  ['a follow', '/follow/', async (ref) => () => requestFollowChange(ref, 'follow', 'budi.senja')],
+  [
+    'an answer to a follow request',
+    '/received-follow-requests/accept/',
+    async (ref) => {
+      follows(world()).set(idOf('budi.senja'), idOf('hana_draws'), 'requested');
+      return () => answerFollowRequest(ref, 'accept', 'budi.senja');
+    },
+  ],
+  [
+    'a comment',
+    '/comment/post/',
+    async (ref) => {
+      const { notifier } = await comments(ref);
+      return () => notifier.postComment('So bright!');
+    },
+  ],
+  [
+    'a reply',
+    '/comment/post/',
+    async (ref) => {
+      const { notifier, first } = await comments(ref);
+      return () => notifier.postReply(first.commentId, 'So bright!', undefined);
+    },
+  ],
+  [
+    'a chat message',
+    '/chat/post/accept/',
+    async (ref) => {
+      const { rooms } = valueOrThrow(await ref.read(chatRoomRepositoryProvider).getChatRooms());
+      const room = chatMessagesProvider(
+        rooms.find(({ avatarName }) => avatarName === 'Mio')!.roomId,
+      );
+      client.ref.listen(room, () => {});
+      await expect.poll(() => ref.read(room).fetchStatus.kind).toBe('data');
+      return () => ref.notifier(room).sendChatMessage('Good morning');
+    },
+  ],
+  [
+    'more chat messages',
+    '/chat/user_chat_counts/refill_chat_count/',
+    async (ref) => {
+      chatCounts(world()).change(idOf('hana_draws'), 150);
+      return () => requestChatRefill(ref, 150);
+    },
+  ],
+  [
+    "a quest's reward",
+    '/quest/mission_states/*',
+    async (ref) => {
+      const missions = ref.read(missionRepositoryProvider);
+      const open = valueOrThrow(await missions.getMissionsList()).find(
+        ({ missionState, rewardReceived }) => missionState === 'achieved' && !rewardReceived,
+      );
+      return () => missions.receiveReward(open!.missionId!);
+    },
+  ],
+  [
+    "an invitation's reward",
+    '/invite/missions/*',
+    async (ref) => {
+      const open = (await requestInviteMissions(ref)).find(
+        ({ status, rewardReceived }) => status === 'achieved' && !rewardReceived,
+      );
+      return () => requestInviteReward(ref, open!.id);
+    },
+  ],
+  ["a level's reward", '/reward/grant/', async (ref) => () => requestRewardGrant(ref, 10)],
+  [
+    'a character',
+    '/character/design-register/',
+    async (ref) => {
+      beginDesign(ref, await getCharacterPrompt(ref), undefined, undefined);
+      const designs = new CharacterGenerateRepository(ref);
+      const { avatarId, distortingImage } = valueOrThrow(
+        await designs.confirmCharacterDesign(currentEntry(ref)!),
+      );
+      const names = { avatarId: avatarId!, avatarName: 'Nami', characterId: undefined };
+      return () => designs.registerCharacterDesign({ ...names, distortingImage });
+    },
+  ],
+  [
+    "a character's deletion",
+    '/character/delete/',
+    async (ref) => () => ref.read(characterRepositoryProvider).deleteCharacter(1),
+  ],
+  [
+    'a collection',
+    '/collection/',
+    async (ref) => () => createPostCollection(ref, { name: 'Rain', caption: '' }, []),
+  ],
+  [
+    'a new user name',
+    '/profile/edit/',
+    async (ref) => {
+      const profile = { username: 'hana_paints', name: 'Hana', bio: '', link: '' };
+      return () => requestProfileEdit(ref, profile, { year: 2000, month: 1, day: 1 });
+    },
+  ],
+  [
+    'a new password',
+    '/api/password_reset/confirm/',
+    async (ref) => {
+      signUp(world()).sendReset(seededUser(world(), 'hana_draws'), '');
+      const token = decodeURIComponent(mailbox(world()).mails[0]!.link!).split('token=')[1]!;
+      return () => setNewPassword(ref, token, 'another-demo');
+    },
+  ],
+  [
+    "a new account's code",
+    '/confirmcode/',
+    async (ref) => {
+      const account = { email: 'nami@example.com', password: 'velmora-demo' };
+      await requestAccount(ref, account.email, account.password, 'en');
+      const { code } = mailbox(world()).mails[0]!;
+      return () => confirmCode(ref, account, code!, '');
+    },
+  ],
+  [
+    'a private account',
+    '/user/privacy/',
+    async (ref) => {
+      client.ref.listen(privacySettingsProvider, () => {});
+      await ref.future(privacySettingsProvider);
+      return () => ref.notifier(privacySettingsProvider).choose('isPrivate', true);
+    },
+  ],
+];
+
+const isDone = (outcome: Awaited<ReturnType<Change>>) =>
+  'ok' in outcome ? outcome.ok : outcome.kind === 'answered';
+
+test.each(changes)('%s whose answer is lost counts as done, and is sent once', async (...row) => {
+  const [, path, prepare] = row;
+  const change = await prepare(client.ref);
+  client.service.requests.clear();
+  client.loseAnswer(path);
+  expect(isDone(await change())).toBe(true);
+  const sent = client.service.requests.received.filter(({ status }) => status === 0);
+  expect(sent).toHaveLength(1);
+});
+
+test.each(changes)('%s that the service could not make has failed', async (_, path, prepare) => {
+  const change = await prepare(client.ref);
+  client.answer(path, 500);
+  expect(isDone(await change())).toBe(false);
+});
