@@ -17,7 +17,11 @@ import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { useProviderRef, useWatch } from '@/state/react';
-import { type CharacterDetail, isLoaded } from '../../domain/character_detail';
+import {
+  type CharacterDetail,
+  failedCharacterDetail,
+  isLoaded,
+} from '../../domain/character_detail';
 import { registrationLimit } from '../../domain/character_list_response';
 import { characterDetailsProvider } from '../../state/character_details';
 import { charactersProvider } from '../../state/characters';
@@ -59,19 +63,25 @@ export function CharacterDetailPage(props: CharacterDetailRouteArgs) {
         {row(l10n.publishSettings, CharacterPublishSettingsRoute({ characterId }))}
         {row(l10n.coverImage, CharacterCoverRoute({ characterId, isMe: true }))}
       </div>
-      <DesignHead detail={detail} />
-      <CharacterPictures detail={detail} />
+      <DesignHead characterId={characterId} detail={detail} />
+      {detail !== failedCharacterDetail && <CharacterPictures detail={detail} />}
       <OwnerActions characterId={characterId} fromWhere={fromWhere} />
     </AppPage>
   );
 }
 
 /** A new design starts from the saved one, which takes both the character and the catalogue. */
-function DesignHead({ detail }: { readonly detail: CharacterDetail }) {
+function DesignHead(props: { readonly characterId: number; readonly detail: CharacterDetail }) {
+  const { characterId, detail } = props;
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
   const catalogue = useWatch(characterPromptOptionsProvider, ({ kind }) => kind);
+  const hasNoDetail = detail === failedCharacterDetail;
+  const reload = () => {
+    if (hasNoDetail) ref.invalidate(characterDetailsProvider(characterId));
+    if (catalogue === 'error') ref.invalidate(characterPromptOptionsProvider);
+  };
   const change =
     catalogue === 'data' && isLoaded(detail) ? (
       <span className={styles.change}>
@@ -86,10 +96,8 @@ function DesignHead({ detail }: { readonly detail: CharacterDetail }) {
   return (
     <div className={styles.designHead}>
       <h2 className={page.heading}>{l10n.characterDesign}</h2>
-      {catalogue === 'error' ? (
-        <AppErrorContent.connectionError
-          onReload={() => ref.invalidate(characterPromptOptionsProvider)}
-        />
+      {hasNoDetail || catalogue === 'error' ? (
+        <AppErrorContent.connectionError onReload={reload} />
       ) : (
         change
       )}
