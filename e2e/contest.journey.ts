@@ -24,15 +24,28 @@ test('one account enters a picture while publishing, and another votes for it', 
   await page.getByText('Entry successful.').waitFor();
 
   const { page: voter } = await openClient({ signedInAs: 'member@example.com', sharing: service });
+  // A ranking has points of its own, and need not name its contest.
+  await voter.route(/entry_point/, async (request) => {
+    const { results } = await (await request.fetch()).json();
+    const entries = results.map((entry: object) => ({ ...entry, contest_id: null, point: 2 }));
+    await request.fulfill({ json: { results: entries } });
+  });
   const contest = await openContest(voter);
   await contest.getByRole('tab', { name: 'New' }).tap();
   await expectAccessible(voter);
-  await button(contest, /Boo$/).tap();
+  const tile = contest.getByRole('listitem').filter({ has: voter.getByLabel(/Boo$/) });
   const viewer = route(voter, 'ContestPostRoute');
   const voteButton = button(viewer, /^Vote candy/);
-  await voteButton.tap();
-
   const dialog = voter.getByRole('dialog', { name: 'Choose candy to vote' });
+  await button(tile, /Boo$/).tap();
+  await voteButton.tap();
+  await button(dialog, 'Close').tap();
+  await button(viewer, 'Back').tap();
+  await viewer.waitFor({ state: 'detached' });
+  await tile.getByText('2pt', { exact: true }).waitFor();
+
+  await button(tile, /Boo$/).tap();
+  await voteButton.tap();
   const candy = (worth: string) => dialog.getByRole('listitem').filter({ hasText: worth });
   expect(await button(candy('10pt'), 'Vote').isDisabled()).toBe(true);
   await expectAccessible(voter);
@@ -45,7 +58,6 @@ test('one account enters a picture while publishing, and another votes for it', 
   expect(await voteButton.isDisabled()).toBe(true);
 
   await button(viewer, 'Back').tap();
-  const tile = contest.getByRole('listitem').filter({ has: voter.getByLabel(/Boo$/) });
   await tile.getByText('5pt', { exact: true }).waitFor();
   await contest.getByRole('tab', { name: 'User' }).tap();
   await button(contest, /sora_no_iro\s*5$/).waitFor();
