@@ -1,8 +1,9 @@
 import type { BuildContext } from '@/router';
+import type { PageEntry } from '@/router/stack_entry';
 import { valueOrThrow } from '@/shared/domain/result';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { orReadAgain } from '@/shared/network/or_read_again';
-import { orErrorScreen } from '@/shared/presentation/or_error_screen';
+import { DirectRequestException, orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { provider, type Ref } from '@/state';
 import { requestBlockToggle } from '../data/people_repository';
@@ -28,20 +29,22 @@ export async function userBlock(
   wanted: BlockState = 'blocked',
 ): Promise<void> {
   if (ref.read(openBlocksProvider).get(username) === 'underWay') return;
+  const pagesBefore = context.router.app.root.pages.slice(1);
   const outcome = await orErrorScreen(context, changeBlock(ref, username, wanted));
-  if (outcome === undefined) return;
+  if (outcome === undefined) throw new DirectRequestException(401);
   const isBlocking = outcome === 'blocked';
   tellBlock(ref, username, isBlocking);
   const { l10n } = context;
   showToast(context, ref, isBlocking ? l10n.messageSuccessBlock : l10n.messageSuccessUnBlock);
-  if (isBlocking) leavePages(context);
+  if (isBlocking) leavePages(context, pagesBefore);
 }
 
 /** Any page may show the person, also in a tab that doesn't show now. */
-function leavePages(context: BuildContext): void {
+function leavePages(context: BuildContext, pagesBefore: readonly PageEntry[]): void {
   const { root } = context.router.app;
-  // Whoever has gone on meanwhile may be busy with something else above the tabs.
   if (context.mounted) root.popToRoot();
+  // Whoever has gone back meanwhile may be at work on a page that they have opened since.
+  else for (const page of pagesBefore) page.context.close();
   for (const { stack } of root.pages[0]?.life.tabs?.tabs ?? []) stack?.popToRoot();
 }
 
