@@ -41,11 +41,11 @@ export async function userBlock(
 
 /** Any page may show the person, also in a tab that doesn't show now. */
 function leavePages(context: BuildContext, pagesBefore: readonly PageEntry[]): void {
-  const { root } = context.router.app;
+  const { root, client } = context.router.app;
   if (context.mounted) root.popToRoot();
   // Whoever has gone back meanwhile may be at work on a page that they have opened since.
   else for (const page of pagesBefore) page.context.close();
-  for (const { stack } of root.pages[0]?.life.tabs?.tabs ?? []) stack?.popToRoot();
+  for (const { stack } of client.root.pages[0]?.life.tabs?.tabs ?? []) stack?.popToRoot();
 }
 
 async function changeBlock(
