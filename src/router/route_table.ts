@@ -408,6 +408,7 @@ const screens: Screens = {
   SearchResultRoute: screen(
     async () =>
       (await import('@/features/search/presentation/search_result_page')).SearchResultPage,
+    { isForm: true },
   ),
   SearchResultUserListRoute: screen(
     async () =>
@@ -416,6 +417,7 @@ const screens: Screens = {
   ),
   SearchTopRoute: screen(
     async () => (await import('@/features/search/presentation/search_top_page')).SearchTopPage,
+    { isForm: true },
   ),
   SendObjectionRoute: screen(
     async () =>
@@ -465,6 +467,7 @@ const screens: Screens = {
     async () =>
       (await import('@/features/gen_theme/presentation/search/theme_search_screen'))
         .ThemeSearchScreen,
+    { isForm: true },
   ),
   UserRouteRoute: screen(
     async () =>

@@ -12,7 +12,7 @@ import {
   inviteCodeControllerProvider,
   pinEmailProvider,
 } from '../../state/sign_up_state';
-import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
+import { signUpProcess, signUpSteps, storedSignUpStep } from '../../state/sign_up_step';
 
 const codeLength = 4;
 
@@ -24,21 +24,10 @@ export async function postConfirmCode(
   password: string,
   code: string,
 ): Promise<void> {
-  const refuse = () => showToast(context, ref, context.l10n.wrongPinCode, { type: 'warning' });
-  if (code.length !== codeLength) return refuse();
+  // The service takes a code once: where only the session has failed, that alone is tried again.
+  const isAccepted = storedSignUpStep(ref) === signUpSteps.codeAccepted;
+  if (!isAccepted && !(await acceptCode(context, ref, { email, password }, code))) return;
 
-  const inviteCode = ref.read(inviteCodeControllerProvider);
-  const answer = await orErrorScreen(
-    context,
-    confirmCode(ref, { email, password }, code, inviteCode),
-  );
-  if (answer !== 'confirmed') {
-    if (!context.mounted) return;
-    if (answer === 'wrongCode') return refuse();
-    return showToast(context, ref, 'Invalid Code', { type: 'error' });
-  }
-
-  await signUpProcess(ref, signUpSteps.codeAccepted);
   const hasSession = await signUpToken(context, ref, email, password);
   ref.notifier(pinEmailProvider).set('');
   if (!hasSession) {
@@ -50,6 +39,27 @@ export async function postConfirmCode(
   void tellAnalyticsWho(ref);
   // Also where the code's screen was left meanwhile: the account exists and owes its birthday.
   void context.router.replace(BirthdayRoute);
+}
+
+async function acceptCode(
+  context: BuildContext,
+  ref: Ref,
+  account: { readonly email: string; readonly password: string },
+  code: string,
+): Promise<boolean> {
+  const inviteCode = ref.read(inviteCodeControllerProvider);
+  const answer =
+    code.length === codeLength
+      ? await orErrorScreen(context, confirmCode(ref, account, code, inviteCode))
+      : 'wrongCode';
+  if (answer === 'confirmed') {
+    await signUpProcess(ref, signUpSteps.codeAccepted);
+    return true;
+  }
+  if (!context.mounted) return false;
+  if (answer !== 'wrongCode') showToast(context, ref, 'Invalid Code', { type: 'error' });
+  else showToast(context, ref, context.l10n.wrongPinCode, { type: 'warning' });
+  return false;
 }
 
 /** False where the account exists and only its password is missing, as after a restart. */

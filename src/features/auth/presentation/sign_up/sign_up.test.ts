@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { en } from '@/gen_l10n/en';
+import type { AppRoute, BuildContext } from '@/router';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
 import {
@@ -11,11 +12,13 @@ import {
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { outsideAccounts } from '../../../../../service/world/accounts';
+import { requestAccount } from '../../data/sign_up_requests';
 import { oneSignInAtATime } from '../../domain/one_sign_in_at_a_time';
 import { startSession } from '../../domain/start_session';
 import { signUpSteps, storedSignUpStep } from '../../state/sign_up_step';
 import { Authentication, accountSignInProvider } from '../sign_in/authentication';
 import { postLogin } from '../sign_in/post_login';
+import { postConfirmCode } from './confirm_code';
 import { finishSignUp } from './finish_sign_up';
 
 vi.mock('@/platform/icon_badge');
@@ -81,6 +84,22 @@ test('an account that was made by a sign-in which was given up is new at its nex
   await signIn('late@example.com');
   const question = 'NotificationPermissionRoute';
   expect(opened.map(({ name }) => name)).toEqual([question, 'BirthdayRoute', question, question]);
+});
+
+test('a code that was accepted is not asked for again when only the session has failed', async () => {
+  const { ref, opened, url } = client;
+  const replace = async (route: AppRoute) => void opened.push(route);
+  const router = { ...client.context.router, replace };
+  const context = { ...client.context, router } as unknown as BuildContext;
+  const [email, password] = ['fresh@example.com', 'any.sign: works1'];
+  await requestAccount(ref, email, password, 'en');
+  const mails = await fetch(`${url}/_control/mail`, { headers: { accept: 'application/json' } });
+  const [{ code }] = (await mails.json()) as [{ code: string }];
+  client.answer('/api/token/', 500);
+  const submit = () => postConfirmCode(context, ref, email, password, code);
+  await expect(submit()).rejects.toThrow();
+  await submit();
+  expect(opened.map(({ name }) => name)).toEqual(['ErrorRoute', 'BirthdayRoute']);
 });
 
 test('the birthday leaves the rest of the profile as it is', async () => {
