@@ -31,6 +31,11 @@ async function float(name: RouteName, key: string) {
   await settle();
 }
 
+function hosted() {
+  const view = client.overlay.entries[0]!.render() as ReactElement<{ router: AppRouter }>;
+  return view.props.router.root;
+}
+
 const pages = () => client.root.pages.map((page) => page.route.name);
 
 test('a page leaves the client for the window, and Back closes the window only while it is large', async () => {
@@ -65,10 +70,20 @@ test('the same key makes the window small again; another one replaces it', async
   expect(ref.read(currentPIPViewKey)).toBe('picture-2');
 });
 
+test('a page that was opened in the window makes it small, with all that lies below', async () => {
+  await float('PreviewPictureRoute', 'picture-1');
+  ref.notifier(isFloatingPIPViewProvider).set(false);
+  void hosted().push(route('EditRoute'));
+  await settle();
+  showPIPRoute(hosted().top!.context, ref, route('EditRoute'), 'picture-2');
+  expect(ref.read(isFloatingPIPViewProvider)).toBe(true);
+  expect(ref.read(currentPIPViewKey)).toBe('picture-2');
+  expect(hosted().pages).toHaveLength(3);
+});
+
 test('what begins the client anew in the window replaces the client itself, and closes the window', async () => {
   await float('PreviewPictureRoute', 'picture-1');
-  const view = client.overlay.entries[0]!.render() as ReactElement<{ router: AppRouter }>;
-  const inWindow = view.props.router.root.top!.context;
+  const inWindow = hosted().top!.context;
   await inWindow.router.replaceAll([route('EditRoute')]);
   expect(pages()).toEqual(['EditRoute']);
   expect(client.overlay.entries).toHaveLength(0);

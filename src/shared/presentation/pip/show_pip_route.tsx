@@ -17,8 +17,8 @@ interface PIPOptions {
 
 /**
  * Floats a route in a small window over the whole client, in place of the page that asks for it. A
- * window that was opened under the same key only becomes small again, whether the page in it asks or
- * another page that shows the same.
+ * window only becomes small again where a page in it asks, which keeps those below that page, or
+ * another page that shows the same under its key.
  */
 export function showPIPRoute(
   context: BuildContext,
@@ -27,9 +27,10 @@ export function showPIPRoute(
   key: string,
   { initialFloatingWidth, initialFloatingHeight }: PIPOptions = {},
 ): void {
-  if (key === ref.read(currentPIPViewKey)) {
+  const isInWindow = context.router.app.host !== undefined;
+  if (isInWindow || key === ref.read(currentPIPViewKey)) {
+    ref.notifier(currentPIPViewKey).set(key);
     ref.notifier(isFloatingPIPViewProvider).set(true);
-    const isInWindow = context.router.app.host !== undefined;
     if (!isInWindow) context.close();
     return;
   }
