@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { cleanup, render, screen } from '@testing-library/react';
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { en } from '@/gen_l10n/en';
 import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
@@ -36,11 +36,13 @@ afterEach(cleanup);
 test.each<[string, () => Promise<PageComponent>]>([
   ['breaks', async () => Broken],
   ['cannot be fetched', () => Promise.reject(new Error('offline'))],
-])('a page that %s says so and takes no other page along', async (_, load) => {
+])('a page that %s says so, takes no other page along, and can be left', async (_, load) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await openSecond(load);
   expect((await screen.findByRole('alert')).textContent).toBe(en.error);
   expect(screen.getByText('Still here')).toBeTruthy();
+  fireEvent.click(screen.getByRole('button', { name: 'Back' }));
+  await vi.waitFor(() => expect(screen.queryByRole('alert')).toBeNull());
 });
 
 test('a page that is long in coming waits in its place, and asks once for what it shows', async () => {
