@@ -114,7 +114,9 @@ test('a feed keeps its place when the window is turned, and fits a wide one', as
   await page.mouse.wheel(0, 200);
   await expect.poll(() => offsetOf(forYou)).toBe(offset + 200);
   await openPost(page, 'most-liked');
-  const picture = await shown(page).getByRole('button', { name: 'Illustration' }).boundingBox();
+  const picture = await shown(page)
+    .getByRole('button', { name: 'Illustration', exact: true })
+    .boundingBox();
   expect(picture!.y + picture!.height).toBeLessThanOrEqual(820);
 });
 
