@@ -59,8 +59,15 @@ test('following a private stranger from elsewhere opens their page and asks noth
   expect(client.requests('/follow/')).toEqual([]);
 });
 
+/** Gives the client's way back to its tabs. */
+function standOnTabs() {
+  const root = { pages: [], popToRoot: vi.fn() };
+  Object.assign(client.context.router, { app: { root, client: { root } } });
+  return root.popToRoot;
+}
+
 test('a block that is asked for again before its answer is not lifted by that', async () => {
-  Object.assign(client.context.router, { app: { root: { pages: [], popToRoot: vi.fn() } } });
+  standOnTabs();
   const block = () => userBlock(client.context, client.ref, 'mika.moon');
   await Promise.all([block(), block()]);
   expect(client.requests('/block/')).toHaveLength(1);
@@ -72,8 +79,7 @@ test.each([
   ['is found', false],
   ['is looked for again before the next try', true],
 ])('a block whose answer is lost %s, and is not lifted', async (_, isOffline) => {
-  const popToRoot = vi.fn();
-  Object.assign(client.context.router, { app: { root: { pages: [], popToRoot } } });
+  const popToRoot = standOnTabs();
   const block = () => userBlock(client.context, client.ref, 'mika.moon');
   client.loseAnswer('/block/');
   if (isOffline) {
