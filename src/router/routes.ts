@@ -1,7 +1,6 @@
 import type { Character } from '@/features/character/domain/character';
 import type { CharacterDetail } from '@/features/character/domain/character_detail';
 import type { ContestData } from '@/features/contest/domain/contest_data';
-import type { ContestPlace } from '@/features/contest/domain/contest_ranking';
 import type { GeneratePictureState } from '@/features/gen_common/domain/generate_picture_state';
 import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
 import type { GenerationImageSize } from '@/features/gen_common/domain/generation_image_size';
@@ -16,7 +15,7 @@ import type { PromptPublicationRange } from '@/features/post/domain/prompt_publi
 import type { PostCollection } from '@/features/post_collection/domain/post_collection';
 import type { Mission } from '@/features/quest/domain/mission';
 import type { AppErrorType } from '@/shared/network/app_error_type';
-import type { Place } from '@/shared/services/analytics/place';
+import type { ContestPlace, Place } from '@/shared/services/analytics/place';
 import type { AppRoute, RouteName } from './route';
 
 /** One route for each screen: a constant, or a function of what the screen needs. */

@@ -7,7 +7,7 @@ import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { postCollectionRepositoryProvider } from './data/post_collection_repository';
 import { saveNewCollection } from './presentation/form/save_new_collection';
-import { postCollectionsWhenAddPostProvider } from './state/collection_posts';
+import { postCollectionsWhenAddPostProvider } from './state/adding_posts';
 import { postCollectionCoCollectorListProvider } from './state/collectors';
 import {
   deletePostCollection,

@@ -1,6 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { timelinePostsProvider } from '@/features/post/state/home_feeds';
-import { userPostsProvider } from '@/features/post/state/user_posts';
 import { analyticsProvider } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
@@ -9,9 +7,8 @@ import { onFollow } from './presentation/on_follow';
 import { userBlock } from './presentation/user_block';
 import { contentFiltersProvider } from './state/content_filters';
 import { onUpdateFollowStreamProvider } from './state/follow_events';
-import { getMyProfile, myProfileNotifierProvider } from './state/my_profile';
 import { privacySettingsProvider } from './state/privacy_settings';
-import { tellBlock, toggleFollow } from './state/relations';
+import { toggleFollow } from './state/relations';
 
 vi.mock('@/shared/presentation/toasts/show_toast');
 
@@ -89,29 +86,6 @@ test.each([
   await block();
   expect(client.requests('/block/')).toHaveLength(1);
   expect(popToRoot).toHaveBeenCalledOnce();
-});
-
-test("feeds drop a blocked author's posts, and give one's own the new name", async () => {
-  const { ref } = client;
-  await getMyProfile(ref);
-  const own = userPostsProvider('hana_draws');
-  const authorsOf = (feed: typeof own | typeof timelinePostsProvider) =>
-    new Set(ref.read(feed).items.map((post) => post.userName));
-  ref.listen(timelinePostsProvider, () => {});
-  ref.listen(own, () => {});
-  await vi.waitFor(() =>
-    expect(authorsOf(own).size * authorsOf(timelinePostsProvider).size).toBeGreaterThan(1),
-  );
-
-  const [blocked = '', ...others] = authorsOf(timelinePostsProvider);
-  tellBlock(ref, blocked, true);
-  await Promise.resolve();
-  expect([...authorsOf(timelinePostsProvider)]).toEqual(others);
-
-  ref
-    .notifier(myProfileNotifierProvider)
-    .takeEdit({ username: 'hana', name: '', bio: '', link: '' });
-  expect([...authorsOf(own)]).toEqual(['hana']);
 });
 
 test('the filter is on until it is known, follows a choice at once, and goes back when that fails', async () => {

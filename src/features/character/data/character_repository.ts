@@ -1,7 +1,5 @@
-import { postsAt } from '@/features/post/data/post_response';
-import type { Post } from '@/features/post/domain/post';
 import { type Result, resultOf, success } from '@/shared/domain/result';
-import { type JsonMap, jsonMap, listAt, optionalMapAt, optionalTextAt } from '@/shared/model/json';
+import { type JsonMap, jsonMap, listAt, optionalMapAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { expectStatus, type HttpAnswer, jsonOf } from '@/shared/network/http_answer';
 import { orReadAgain } from '@/shared/network/or_read_again';
@@ -18,12 +16,6 @@ import {
 
 /** The characters of those whom the person follows, or everybody's newest. */
 export type OthersList = 'following' | 'latest';
-
-/** The posts with a character: those of its creator, or everybody else's. */
-export interface CharacterPosts {
-  readonly characterId: number;
-  readonly displayType: 'author' | 'others';
-}
 
 export class CharacterRepository {
   constructor(private readonly client: AppHttpClient) {}
@@ -75,18 +67,6 @@ export class CharacterRepository {
     return resultOf(async () => {
       const form = { character_id_1: firstId, character_id_2: secondId };
       await this.#post('character/change/', form);
-    });
-  }
-
-  getCharacterRelatedPosts(
-    { characterId, displayType }: CharacterPosts,
-    page: number,
-  ): Promise<Result<{ readonly posts: readonly Post[]; readonly hasNextPage: boolean }>> {
-    return resultOf(async () => {
-      const query = `character_id=${characterId}&display_type=${displayType}&page=${page}`;
-      const answer = await this.client.get(`v3/picture/pictures/character/?${query}`);
-      const hasNextPage = optionalTextAt(answer, 'next') !== undefined;
-      return { posts: postsAt(answer, 'results'), hasNextPage };
     });
   }
 

@@ -5,7 +5,10 @@ import {
 } from '@/features/post/state/paged_posts_state';
 import { success } from '@/shared/domain/result';
 import { family, notifierProvider } from '@/state';
-import { type CharacterPosts, characterRepositoryProvider } from '../data/character_repository';
+import {
+  type CharacterPosts,
+  requestCharacterRelatedPosts,
+} from '../data/character_related_posts_request';
 
 class CharacterRelatedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   constructor(private readonly query: CharacterPosts) {
@@ -18,8 +21,7 @@ class CharacterRelatedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   }
 
   protected override async fetch(page: number): Promise<PostPage> {
-    const repository = this.ref.read(characterRepositoryProvider);
-    const answer = await repository.getCharacterRelatedPosts(this.query, page);
+    const answer = await requestCharacterRelatedPosts(this.ref, this.query, page);
     if (!answer.ok) return answer;
     const { posts, hasNextPage } = answer.value;
     const items = posts.filter(isShowable);

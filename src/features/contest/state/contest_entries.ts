@@ -4,13 +4,16 @@ import {
   type PostPage,
   plainPage,
 } from '@/features/post/state/paged_posts_state';
+import type { ContestPlace } from '@/shared/services/analytics/place';
 import { family, notifierProvider } from '@/state';
 import { contestEntryRepositoryProvider } from '../data/contest_entry_repository';
-import {
-  type ContestPlace,
-  type ContestRankingSortOrder,
-  contestOrderAt,
-} from '../domain/contest_ranking';
+import type { ContestRankingSortOrder } from '../domain/contest_ranking';
+
+const orderAt: Readonly<Record<ContestPlace, ContestRankingSortOrder>> = {
+  contest24hRanking: 'last6h',
+  contestNewest: 'newest',
+  contestTotalRanking: 'total',
+};
 
 class ContestEntries extends PagedPostsAsyncStateNotifier {
   constructor(
@@ -39,7 +42,7 @@ export interface ContestList {
 /** A contest's entries in one order. The grid and the viewer above it share them, and their paging. */
 export const contestEntriesProvider = family(
   ({ contestId, place }: ContestList): PostFeedProvider =>
-    notifierProvider(() => new ContestEntries(contestId, contestOrderAt[place]), {
+    notifierProvider(() => new ContestEntries(contestId, orderAt[place]), {
       name: 'contestEntriesProvider',
     }),
 );

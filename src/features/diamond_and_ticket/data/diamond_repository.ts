@@ -2,9 +2,7 @@ import { type Result, resultOf } from '@/shared/domain/result';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
 import type { Diamond } from '../domain/diamond';
-import type { ItemBag } from '../domain/item_bag';
 import { readDiamond } from './diamond_response';
-import { readItemBag } from './item_bag_response';
 
 class DiamondRepository {
   constructor(private readonly client: AppHttpClient) {}
@@ -18,12 +16,6 @@ class DiamondRepository {
       });
       return readDiamond(answer);
     });
-  }
-
-  getItemBag(): Promise<Result<ItemBag>> {
-    return resultOf(async () =>
-      readItemBag(await this.client.get('ticket/itembag/?os_type=Android')),
-    );
   }
 }
 

@@ -1,9 +1,9 @@
 import { asyncProvider } from '@/state';
-import { diamondRepositoryProvider } from '../data/diamond_repository';
+import { requestItemBag } from '../data/item_bag_request';
 
 export const itemBagStateProvider = asyncProvider(
   async (ref) => {
-    const bag = await ref.read(diamondRepositoryProvider).getItemBag();
+    const bag = await requestItemBag(ref);
     if (!bag.ok) throw bag.error;
     return bag.value;
   },

@@ -1,5 +1,4 @@
-import { isContestPlace } from '@/features/contest/domain/contest_ranking';
-import type { Place } from '@/shared/services/analytics/place';
+import { isContestPlace, type Place } from '@/shared/services/analytics/place';
 import type { Post } from './post';
 import { isNsfw } from './sensitive_code';
 

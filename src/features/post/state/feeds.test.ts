@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
+import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import { tellBlock } from '@/features/profile/state/relations';
 import type { Analytics } from '@/platform/cloud/analytics';
 import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
 import { analyticsProvider, remoteConfigProvider } from '@/shared/services/device_providers';
@@ -161,4 +163,27 @@ test('related posts are asked for only when their list is reached, and again aft
   expect(statusOf(feed)).toBe('pagingError');
   await client.ref.notifier(feed).fetchNextPage();
   expect([statusOf(feed), idsOf(feed).length > 0]).toEqual(['lastData', true]);
+});
+
+test("feeds drop a blocked author's posts, and give one's own the new name", async () => {
+  const { ref } = client;
+  await getMyProfile(ref);
+  const own = userPostsProvider('hana_draws');
+  const authorsOf = (feed: typeof own | typeof timelinePostsProvider) =>
+    new Set(ref.read(feed).items.map((post) => post.userName));
+  ref.listen(timelinePostsProvider, () => {});
+  ref.listen(own, () => {});
+  await vi.waitFor(() =>
+    expect(authorsOf(own).size * authorsOf(timelinePostsProvider).size).toBeGreaterThan(1),
+  );
+
+  const [blocked = '', ...others] = authorsOf(timelinePostsProvider);
+  tellBlock(ref, blocked, true);
+  await Promise.resolve();
+  expect([...authorsOf(timelinePostsProvider)]).toEqual(others);
+
+  ref
+    .notifier(myProfileNotifierProvider)
+    .takeEdit({ username: 'hana', name: '', bio: '', link: '' });
+  expect([...authorsOf(own)]).toEqual(['hana']);
 });

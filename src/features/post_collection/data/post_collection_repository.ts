@@ -1,5 +1,3 @@
-import { readPost } from '@/features/post/data/post_response';
-import type { Post } from '@/features/post/domain/post';
 import { type Result, resultOf } from '@/shared/domain/result';
 import { type JsonMap, mapAt } from '@/shared/model/json';
 import type { PageWithList } from '@/shared/model/paged_async_value';
@@ -66,13 +64,6 @@ class PostCollectionRepository {
       const results = offeredRowsOf(await this.client.get(path));
       return readPage(page, { results }, readOfferedCollection);
     });
-  }
-
-  getPostCollectionPosts(page: number, id: string): Promise<Result<PageWithList<Post>>> {
-    const path = `collection/pictures/list/?collection_id=${encodeURIComponent(id)}&page=${page}`;
-    return resultOf(async () =>
-      readPage(page, await this.client.get(path), (row) => readPost(mapAt(row, 'picture'))),
-    );
   }
 
   addPostsToPostCollection(id: string, pictureIds: readonly string[]): Promise<Result<unknown>> {

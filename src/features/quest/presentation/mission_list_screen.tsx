@@ -71,7 +71,7 @@ function Quests({ filter }: { readonly filter: FilterOption }) {
     return (
       <>
         <p className={styles.none}>{l10n.noQuestToShow}</p>
-        <HintBox tips={{ title: l10n.letsTakeOnManyQuests, body: l10n.dailyQuestsExplanation }} />
+        <HintBox title={l10n.letsTakeOnManyQuests} body={l10n.dailyQuestsExplanation} />
       </>
     );
   }

@@ -32,6 +32,14 @@ export type Place =
   | 'userPage'
   | 'wallPaperSettings';
 
+/** The lists of a contest's entries. */
+const contestPlaces = ['contest24hRanking', 'contestNewest', 'contestTotalRanking'] as const;
+export type ContestPlace = (typeof contestPlaces)[number];
+
+export function isContestPlace(place: Place): place is ContestPlace {
+  return contestPlaces.some((known) => known === place);
+}
+
 /** How analytics names a place. */
 export function placeName(place: Place): `Place.${Place}` {
   return `Place.${place}`;

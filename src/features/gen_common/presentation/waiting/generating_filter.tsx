@@ -85,7 +85,7 @@ function WaitingPanel({ onMinimize, isBesideWindow }: PanelProps) {
         <GenerateAnimation />
       </div>
       <div className={styles.hint}>
-        <HintBox tips={tips} />
+        <HintBox {...tips} />
       </div>
     </main>
   );

@@ -1,6 +1,5 @@
 import { type ReactNode, useDeferredValue } from 'react';
 import { CommentsPreview } from '@/features/comment/presentation/comments_preview';
-import { isContestPlace } from '@/features/contest/domain/contest_ranking';
 import { ContestRow } from '@/features/contest/presentation/contest_row';
 import { useContestOf } from '@/features/contest/presentation/use_contest_of';
 import { VoteButton } from '@/features/contest/presentation/vote/vote_button';
@@ -9,7 +8,7 @@ import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { FloatingBar } from '@/shared/presentation/layout/floating_bar';
 import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
-import type { Place } from '@/shared/services/analytics/place';
+import { isContestPlace, type Place } from '@/shared/services/analytics/place';
 import { s } from '@/shared/themes/scale';
 import { useWatch } from '@/state/react';
 import type { Post } from '../../domain/post';

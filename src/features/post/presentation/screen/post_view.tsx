@@ -1,12 +1,11 @@
 import { memo } from 'react';
-import { isContestPlace } from '@/features/contest/domain/contest_ranking';
 import { AddPickedPostButton } from '@/features/post_collection/presentation/adding/add_picked_post_button';
 import { usePageIsVisible } from '@/router';
 import { useStream } from '@/shared/hooks/use_stream';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
 import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
-import type { Place } from '@/shared/services/analytics/place';
+import { isContestPlace, type Place } from '@/shared/services/analytics/place';
 import { useProviderRef, useWatch } from '@/state/react';
 import { isNotFound } from '../../data/post_repository';
 import { copyWithBasicData, type Post } from '../../domain/post';

@@ -1,7 +1,7 @@
 import type { BuildContext } from '@/router';
 import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
-import { addPostToCollection } from '../../state/collection_posts';
+import { addPostToCollection } from '../../state/adding_posts';
 
 /** Adds a post to a collection, and closes the page or sheet on which it was chosen. */
 export function addAndClose(

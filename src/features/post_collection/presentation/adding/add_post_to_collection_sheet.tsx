@@ -11,7 +11,7 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { PostCollectionWhenAddPost } from '../../domain/post_collection';
-import { postCollectionsWhenAddPostProvider } from '../../state/collection_posts';
+import { postCollectionsWhenAddPostProvider } from '../../state/adding_posts';
 import sheetStyles from '../collection_sheet.module.css';
 import { DefaultStackedImages, StackedImages } from '../stacked_images';
 import { addAndClose } from './add_and_close';

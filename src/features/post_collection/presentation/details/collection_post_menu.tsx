@@ -7,7 +7,7 @@ import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_li
 import type { Ref } from '@/state';
 import { canRemovePosts } from '../../domain/collector_role';
 import type { PostCollection } from '../../domain/post_collection';
-import { removePostFromCollection } from '../../state/collection_posts';
+import { removePostFromCollection } from '../../state/adding_posts';
 import { confirmRemoval } from '../confirm_removal';
 
 /** The shorter menu that a post has inside a collection. */

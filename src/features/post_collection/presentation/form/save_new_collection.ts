@@ -4,10 +4,7 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
 import type { CollectionTexts } from '../../domain/post_collection';
-import {
-  addPostToCollection,
-  postCollectionsWhenAddPostProvider,
-} from '../../state/collection_posts';
+import { addPostToCollection, postCollectionsWhenAddPostProvider } from '../../state/adding_posts';
 import { createPostCollection } from '../../state/post_collections';
 
 interface NewCollection {

@@ -7,13 +7,16 @@ import { PeopleView } from './people_view';
 export function FollowerScreen({ username }: { readonly username: string }) {
   const l10n = useL10n();
   const isMe = useWatch(myProfileNotifierProvider, (me) => me.username === username);
-  const tips = { title: l10n.howToIncreaseFollowers, body: l10n.howToIncreaseFollowersBody };
   return (
     <PeopleView
       title={l10n.follower}
       query={{ kind: 'followers', username }}
       emptyText={l10n.noFollowers}
-      hint={isMe && <HintBox tips={tips} />}
+      hint={
+        isMe && (
+          <HintBox title={l10n.howToIncreaseFollowers} body={l10n.howToIncreaseFollowersBody} />
+        )
+      }
     />
   );
 }
