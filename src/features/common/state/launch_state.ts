@@ -5,9 +5,3 @@ export const updateProvider = stateProvider(() => false, {
   name: 'updateProvider',
   keepAlive: 'device',
 });
-
-/** Whether the launch's pop-ups are done: the Create tab's tutorial waits for it. */
-export const isPopupDoneProvider = stateProvider(() => false, {
-  name: 'isPopupDoneProvider',
-  keepAlive: true,
-});

@@ -1,6 +1,6 @@
 import { initializeAppPermissions } from '@/features/auth/presentation/initialize_app_permissions';
 import { chatRoomsProvider } from '@/features/chat/state/chat_rooms_state';
-import { dailyBonusCheck } from '@/features/common/presentation/launch/bonus_checks';
+import { dailyBonusCheck } from '@/features/daily_bonus/presentation/daily_bonus_check';
 import { checkResourceRecovery } from '@/features/gen_common/presentation/resource_recovery/check_resource_recovery';
 import { timelinePostsProvider } from '@/features/post/state/home_feeds';
 import { optionalUuid } from '@/features/profile/data/profile_requests';

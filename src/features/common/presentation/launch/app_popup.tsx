@@ -1,4 +1,10 @@
 import type { TicketDistResponse } from '@/features/daily_bonus/domain/ticket_dist_response';
+import {
+  bonusPopUps,
+  type PopUp,
+  requestLoginBonus,
+  showRookieBonus,
+} from '@/features/daily_bonus/presentation/login_bonus';
 import type { OfficialNotification } from '@/features/notifications/domain/official_notification';
 import { OfficialNotificationDialog } from '@/features/notifications/presentation/official_notification_dialog';
 import { logMissionEvent } from '@/features/quest/presentation/log_mission_event';
@@ -9,7 +15,6 @@ import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 import { fetchOfficialNotifications } from './fetch_official_notifications';
-import { bonusPopUps, type PopUp, requestLoginBonus, showRookieBonus } from './login_bonus';
 
 const pauseBetweenDialogs = 800;
 

@@ -3,9 +3,9 @@ import { getRestrictData } from '@/features/auth/presentation/restriction/get_re
 import { offerFirstDesign } from '@/features/character_generate/presentation/open_design';
 import type { BuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
+import { isPopupDoneProvider } from '@/shared/presentation/tutorial/is_popup_done';
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
-import { isPopupDoneProvider } from '../../state/launch_state';
 import { showAppPopup } from './app_popup';
 import { isUpdateRequired, versionCheck } from './version_check';
 

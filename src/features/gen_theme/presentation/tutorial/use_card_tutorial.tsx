@@ -1,10 +1,10 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { characterRepositoryProvider } from '@/features/character/data/character_repository';
-import { isPopupDoneProvider } from '@/features/common/state/launch_state';
 import { type BuildContext, useBuildContext, usePageIsOnTop } from '@/router';
 import { ThemeDetailRoute } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
+import { isPopupDoneProvider } from '@/shared/presentation/tutorial/is_popup_done';
 import { showCoachMark } from '@/shared/presentation/tutorial/show_coach_mark';
 import { ThemeTutorialBalloon } from '@/shared/presentation/tutorial/theme_tutorial_balloon';
 import { provider, type Ref } from '@/state';

@@ -3,10 +3,10 @@ import { registerPushToken } from '@/features/auth/presentation/initialize_app_p
 import { showUserRegisterRecommendDialog } from '@/features/auth/presentation/onboarding/user_register_recommend_dialog';
 import { showCharacterGenerateGuideDialog } from '@/features/character_generate/presentation/guide/welcome_dialog';
 import { showNurtureExplainDialog } from '@/features/chat/presentation/dialogs/nurture_explain_dialog';
-import { officialNotificationCheck } from '@/features/common/presentation/launch/bonus_checks';
 import { RookieBonusDialog } from '@/features/daily_bonus/presentation/rookie_bonus_dialog';
 import { showSameDeviceDailyBonusDialog } from '@/features/daily_bonus/presentation/same_device_daily_bonus_dialog';
 import { showScopeInformationDialog } from '@/features/gen_common/ai_model/presentation/scope_information_dialog';
+import { officialNotificationCheck } from '@/features/notifications/presentation/official_notification_check';
 import type { AppRoute, BuildContext } from '@/router';
 import {
   CreatePostCollectionRoute,

@@ -1,18 +1,5 @@
 import type { ReactElement } from 'react';
 import { recentContestBonusHistoryListProvider } from '@/features/contest/state/recent_contest_bonus_history_list';
-import { ticketDist } from '@/features/daily_bonus/data/ticket_dist';
-import type { TicketDistResponse } from '@/features/daily_bonus/domain/ticket_dist_response';
-import { ContestDailyBonusDialog } from '@/features/daily_bonus/presentation/contest_daily_bonus_dialog';
-import { DailyBonusDialog } from '@/features/daily_bonus/presentation/daily_bonus_dialog';
-import { RookieBonusDialog } from '@/features/daily_bonus/presentation/rookie_bonus_dialog';
-import {
-  isSameDeviceNoticeOff,
-  showSameDeviceDailyBonusDialog,
-} from '@/features/daily_bonus/presentation/same_device_daily_bonus_dialog';
-import {
-  loginDatesProvider,
-  recentLoginHistoryListProvider,
-} from '@/features/daily_bonus/state/login_history_state';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import type { BuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
@@ -21,6 +8,16 @@ import {
   showAppDialog,
 } from '@/shared/presentation/dialogs/show_app_dialog';
 import type { Ref } from '@/state';
+import { ticketDist } from '../data/ticket_dist';
+import type { TicketDistResponse } from '../domain/ticket_dist_response';
+import { loginDatesProvider, recentLoginHistoryListProvider } from '../state/login_history_state';
+import { ContestDailyBonusDialog } from './contest_daily_bonus_dialog';
+import { DailyBonusDialog } from './daily_bonus_dialog';
+import { RookieBonusDialog } from './rookie_bonus_dialog';
+import {
+  isSameDeviceNoticeOff,
+  showSameDeviceDailyBonusDialog,
+} from './same_device_daily_bonus_dialog';
 
 const rookieBonus = 'Rookie Bonus';
 
