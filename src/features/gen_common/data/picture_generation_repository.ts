@@ -1,7 +1,3 @@
-import {
-  asyncDiamondProvider,
-  knownBalance,
-} from '@/features/diamond_and_ticket/state/diamond_state';
 import { missionOf } from '@/features/quest/data/mission_response';
 import { AppException, type AppExceptionCode } from '@/shared/domain/app_exception';
 import { type Result, resultOf } from '@/shared/domain/result';
@@ -22,14 +18,14 @@ const refusals: readonly (readonly [text: string, code: AppExceptionCode])[] = [
 
 /** Asks for pictures. The service checks and takes the price; nothing is sent twice from here. */
 class PictureGenerationRepository {
-  constructor(
-    private readonly client: AppHttpClient,
-    private readonly heldTickets: () => number,
-  ) {}
+  constructor(private readonly client: AppHttpClient) {}
 
-  generateImage(method: PictureGenerationMethod): Promise<Result<AcceptedGeneration>> {
+  generateImage(
+    method: PictureGenerationMethod,
+    heldTickets: number,
+  ): Promise<Result<AcceptedGeneration>> {
     return resultOf(async () => {
-      const { path, ...body } = generationBody(method, this.heldTickets());
+      const { path, ...body } = generationBody(method, heldTickets);
       try {
         return readAccepted(await this.client.post(path, body));
       } catch (error) {
@@ -40,10 +36,7 @@ class PictureGenerationRepository {
 }
 
 export const pictureGenerationRepositoryProvider = provider(
-  (ref) => {
-    const heldTickets = () => knownBalance(ref.read(asyncDiamondProvider))?.hasTicketCount ?? 0;
-    return new PictureGenerationRepository(ref.watch(appHttpClientProvider), heldTickets);
-  },
+  (ref) => new PictureGenerationRepository(ref.watch(appHttpClientProvider)),
   { name: 'pictureGenerationRepositoryProvider' },
 );
 

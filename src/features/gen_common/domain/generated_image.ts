@@ -42,3 +42,10 @@ export interface GeneratedImage {
 export function isCharacterImage({ scales }: Pick<GeneratedImage, 'scales'>): boolean {
   return scales === 1;
 }
+
+/** What the editor has made of a picture. */
+export interface EditedPicture {
+  readonly bytes: Blob | undefined;
+  readonly compressedImageUrl: string;
+  readonly previewImageUrl: string;
+}

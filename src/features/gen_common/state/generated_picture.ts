@@ -5,15 +5,9 @@ import {
   shouldWatchUpScaling,
   type UpScaleChoice,
 } from '../domain/generate_picture_state';
-import type { GeneratedImage } from '../domain/generated_image';
+import type { EditedPicture, GeneratedImage } from '../domain/generated_image';
 import { historyFromGeneratedImage } from '../history/domain/generate_history';
 import { generateHistoriesProvider } from '../history/state/generate_histories';
-
-export interface EditedPicture {
-  readonly bytes: Blob | undefined;
-  readonly compressedImageUrl: string;
-  readonly previewImageUrl: string;
-}
 
 /**
  * The one state of a picture, whoever shows it. It is undefined until somebody opens the picture.

@@ -1,12 +1,5 @@
 import { Notifier, notifierProvider } from '@/state';
-
-/** The service's codes for whom a picture shows. The random ones are chosen by the service. */
-export const characterTypes = { own: 1, none: 0, randomGirl: -1, randomBoy: -2 } as const;
-
-export interface SelectedCharacterInfo {
-  readonly characterType: number;
-  readonly characterId?: number;
-}
+import { characterTypes, type SelectedCharacterInfo } from '../domain/selected_character_info';
 
 class SelectedCharacterNotifier extends Notifier<SelectedCharacterInfo> {
   override build(): SelectedCharacterInfo {

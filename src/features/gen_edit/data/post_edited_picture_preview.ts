@@ -1,5 +1,4 @@
-import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
-import type { EditedPicture } from '@/features/gen_common/state/generated_picture';
+import type { EditedPicture, GeneratedImage } from '@/features/gen_common/domain/generated_image';
 import { type Result, resultOf } from '@/shared/domain/result';
 import { optionalTextAt, textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';

@@ -1,5 +1,4 @@
 import { maintenanceCheck } from '@/features/common/presentation/out_of_service/maintenance_check';
-import { pictureGenerationRepositoryProvider } from '@/features/gen_common/data/picture_generation_repository';
 import {
   type AcceptedGeneration,
   type GenerationPress,
@@ -9,6 +8,7 @@ import {
   negativePromptForRequest,
   promptForRequest,
 } from '@/features/gen_common/prompt/presentation/process_and_translate_prompt';
+import { generateImage } from '@/features/gen_common/state/generate_image';
 import type { UploadedPicture } from '@/features/gen_common/upload/domain/upload_sizes';
 import { resizeImageIfNecessaryAndUpload } from '@/features/gen_common/upload/presentation/resize_image_if_necessary_and_upload';
 import type { BuildContext } from '@/router';
@@ -30,7 +30,7 @@ export async function postI2iCreate(
   if (prompt === undefined) return refused('nsfwText');
   const negative = await negativePromptForRequest(context, ref, input.negativePrompt, aiModelId);
   const { url, size } = await resizeImageIfNecessaryAndUpload(context, ref, source, aiModelId);
-  return ref.read(pictureGenerationRepositoryProvider).generateImage({
+  return generateImage(ref, {
     kind: 'i2i',
     aiModelId,
     hasTicket,

@@ -1,5 +1,4 @@
 import { maintenanceCheck } from '@/features/common/presentation/out_of_service/maintenance_check';
-import { pictureGenerationRepositoryProvider } from '@/features/gen_common/data/picture_generation_repository';
 import { sizeString } from '@/features/gen_common/domain/generation_image_size';
 import {
   type AcceptedGeneration,
@@ -15,6 +14,7 @@ import {
   type ProcessedPrompt,
   promptForRequest,
 } from '@/features/gen_common/prompt/presentation/process_and_translate_prompt';
+import { generateImage } from '@/features/gen_common/state/generate_image';
 import type { BuildContext } from '@/router';
 import type { Result } from '@/shared/domain/result';
 import type { Ref } from '@/state';
@@ -113,5 +113,5 @@ function characterPrompt(
 }
 
 function send(ref: Ref, method: PictureGenerationMethod): Promise<Result<AcceptedGeneration>> {
-  return ref.read(pictureGenerationRepositoryProvider).generateImage(method);
+  return generateImage(ref, method);
 }

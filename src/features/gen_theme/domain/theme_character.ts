@@ -2,7 +2,7 @@ import type { Character } from '@/features/character/domain/character';
 import {
   characterTypes,
   type SelectedCharacterInfo,
-} from '@/features/gen_common/state/selected_character';
+} from '@/features/gen_common/domain/selected_character_info';
 
 export type RandomCharacter = 'randomGirl' | 'randomBoy';
 

@@ -15,8 +15,8 @@ import { recordFailure } from '@/shared/services/record_failure';
 import { provider, type Ref } from '@/state';
 import { LoginMethodStorage, loginMethodText } from '../../data/login_method_storage';
 import { requestExternalSession } from '../../data/sign_in_requests';
-import { startSession } from '../../domain/start_session';
 import { inviteCodeControllerProvider } from '../../state/sign_up_state';
+import { startSession } from '../../state/start_session';
 import { UnwelcomedAccounts } from '../../state/unwelcomed_accounts';
 import { navigateAfterAuth } from '../navigate_after_auth';
 

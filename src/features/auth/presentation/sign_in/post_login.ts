@@ -10,8 +10,8 @@ import { tabTypeProvider } from '@/shared/services/tab_state';
 import type { Ref } from '@/state';
 import { LoginMethodStorage } from '../../data/login_method_storage';
 import { requestTokens } from '../../data/sign_in_requests';
-import { startSession } from '../../domain/start_session';
 import { tellAnalyticsWho } from '../../domain/tell_analytics_who';
+import { startSession } from '../../state/start_session';
 import { navigateAfterAuth } from '../navigate_after_auth';
 
 interface LogIn {

@@ -5,7 +5,6 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
 import { confirmCode, requestFirstTokens, resendCode } from '../../data/sign_up_requests';
-import { startSession } from '../../domain/start_session';
 import { tellAnalyticsWho } from '../../domain/tell_analytics_who';
 import {
   emailControllerProvider,
@@ -13,6 +12,7 @@ import {
   pinEmailProvider,
 } from '../../state/sign_up_state';
 import { signUpProcess, signUpSteps, storedSignUpStep } from '../../state/sign_up_step';
+import { startSession } from '../../state/start_session';
 
 const codeLength = 4;
 

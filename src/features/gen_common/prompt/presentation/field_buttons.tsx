@@ -6,7 +6,8 @@ import { AppTextClearButton } from '@/shared/presentation/buttons/app_text_clear
 import { AppTextCopyButton } from '@/shared/presentation/buttons/app_text_copy_button';
 import { copyText } from '@/shared/utils/copy_text';
 import { useProviderRef } from '@/state/react';
-import { characterTypes, selectedCharacterProvider } from '../../state/selected_character';
+import { characterTypes } from '../../domain/selected_character_info';
+import { selectedCharacterProvider } from '../../state/selected_character';
 import type { EditedText } from '../domain/edited_text';
 import { generateRandomPrompt } from '../domain/generate_random_prompt';
 import { PromptShuffle } from '../domain/prompt_shuffle';

@@ -1,13 +1,13 @@
 import { maintenanceCheck } from '@/features/common/presentation/out_of_service/maintenance_check';
-import { pictureGenerationRepositoryProvider } from '@/features/gen_common/data/picture_generation_repository';
 import {
   type AcceptedGeneration,
   type GenerationPress,
   refused,
 } from '@/features/gen_common/domain/generation_request';
+import type { SelectedCharacterInfo } from '@/features/gen_common/domain/selected_character_info';
 import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
 import { wholePromptForRequest } from '@/features/gen_common/prompt/presentation/process_and_translate_prompt';
-import type { SelectedCharacterInfo } from '@/features/gen_common/state/selected_character';
+import { generateImage } from '@/features/gen_common/state/generate_image';
 import type { BuildContext } from '@/router';
 import type { Result } from '@/shared/domain/result';
 import type { Ref } from '@/state';
@@ -30,7 +30,7 @@ export async function postThemePictureCreate(
   if (!(await maintenanceCheck(context, ref, true))) return refused('unknown');
   const english = await translateAnswers(context, ref, aiModelId, answered);
   if (english === undefined) return refused('nsfwText');
-  return ref.read(pictureGenerationRepositoryProvider).generateImage({
+  return generateImage(ref, {
     kind: 'theme',
     themeId,
     aiModelId,

@@ -1,12 +1,12 @@
 import type { Character } from '@/features/character/domain/character';
 import { OwnCharacterTile } from '@/features/gen_common/character_select/presentation/character_tile';
 import { NewCharacterCreateOption } from '@/features/gen_common/character_select/presentation/new_character_create_option';
-import { GenerateAttributeImageItem } from '@/features/gen_common/presentation/generate_attribute_image_item';
-import { SettingsCard } from '@/features/gen_common/presentation/generation_screen/settings_card';
 import {
   characterTypes,
   type SelectedCharacterInfo,
-} from '@/features/gen_common/state/selected_character';
+} from '@/features/gen_common/domain/selected_character_info';
+import { GenerateAttributeImageItem } from '@/features/gen_common/presentation/generate_attribute_image_item';
+import { SettingsCard } from '@/features/gen_common/presentation/generation_screen/settings_card';
 import { assets } from '@/gen/assets';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { randomCharacters } from '../../domain/theme_character';

@@ -6,11 +6,11 @@ import { BeautyScopeSelector } from '@/features/gen_common/ai_model/presentation
 import { useSelectedModel } from '@/features/gen_common/ai_model/presentation/use_selected_model';
 import { frontendValues } from '@/features/gen_common/domain/beauty_scope';
 import type { GenerationRequest } from '@/features/gen_common/domain/generation_request';
+import type { SelectedCharacterInfo } from '@/features/gen_common/domain/selected_character_info';
 import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
 import { GenerateBottomWidget } from '@/features/gen_common/presentation/generate_bottom_widget';
 import { GenerateButtonV2 } from '@/features/gen_common/presentation/generate_button_v2';
 import { SettingsCard } from '@/features/gen_common/presentation/generation_screen/settings_card';
-import type { SelectedCharacterInfo } from '@/features/gen_common/state/selected_character';
 import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useKeyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';

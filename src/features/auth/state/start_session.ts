@@ -5,7 +5,7 @@ import { type AppCredential, saveToken } from '@/shared/network/session';
 import { clearAllBadges } from '@/shared/services/app_badge_counter';
 import { deviceIdManagerProvider } from '@/shared/services/device_id_manager';
 import type { Ref } from '@/state';
-import { signUpProcess, signUpSteps, storedSignUpStep } from '../state/sign_up_step';
+import { signUpProcess, signUpSteps, storedSignUpStep } from './sign_up_step';
 
 interface SignedIn {
   readonly tokens: AppCredential;
