@@ -32,7 +32,7 @@ function importsOf(file) {
 
 function faultOf(from, to, path) {
   const isOther = from.feature !== to.feature;
-  if (isOther && features.indexOf(to.feature) > features.indexOf(from.feature)) {
+  if (features.indexOf(to.feature) > features.indexOf(from.feature)) {
     return `\`${from.feature}\` stands below \`${to.feature}\``;
   }
   if (isOther && /_(screen|page)$/.test(path) && to.layer === 'presentation') {

@@ -1,4 +1,4 @@
-import { requestServiceStatus } from '@/features/common/data/service_status';
+import { requestServiceStatus } from '@/features/out_of_service/data/service_status';
 import type { AppRoute } from '@/router';
 import { ErrorRoute, MaintenanceRoute, OnboardingRoute, RouteContainer } from '@/router/routes';
 import { currentCredentialProvider } from '@/shared/network/session';

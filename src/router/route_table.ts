@@ -42,39 +42,39 @@ const screens: Screens = {
   ),
   CharacterCardRoute: screen(
     async () =>
-      (await import('@/features/character/presentation/card/character_card_page'))
+      (await import('@/features/character_page/presentation/card/character_card_page'))
         .CharacterCardPage,
   ),
   CharacterCoverRoute: screen(
     async () =>
-      (await import('@/features/character/presentation/cover/character_cover_page'))
+      (await import('@/features/character_page/presentation/cover/character_cover_page'))
         .CharacterCoverPage,
   ),
   CharacterCoverSettingRoute: screen(
     async () =>
-      (await import('@/features/character/presentation/cover/character_cover_setting_page'))
+      (await import('@/features/character_page/presentation/cover/character_cover_setting_page'))
         .CharacterCoverSettingPage,
     { isForm: true },
   ),
   CharacterDetailRoute: screen(
     async () =>
-      (await import('@/features/character/presentation/detail/character_detail_page'))
+      (await import('@/features/character_page/presentation/detail/character_detail_page'))
         .CharacterDetailPage,
   ),
   CharacterEditRoute: screen(
     async () =>
-      (await import('@/features/character/presentation/persona/character_edit_page'))
+      (await import('@/features/character_page/presentation/persona/character_edit_page'))
         .CharacterEditPage,
     { isForm: true },
   ),
   CharacterListRoute: screen(
     async () =>
-      (await import('@/features/character/presentation/list/character_list_page'))
+      (await import('@/features/character_page/presentation/list/character_list_page'))
         .CharacterListPage,
   ),
   CharacterNameRoute: screen(
     async () =>
-      (await import('@/features/character/presentation/persona/character_name_page'))
+      (await import('@/features/character_page/presentation/persona/character_name_page'))
         .CharacterNamePage,
     { isForm: true },
   ),
@@ -82,19 +82,22 @@ const screens: Screens = {
     async () =>
       (
         await import(
-          '@/features/character/presentation/persona/character_publish_settings_edit_page'
+          '@/features/character_page/presentation/persona/character_publish_settings_edit_page'
         )
       ).CharacterPublishSettingsEditPage,
     { isForm: true },
   ),
   CharacterPublishSettingsRoute: screen(
     async () =>
-      (await import('@/features/character/presentation/persona/character_publish_settings_page'))
-        .CharacterPublishSettingsPage,
+      (
+        await import(
+          '@/features/character_page/presentation/persona/character_publish_settings_page'
+        )
+      ).CharacterPublishSettingsPage,
   ),
   CharacterSettingDetailRoute: screen(
     async () =>
-      (await import('@/features/character/presentation/persona/character_setting_detail_page'))
+      (await import('@/features/character_page/presentation/persona/character_setting_detail_page'))
         .CharacterSettingDetailPage,
   ),
   ChatCharacterSearchRoute: screen(
@@ -133,7 +136,8 @@ const screens: Screens = {
   ),
   ContestPostRoute: screen(
     async () =>
-      (await import('@/features/contest/presentation/contest_post_screen')).ContestPostScreen,
+      (await import('@/features/post_page/presentation/contest/contest_post_screen'))
+        .ContestPostScreen,
     { transition: 'flight' },
   ),
   CreatePostCollectionRoute: screen(
@@ -179,8 +183,7 @@ const screens: Screens = {
     { isForm: true },
   ),
   ErrorRoute: screen(
-    async () =>
-      (await import('@/features/common/presentation/out_of_service/error_screen')).ErrorScreen,
+    async () => (await import('@/features/out_of_service/presentation/error_screen')).ErrorScreen,
   ),
   ExplainLevelRoute: screen(
     async () =>
@@ -240,7 +243,7 @@ const screens: Screens = {
   ),
   HashtagDetailsRoute: screen(
     async () =>
-      (await import('@/features/post/presentation/hashtag/hashtag_details_page'))
+      (await import('@/features/post_page/presentation/hashtag/hashtag_details_page'))
         .HashtagDetailsPage,
   ),
   HistoryRoute: screen(
@@ -271,8 +274,7 @@ const screens: Screens = {
         .InvitedCollectionListPage,
   ),
   ItemBagRoute: screen(
-    async () =>
-      (await import('@/features/diamond_and_ticket/presentation/item_bag_screen')).ItemBagScreen,
+    async () => (await import('@/features/item_bag/presentation/item_bag_screen')).ItemBagScreen,
   ),
   LeagueHelpRoute: screen(
     async () => (await import('@/features/ranking/presentation/league_help_page')).LeagueHelpPage,
@@ -287,8 +289,7 @@ const screens: Screens = {
   ),
   MaintenanceRoute: screen(
     async () =>
-      (await import('@/features/common/presentation/out_of_service/maintenance_screen'))
-        .MaintenanceScreen,
+      (await import('@/features/out_of_service/presentation/maintenance_screen')).MaintenanceScreen,
   ),
   MentionSettingsRoute: screen(
     async () =>
@@ -301,11 +302,11 @@ const screens: Screens = {
   ),
   MyProfileRoute: screen(
     async () =>
-      (await import('@/features/profile/presentation/page/my_profile_screen')).MyProfileScreen,
+      (await import('@/features/profile_page/presentation/my_profile_screen')).MyProfileScreen,
   ),
   NewMyUserRouteRoute: screen(
     async () =>
-      (await import('@/features/profile/presentation/page/new_my_user_page_screen'))
+      (await import('@/features/profile_page/presentation/new_my_user_page_screen'))
         .NewMyUserPageScreen,
   ),
   NotificationPermissionRoute: screen(
@@ -346,7 +347,7 @@ const screens: Screens = {
   ),
   PostCollectionDetailsRoute: screen(
     async () =>
-      (await import('@/features/post_collection/presentation/details/post_collection_details_page'))
+      (await import('@/features/collection_page/presentation/post_collection_details_page'))
         .PostCollectionDetailsPage,
   ),
   PostFromHistoryRoute: screen(
@@ -361,7 +362,7 @@ const screens: Screens = {
     { isForm: true },
   ),
   PostRoute: screen(
-    async () => (await import('@/features/post/presentation/screen/post_screen')).PostScreen,
+    async () => (await import('@/features/post_page/presentation/screen/post_screen')).PostScreen,
     { transition: 'flight' },
   ),
   PostSettingsRoute: screen(
@@ -371,7 +372,7 @@ const screens: Screens = {
   ),
   PreviewPictureRoute: screen(
     async () =>
-      (await import('@/features/gen_common/presentation/preview/preview_picture_screen'))
+      (await import('@/features/gen_preview/presentation/preview_picture_screen'))
         .PreviewPictureScreen,
   ),
   PrivacyRoute: screen(
@@ -381,7 +382,7 @@ const screens: Screens = {
   QRRoute: screen(async () => (await import('@/features/profile/presentation/qr/qr_page')).QRPage),
   QuoteExampleRoute: screen(
     async () =>
-      (await import('@/features/character/presentation/persona/quote_example_page'))
+      (await import('@/features/character_page/presentation/persona/quote_example_page'))
         .QuoteExamplePage,
   ),
   RankingRoute: screen(
@@ -471,7 +472,7 @@ const screens: Screens = {
   ),
   UserRouteRoute: screen(
     async () =>
-      (await import('@/features/profile/presentation/page/user_page_screen')).UserPageScreen,
+      (await import('@/features/profile_page/presentation/user_page_screen')).UserPageScreen,
   ),
   V3CharacterGenerateRoute: screen(
     async () =>

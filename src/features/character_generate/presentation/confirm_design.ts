@@ -1,4 +1,3 @@
-import { showUserRegisterRecommendDialog } from '@/features/auth/presentation/onboarding/user_register_recommend_dialog';
 import type { CharacterDetail } from '@/features/character/domain/character_detail';
 import { hapticImpact } from '@/platform/haptics';
 import type { BuildContext } from '@/router';
@@ -28,6 +27,7 @@ import {
   showAvatarGenerationLimitDialog,
   showGenerateAvatarLimitDialog,
 } from './limits/limit_dialogs';
+import { showUserRegisterRecommendDialog } from './user_register_recommend_dialog';
 
 /** "Done": leads a guest into the sign-up, and a member to the preview. */
 export async function handleCharacterConfirmation(

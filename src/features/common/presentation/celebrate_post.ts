@@ -1,9 +1,9 @@
 import { showInviteMissionClearDialog } from '@/features/invite/presentation/invite_mission_clear_dialog';
 import { showShareBottomSheet } from '@/features/post/presentation/share/share_bottom_sheet';
+import type { AfterPostParams } from '@/features/posting/state/after_post';
 import { showMissionClearDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
 import type { BuildContext } from '@/router';
 import type { Ref } from '@/state';
-import type { AfterPostParams } from '../state/after_post';
 
 /** Offers to share a picture that was just published, and tells what publishing it has cleared. */
 export async function celebratePost(

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { timelinePostsProvider } from '@/features/post/state/home_feeds';
+import { selectedHomeActiveTabStreamControllerProvider } from '@/features/posting/state/after_post';
 import { type BuildContext, useBuildContext } from '@/router';
 import type { TabsRouter } from '@/router/tabs_router';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
@@ -7,7 +8,6 @@ import { deviceIdManagerProvider } from '@/shared/services/device_id_manager';
 import { pushProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
-import { selectedHomeActiveTabStreamControllerProvider } from '../state/after_post';
 import { celebratePost } from './celebrate_post';
 import { runLaunchSequence } from './launch/launch_sequence';
 import { preloadLikelyPages } from './likely_pages';

@@ -1,8 +1,8 @@
+import { readEmblemDetail } from '@/features/profile/data/emblem_response';
+import type { EmblemDetail, EmblemHolder } from '@/features/profile/domain/emblem';
 import { type Result, resultOf } from '@/shared/domain/result';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
-import type { EmblemDetail, EmblemHolder } from '../domain/emblem';
-import { readEmblemDetail } from './emblem_response';
 
 class EmblemDetailsRepository {
   constructor(private readonly client: AppHttpClient) {}

@@ -1,7 +1,7 @@
+import type { EmblemHolder } from '@/features/profile/domain/emblem';
 import { valueOrThrow } from '@/shared/domain/result';
 import { asyncProvider, family } from '@/state';
 import { emblemDetailsRepositoryProvider } from '../data/emblem_details_repository';
-import type { EmblemHolder } from '../domain/emblem';
 
 export const emblemDetailsStateProvider = family(
   ({ emblemId, holder }: { readonly emblemId: number; readonly holder: EmblemHolder }) =>

@@ -1,7 +1,7 @@
 import { flushSync } from 'react-dom';
-import { selectedHomeActiveTabStreamControllerProvider } from '@/features/common/state/after_post';
 import { AppHeader } from '@/features/header/presentation/app_header';
 import { newArrivedPostsProvider, timelinePostsProvider } from '@/features/post/state/home_feeds';
+import { selectedHomeActiveTabStreamControllerProvider } from '@/features/posting/state/after_post';
 import { SearchButton } from '@/features/search/presentation/search_button';
 import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
@@ -11,10 +11,10 @@ import { AppTabBar } from '@/shared/presentation/lists/app_tab_bar';
 import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
 import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
 import { scrollToTop } from '@/shared/presentation/lists/scroll_to_top';
+import { GalleryTab } from '@/shared/presentation/navigation/gallery_tab';
 import { scrollProvider, selectedActiveTabStreamProvider } from '@/shared/services/tab_state';
 import { useWatch } from '@/state/react';
 import { FollowingFeed } from './following_feed';
-import { GalleryTab } from './gallery_tab';
 import { HomeFeed } from './home_feed';
 import styles from './home_screen.module.css';
 

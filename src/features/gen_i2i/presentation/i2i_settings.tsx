@@ -1,9 +1,9 @@
 import { charactersProvider } from '@/features/character/state/characters';
+import { CharacterSelector } from '@/features/character_select/presentation/character_selector';
+import { useTellWhoIsChosen } from '@/features/character_select/presentation/use_tell_who_is_chosen';
 import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
 import { AiModelSelector } from '@/features/gen_common/ai_model/presentation/ai_model_selector';
 import { useSelectedModel } from '@/features/gen_common/ai_model/presentation/use_selected_model';
-import { CharacterSelector } from '@/features/gen_common/character_select/presentation/character_selector';
-import { useTellWhoIsChosen } from '@/features/gen_common/character_select/presentation/use_tell_who_is_chosen';
 import { SettingsCard } from '@/features/gen_common/presentation/generation_screen/settings_card';
 import { NegativePromptTab } from '@/features/gen_common/prompt/presentation/negative_prompt_tab';
 import { PositivePromptTextFormField } from '@/features/gen_common/prompt/presentation/positive_prompt_text_form_field';

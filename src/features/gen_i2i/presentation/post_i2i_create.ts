@@ -1,4 +1,3 @@
-import { maintenanceCheck } from '@/features/common/presentation/out_of_service/maintenance_check';
 import {
   type AcceptedGeneration,
   type GenerationPress,
@@ -11,6 +10,7 @@ import {
 import { generateImage } from '@/features/gen_common/state/generate_image';
 import type { UploadedPicture } from '@/features/gen_common/upload/domain/upload_sizes';
 import { resizeImageIfNecessaryAndUpload } from '@/features/gen_common/upload/presentation/resize_image_if_necessary_and_upload';
+import { maintenanceCheck } from '@/features/out_of_service/presentation/maintenance_check';
 import type { BuildContext } from '@/router';
 import type { Result } from '@/shared/domain/result';
 import type { Ref } from '@/state';

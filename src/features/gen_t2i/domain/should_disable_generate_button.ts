@@ -1,5 +1,5 @@
 import type { Character } from '@/features/character/domain/character';
-import { hasCharacter } from '@/features/gen_common/character_select/domain/others_characters';
+import { hasCharacter } from '@/features/character_select/domain/others_characters';
 
 interface Options {
   /** The user's own characters. */

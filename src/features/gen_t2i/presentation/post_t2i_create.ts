@@ -1,4 +1,3 @@
-import { maintenanceCheck } from '@/features/common/presentation/out_of_service/maintenance_check';
 import { sizeString } from '@/features/gen_common/domain/generation_image_size';
 import {
   type AcceptedGeneration,
@@ -15,6 +14,7 @@ import {
   promptForRequest,
 } from '@/features/gen_common/prompt/presentation/process_and_translate_prompt';
 import { generateImage } from '@/features/gen_common/state/generate_image';
+import { maintenanceCheck } from '@/features/out_of_service/presentation/maintenance_check';
 import type { BuildContext } from '@/router';
 import type { Result } from '@/shared/domain/result';
 import type { Ref } from '@/state';

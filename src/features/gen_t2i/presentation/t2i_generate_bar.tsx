@@ -1,6 +1,6 @@
 import { charactersProvider } from '@/features/character/state/characters';
+import { othersCharacters } from '@/features/character_select/domain/others_characters';
 import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
-import { othersCharacters } from '@/features/gen_common/character_select/domain/others_characters';
 import type { GenerationRequest } from '@/features/gen_common/domain/generation_request';
 import { GenerateBottomWidget } from '@/features/gen_common/presentation/generate_bottom_widget';
 import { GenerateButtonV2 } from '@/features/gen_common/presentation/generate_button_v2';

@@ -1,10 +1,10 @@
 import { charactersProvider } from '@/features/character/state/characters';
-import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
 import {
   hasCharacter,
   othersCharacters,
-} from '@/features/gen_common/character_select/domain/others_characters';
-import { CharacterSelector } from '@/features/gen_common/character_select/presentation/character_selector';
+} from '@/features/character_select/domain/others_characters';
+import { CharacterSelector } from '@/features/character_select/presentation/character_selector';
+import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
 import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { showToast } from '@/shared/presentation/toasts/show_toast';

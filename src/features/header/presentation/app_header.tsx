@@ -1,7 +1,6 @@
 import { QuestionIcon } from '@phosphor-icons/react/dist/csr/Question';
 import type { ReactNode, RefObject } from 'react';
 import { countText } from '@/features/diamond_and_ticket/presentation/balance_texts';
-import { LevelDialog } from '@/features/diamond_and_ticket/presentation/level_dialog';
 import { balanceRefreshProvider } from '@/features/diamond_and_ticket/state/balance_refresh';
 import {
   asyncDiamondProvider,
@@ -21,6 +20,7 @@ import { scrollToTop } from '@/shared/presentation/lists/scroll_to_top';
 import { useProviderRef, useWatch } from '@/state/react';
 import styles from './app_header.module.css';
 import { LevelPart, TicketPart } from './header_parts';
+import { LevelDialog } from './level_dialog';
 import { useLevelTicketTutorial } from './use_level_ticket_tutorial';
 
 const productName = 'Velmora';

@@ -4,7 +4,7 @@ import {
   showLevelTicketTutorial,
 } from '@/features/diamond_and_ticket/presentation/show_level_ticket_tutorial';
 import { historyTutorialManagerProvider } from '@/features/gen_common/history/state/history_tutorial';
-import { tutorialManagerProvider } from '@/features/gen_theme/state/tutorial_manager';
+import { tutorialManagerProvider } from '@/features/gen_common/state/tutorial_manager';
 import { useBuildContext, usePageIsVisible } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';

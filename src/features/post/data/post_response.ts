@@ -1,5 +1,5 @@
 import type { CharacterPublicationRange } from '@/features/character/domain/character_publication_range';
-import { readEmblem } from '@/features/contest/data/emblem_response';
+import { readEmblem } from '@/features/profile/data/emblem_response';
 import {
   flagAt,
   type JsonMap,

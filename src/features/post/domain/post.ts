@@ -1,4 +1,4 @@
-import type { Emblem } from '@/features/contest/domain/emblem';
+import type { Emblem } from '@/features/profile/domain/emblem';
 import type { Identifiable } from '@/shared/model/paged_async_value';
 import type { SensitiveCode } from './sensitive_code';
 

@@ -1,4 +1,3 @@
-import { selectedHomeActiveTabStreamControllerProvider } from '@/features/common/state/after_post';
 import { navigateAfterPost } from '@/features/gen_common/presentation/navigate_after_post';
 import { hashtagProvider } from '@/features/gen_common/state/post_hashtag';
 import type { BuildContext } from '@/router';
@@ -6,6 +5,7 @@ import { FirstPostRoute, type FirstPostRouteArgs } from '@/router/routes';
 import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
+import { selectedHomeActiveTabStreamControllerProvider } from '../state/after_post';
 
 /** Leads on from the settings of a picture that is now published: home, or to a congratulation. */
 export async function handlePosted(

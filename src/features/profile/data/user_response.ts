@@ -1,4 +1,3 @@
-import { readEmblem } from '@/features/contest/data/emblem_response';
 import {
   integerAt,
   type JsonMap,
@@ -12,6 +11,7 @@ import {
 import type { AppUser } from '../domain/app_user';
 import type { Relation } from '../domain/relation';
 import type { UserDto } from '../domain/user_dto';
+import { readEmblem } from './emblem_response';
 
 export function readUser(json: JsonMap): UserDto {
   return {

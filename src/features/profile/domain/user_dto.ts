@@ -1,4 +1,4 @@
-import type { Emblem } from '@/features/contest/domain/emblem';
+import type { Emblem } from './emblem';
 import { notFollowing, type Relation } from './relation';
 
 /** A person as their profile shows them. */

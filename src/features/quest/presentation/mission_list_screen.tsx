@@ -1,12 +1,12 @@
 import { OptionIcon } from '@phosphor-icons/react/dist/csr/Option';
 import { useState } from 'react';
-import { HintBox } from '@/features/gen_common/presentation/waiting/hint_box';
 import { useBuildContext } from '@/router';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
+import { HintBox } from '@/shared/presentation/hint_box';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { AppPage } from '@/shared/presentation/layout/app_page';

@@ -1,5 +1,4 @@
 import { QuestionIcon } from '@phosphor-icons/react/dist/csr/Question';
-import { GalleryTab } from '@/features/gallery/presentation/gallery_tab';
 import { PostGrid } from '@/features/post/presentation/lists/post_grid';
 import { useBuildContext } from '@/router';
 import { LeagueHelpRoute, type RankingRouteArgs } from '@/router/routes';
@@ -13,6 +12,7 @@ import { AppTabBar } from '@/shared/presentation/lists/app_tab_bar';
 import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
 import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
 import { ScrollArea } from '@/shared/presentation/lists/scroll_area';
+import { GalleryTab } from '@/shared/presentation/navigation/gallery_tab';
 import { useProviderRef } from '@/state/react';
 import type { League } from '../domain/league';
 import { leaguesProvider, rankingProvider } from '../state/rankings';

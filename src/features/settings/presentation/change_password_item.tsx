@@ -2,8 +2,8 @@ import { LoginMethodStorage } from '@/features/auth/data/login_method_storage';
 import { useBuildContext } from '@/router';
 import { SendPasswordResetEmailRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { SettingsListItem } from '@/shared/presentation/settings_list_item';
 import { useProviderRef } from '@/state/react';
-import { SettingsListItem } from './settings_list_item';
 
 /** Nothing for those who sign in with Google or Apple: they have no password. */
 export function ChangePasswordItem() {

@@ -1,4 +1,4 @@
-import styles from './settings_list.module.css';
+import styles from '@/shared/presentation/settings_list.module.css';
 
 /** A row of a settings screen that only tells something. */
 export function SettingsFact({ title, value }: { readonly title: string; readonly value: string }) {

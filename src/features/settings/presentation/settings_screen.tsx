@@ -17,10 +17,10 @@ import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { SettingsListItem } from '@/shared/presentation/settings_list_item';
 import { launchInApp } from '@/shared/utils/launch_url';
 import { useProviderRef, useWatch } from '@/state/react';
 import { ChangePasswordItem } from './change_password_item';
-import { SettingsListItem } from './settings_list_item';
 import { SettingsPage } from './settings_page';
 import { SettingsSection } from './settings_section';
 

@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react';
-import styles from './settings_list.module.css';
+import styles from '@/shared/presentation/settings_list.module.css';
 
 interface Props {
   readonly title: string;

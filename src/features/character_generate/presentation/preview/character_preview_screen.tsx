@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { charactersProvider } from '@/features/character/state/characters';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { GenerateBottomWidget } from '@/features/gen_common/presentation/generate_bottom_widget';
-import { PostCancelButton } from '@/features/gen_common/presentation/preview/post_cancel_button';
+import { PostCancelButton } from '@/features/gen_common/presentation/post_cancel_button';
 import { useBackInterceptor, useBuildContext } from '@/router';
 import type { V3CharacterPreviewRouteArgs } from '@/router/routes';
 import { useOnMount } from '@/shared/hooks/use_on_mount';

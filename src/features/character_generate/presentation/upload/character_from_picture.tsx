@@ -1,4 +1,3 @@
-import { showUserRegisterRecommendDialog } from '@/features/auth/presentation/onboarding/user_register_recommend_dialog';
 import type { BuildContext } from '@/router';
 import type { I2cSourceUploadRouteArgs } from '@/router/routes';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
@@ -7,6 +6,7 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { characterGenerateRepositoryProvider } from '../../data/character_generate_repository';
 import { i2cBaseImageS3Provider } from '../../state/held_design';
+import { showUserRegisterRecommendDialog } from '../user_register_recommend_dialog';
 
 /** Has a character made from an uploaded picture. A guest's waits for the end of the sign-up. */
 export async function characterFromPicture(

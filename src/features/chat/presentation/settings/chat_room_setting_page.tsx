@@ -4,7 +4,7 @@ import { UserCircleGearIcon } from '@phosphor-icons/react/dist/csr/UserCircleGea
 import type { CharacterDetail } from '@/features/character/domain/character_detail';
 import { convertToBulletedListInCharacterDetail } from '@/features/character/domain/dialogue';
 import { Language } from '@/features/character/domain/language';
-import { CharacteristicColumn } from '@/features/character/presentation/persona/characteristic_column';
+import { CharacteristicColumn } from '@/features/character/presentation/characteristic_column';
 import { characterDetailsProvider } from '@/features/character/state/character_details';
 import { useBuildContext } from '@/router';
 import { CharacterEditRoute, type ChatRoomSettingRouteArgs, UserRouteRoute } from '@/router/routes';

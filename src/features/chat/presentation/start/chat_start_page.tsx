@@ -1,4 +1,3 @@
-import { ChatStartableCharacterCard } from '@/features/character/presentation/chat_startable_character_card';
 import { chatStartableMyCharactersProvider } from '@/features/character/state/chat_startable_characters';
 import { useBuildContext } from '@/router';
 import { ChatCharacterSearchRoute } from '@/router/routes';
@@ -9,6 +8,7 @@ import { AppPage } from '@/shared/presentation/layout/app_page';
 import { AsyncContent } from '@/shared/presentation/layout/async_content';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
+import { ChatStartableCharacterCard } from '../chat_startable_character_card';
 import styles from './chat_start_page.module.css';
 
 /** The same in every language. */

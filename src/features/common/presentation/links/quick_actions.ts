@@ -1,4 +1,4 @@
-import { getMainCharacterWithChatRoom } from '@/features/character/state/main_character_chat_room';
+import { getMainCharacterWithChatRoom } from '@/features/chat/state/main_character_chat_room';
 import type { L10n } from '@/gen_l10n/l10n';
 import { openUrlWithoutTap } from '@/platform/open_url';
 import { onQuickAction, setQuickActions } from '@/platform/quick_actions';

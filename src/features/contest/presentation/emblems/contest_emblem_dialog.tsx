@@ -1,9 +1,3 @@
-import { useControlNames } from '@/shared/l10n/control_names';
-import { useL10n } from '@/shared/l10n/use_l10n';
-import { AppDialog } from '@/shared/presentation/dialogs/app_dialog';
-import { ContainNetworkImage } from '@/shared/presentation/pictures/network_images';
-import { s } from '@/shared/themes/scale';
-import { useWatch } from '@/state/react';
 import {
   type Emblem,
   type EmblemDetail,
@@ -11,7 +5,13 @@ import {
   type EmblemType,
   emblemTerm,
   emblemTitle,
-} from '../../domain/emblem';
+} from '@/features/profile/domain/emblem';
+import { useControlNames } from '@/shared/l10n/control_names';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppDialog } from '@/shared/presentation/dialogs/app_dialog';
+import { ContainNetworkImage } from '@/shared/presentation/pictures/network_images';
+import { s } from '@/shared/themes/scale';
+import { useWatch } from '@/state/react';
 import { emblemDetailsStateProvider } from '../../state/emblem_details';
 import { LoadingRing } from '../loading_ring';
 import styles from './contest_emblem_dialog.module.css';

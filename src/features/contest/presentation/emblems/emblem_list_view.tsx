@@ -1,9 +1,9 @@
+import type { Emblem, EmblemHolder } from '@/features/profile/domain/emblem';
 import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
 import type { Length } from '@/shared/themes/scale';
-import type { Emblem, EmblemHolder } from '../../domain/emblem';
 import { ContestEmblemDialog } from './contest_emblem_dialog';
 import styles from './emblem_list_view.module.css';
 

@@ -1,6 +1,5 @@
 import { BookOpenTextIcon } from '@phosphor-icons/react/dist/csr/BookOpenText';
 import { useRef, useState } from 'react';
-import { GalleryTab } from '@/features/gallery/presentation/gallery_tab';
 import { useBuildContext } from '@/router';
 import { HalloweenHelpRoute, type HalloweenRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -11,6 +10,7 @@ import { AppTabBar } from '@/shared/presentation/lists/app_tab_bar';
 import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
 import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
 import { scrollToTop } from '@/shared/presentation/lists/scroll_to_top';
+import { GalleryTab } from '@/shared/presentation/navigation/gallery_tab';
 import { s } from '@/shared/themes/scale';
 import { useWatch } from '@/state/react';
 import { isContestEntryPeriod } from '../../domain/contest_data';

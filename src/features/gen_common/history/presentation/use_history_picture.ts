@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useWatch } from '@/state/react';
 import type { GeneratedImage } from '../../domain/generated_image';
-import { useWaitForPicture } from '../../presentation/preview/use_generated_picture';
+import { useWaitForPicture } from '../../presentation/use_generated_picture';
 import { generatedPictureProvider } from '../../state/generated_picture';
 import type { GenerateHistory } from '../domain/generate_history';
 import { pictureOfEntry } from '../domain/history_card';

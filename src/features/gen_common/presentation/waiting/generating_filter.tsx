@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { HintBox } from '@/shared/presentation/hint_box';
 import {
   currentPIPViewKey,
   isFloatingPIPViewProvider,
@@ -16,7 +17,6 @@ import { tipsProvider } from '../../state/tips';
 import { navigateAfterPost } from '../navigate_after_post';
 import { GenerateAnimation } from './generate_animation';
 import styles from './generating_filter.module.css';
-import { HintBox } from './hint_box';
 import { usePointAtLeaving } from './use_point_at_leaving';
 import { ViewLaterButton } from './view_later_button';
 

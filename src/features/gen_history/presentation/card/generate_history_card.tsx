@@ -13,9 +13,9 @@ import {
   upScaleStatusText,
 } from '@/features/gen_common/history/domain/history_card';
 import { useHistoryPicture } from '@/features/gen_common/history/presentation/use_history_picture';
-import { navigateToGenPageWithSameSetting } from '@/features/gen_common/presentation/navigate_to_gen_page_with_same_setting';
 import { isUpscaleAvailable } from '@/features/gen_common/upscale/domain/upscale_rules';
 import { upscaleFromHistory } from '@/features/gen_common/upscale/presentation/upscale_from_history';
+import { navigateToGenPageWithSameSetting } from '@/features/gen_preview/presentation/navigate_to_gen_page_with_same_setting';
 import { useBuildContext, usePageIsVisible } from '@/router';
 import { PostSettingsRoute } from '@/router/routes';
 import { useControlNames } from '@/shared/l10n/control_names';

@@ -1,4 +1,3 @@
-import { maintenanceCheck } from '@/features/common/presentation/out_of_service/maintenance_check';
 import {
   type AcceptedGeneration,
   type GenerationPress,
@@ -8,6 +7,7 @@ import type { SelectedCharacterInfo } from '@/features/gen_common/domain/selecte
 import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
 import { wholePromptForRequest } from '@/features/gen_common/prompt/presentation/process_and_translate_prompt';
 import { generateImage } from '@/features/gen_common/state/generate_image';
+import { maintenanceCheck } from '@/features/out_of_service/presentation/maintenance_check';
 import type { BuildContext } from '@/router';
 import type { Result } from '@/shared/domain/result';
 import type { Ref } from '@/state';

@@ -1,6 +1,6 @@
 import type { Character } from '@/features/character/domain/character';
-import { OwnCharacterTile } from '@/features/gen_common/character_select/presentation/character_tile';
-import { NewCharacterCreateOption } from '@/features/gen_common/character_select/presentation/new_character_create_option';
+import { OwnCharacterTile } from '@/features/character_select/presentation/character_tile';
+import { NewCharacterCreateOption } from '@/features/character_select/presentation/new_character_create_option';
 import {
   characterTypes,
   type SelectedCharacterInfo,

@@ -2,12 +2,12 @@ import { BookmarkSimpleIcon } from '@phosphor-icons/react/dist/csr/BookmarkSimpl
 import { SparkleIcon } from '@phosphor-icons/react/dist/csr/Sparkle';
 import { TrendUpIcon } from '@phosphor-icons/react/dist/csr/TrendUp';
 import type { Ref } from 'react';
-import { WithIconTab } from '@/features/common/presentation/with_icon_tab';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppTabBar } from '@/shared/presentation/lists/app_tab_bar';
 import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
 import type { AppTabs } from '@/shared/presentation/lists/app_tabs';
 import { EmptyNotice } from '@/shared/presentation/lists/empty_notice';
+import { WithIconTab } from '@/shared/presentation/with_icon_tab';
 import {
   latestGenThemesProvider,
   savedGenThemesProvider,

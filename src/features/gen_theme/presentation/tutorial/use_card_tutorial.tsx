@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { characterRepositoryProvider } from '@/features/character/data/character_repository';
+import { tutorialManagerProvider } from '@/features/gen_common/state/tutorial_manager';
 import { type BuildContext, useBuildContext, usePageIsOnTop } from '@/router';
 import { ThemeDetailRoute } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
@@ -10,7 +11,6 @@ import { ThemeTutorialBalloon } from '@/shared/presentation/tutorial/theme_tutor
 import { provider, type Ref } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { ThemeHeading } from '../../domain/gen_theme';
-import { tutorialManagerProvider } from '../../state/tutorial_manager';
 import { tutorialThemeIdProvider } from '../../state/tutorial_theme_id';
 import { toThemeGeneratePage } from '../open_theme';
 import { atRest } from './show_theme_tutorial';

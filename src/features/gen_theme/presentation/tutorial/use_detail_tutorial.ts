@@ -1,10 +1,10 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { tutorialManagerProvider } from '@/features/gen_common/state/tutorial_manager';
 import { useBackInterceptor, useBuildContext, usePageIsVisible } from '@/router';
 import { l10nText } from '@/shared/utils/bilingual_text';
 import type { AsyncValue } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { GenTheme } from '../../domain/gen_theme';
-import { tutorialManagerProvider } from '../../state/tutorial_manager';
 import { tutorialThemeIdProvider } from '../../state/tutorial_theme_id';
 import { toThemeGeneratePage } from '../open_theme';
 import { showThemeTutorial } from './show_theme_tutorial';

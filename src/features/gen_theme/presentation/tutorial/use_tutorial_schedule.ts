@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
+import { tutorialManagerProvider } from '@/features/gen_common/state/tutorial_manager';
 import { useBuildContext } from '@/router';
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useProviderRef } from '@/state/react';
 import { type TutorialSession, tutorialSchedule } from '../../domain/tutorial_schedule';
-import { tutorialManagerProvider } from '../../state/tutorial_manager';
 import { tutorialThemeIdProvider } from '../../state/tutorial_theme_id';
 
 export interface TutorialSchedule {

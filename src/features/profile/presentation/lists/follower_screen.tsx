@@ -1,5 +1,5 @@
-import { HintBox } from '@/features/gen_common/presentation/waiting/hint_box';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { HintBox } from '@/shared/presentation/hint_box';
 import { useWatch } from '@/state/react';
 import { myProfileNotifierProvider } from '../../state/my_profile';
 import { PeopleView } from './people_view';

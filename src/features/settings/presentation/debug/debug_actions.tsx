@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { registerPushToken } from '@/features/auth/presentation/initialize_app_permissions';
-import { showUserRegisterRecommendDialog } from '@/features/auth/presentation/onboarding/user_register_recommend_dialog';
 import { showCharacterGenerateGuideDialog } from '@/features/character_generate/presentation/guide/welcome_dialog';
+import { showUserRegisterRecommendDialog } from '@/features/character_generate/presentation/user_register_recommend_dialog';
 import { showNurtureExplainDialog } from '@/features/chat/presentation/dialogs/nurture_explain_dialog';
 import { RookieBonusDialog } from '@/features/daily_bonus/presentation/rookie_bonus_dialog';
 import { showSameDeviceDailyBonusDialog } from '@/features/daily_bonus/presentation/same_device_daily_bonus_dialog';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useBuildContext } from '@/router';
+import { SettingsListItem } from '@/shared/presentation/settings_list_item';
 import { useProviderRef } from '@/state/react';
-import { SettingsListItem } from '../settings_list_item';
 import { SettingsPage } from '../settings_page';
 import { SettingsSection } from '../settings_section';
 import { debugActionsOf } from './debug_actions';

@@ -9,8 +9,8 @@ import {
 } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { SettingsListItem } from '@/shared/presentation/settings_list_item';
 import { useWatch } from '@/state/react';
-import { SettingsListItem } from '../settings_list_item';
 import { SettingsPage } from '../settings_page';
 import { SettingsSection } from '../settings_section';
 

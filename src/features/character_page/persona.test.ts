@@ -1,0 +1,67 @@
+import { expect, test, vi } from 'vitest';
+import { isLoaded } from '@/features/character/domain/character_detail';
+import { readDialogue, writeDialogues } from '@/features/character/domain/dialogue';
+import { characterDetailsProvider } from '@/features/character/state/character_details';
+import { chatRoomRepositoryProvider } from '@/features/chat/data/chat_room_repository';
+import { getMainCharacterWithChatRoom } from '@/features/chat/state/main_character_chat_room';
+import { startTestClient } from '@/testing/test_client';
+
+test.each([
+  ['Hello', { line: 'Hello' }, ['Hello']],
+  ['Morning*Hello*dropped', { situation: 'Morning', line: 'Hello' }, ['Morning*Hello']],
+  ['*Hello', { situation: '', line: 'Hello' }, ['*Hello']],
+  ['Morning*', { situation: 'Morning', line: '' }, []],
+])('the dialogue "%s" is read and written back', (item, dialogue, written) => {
+  expect(readDialogue(item)).toEqual(dialogue);
+  expect(writeDialogues([dialogue])).toEqual(written);
+});
+
+test('no save blanks a persona: neither before its detail, nor after a refresh that failed', async () => {
+  const client = await startTestClient();
+  await client.signIn('member@example.com');
+  const { ref } = client;
+  const captainPlum = characterDetailsProvider(3);
+  ref.listen(captainPlum, () => {});
+  const details = ref.notifier(captainPlum);
+  await expect(details.savePersona({ isPublic: 2 })).rejects.toThrow();
+  await vi.waitUntil(() => isLoaded(ref.read(captainPlum)));
+
+  const written = { personality: 'Stern.', sampleSentence: ['Storm*Hold on!', 'Aye.'] };
+  expect(await details.savePersona(written)).toEqual({ ok: true, value: 'created' });
+  expect(client.requests('/chat/charactersetting/').map(({ body }) => body)).toEqual([
+    {
+      character_id: '3',
+      avatar_name: 'Captain Plum',
+      sample_sentence: 'Storm*Hold on!$Aye.',
+      is_public: '0',
+      personality: 'Stern.',
+      character_profile: '',
+      language: 'ja',
+    },
+  ]);
+  client.answer('/character/detail/', 500);
+  await details.refreshCharacterDetails();
+  expect(await details.savePersona({ isPublic: 2 })).toEqual({ ok: true, value: 'updated' });
+  await details.refreshCharacterDetails();
+  expect(ref.read(captainPlum)).toMatchObject({ ...written, isPublic: 2 });
+  await client.close();
+});
+
+test('the shortcut finds the room of the main character, else the first one, else none', async () => {
+  const client = await startTestClient();
+  await client.signIn('forest@example.com');
+  const { ref } = client;
+  const found = () => getMainCharacterWithChatRoom(ref);
+  const startChat = (id: number) => ref.read(chatRoomRepositoryProvider).createChatRoom(id);
+  const [luna, elowen, zero] = [5, 6, 7];
+
+  expect(await found()).toEqual({ ok: true, value: undefined });
+  await startChat(luna);
+  expect(await found()).toMatchObject({ value: { roomTitle: 'Luna' } });
+  await startChat(elowen);
+  await startChat(zero);
+  expect(await found()).toMatchObject({ value: { roomTitle: 'Elowen' } });
+  client.answer('/character/detail/', 500);
+  expect(await found()).toMatchObject({ ok: false });
+  await client.close();
+});

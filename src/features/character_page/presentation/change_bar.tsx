@@ -1,0 +1,22 @@
+import styles from '@/features/character/presentation/character_page.module.css';
+import { TextAction } from '@/features/character/presentation/text_action';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import type { Action } from '@/shared/presentation/buttons/use_busy_action';
+import { AppBar } from '@/shared/presentation/layout/app_bar';
+
+interface Props {
+  /** What a screen reader calls the page. */
+  readonly name: string;
+  readonly onChange: Action;
+}
+
+/** The head of a page that shows one thing about a character, and no title. */
+export function ChangeBar({ name, onChange }: Props) {
+  const l10n = useL10n();
+  return (
+    <AppBar
+      title={<span className={styles.unseen}>{name}</span>}
+      actions={<TextAction text={l10n.doChange} onPressed={onChange} />}
+    />
+  );
+}

@@ -1,0 +1,73 @@
+import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus';
+import { CharacterIconsList } from '@/features/character/presentation/character_icons_list';
+import styles from '@/features/character/presentation/character_icons_list.module.css';
+import { charactersProvider } from '@/features/character/state/characters';
+import { usersCharactersProvider } from '@/features/character/state/users_characters';
+import { useBuildContext } from '@/router';
+import { CharacterListRoute } from '@/router/routes';
+import { useStream } from '@/shared/hooks/use_stream';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
+import { ReloadButton } from '@/shared/presentation/errors/reload_button';
+import { AppShimmer } from '@/shared/presentation/layout/app_shimmer';
+import { TitledSection } from '@/shared/presentation/layout/titled_section';
+import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
+import { s } from '@/shared/themes/scale';
+import { useProviderRef, useWatch } from '@/state/react';
+import { designNewCharacter } from './design_new_character';
+
+/** The characters on one's own page, with the ways to a new one and to the whole list. */
+export function OwnCharactersPreview() {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const list = useWatch(charactersProvider);
+  const create = useBusyAction(() => designNewCharacter(context, ref));
+  const load = () => ref.notifier(charactersProvider).load();
+  // The service finishes some characters by itself, and the tab is never built anew.
+  useStream(selectedNextTabStreamProvider, (tab) => {
+    if (tab === 'NewMyUserRouterRoute') void load();
+  });
+  const seeAll = () => void context.router.push(CharacterListRoute);
+  return (
+    <TitledSection
+      title={l10n.yourAnimeCharacter2}
+      action={{ text: l10n.seeAll, onPressed: seeAll }}
+    >
+      <CharacterIconsList list={list} isMine>
+        <button
+          type="button"
+          className={styles.tile}
+          aria-label={l10n.createNewCharacter}
+          aria-busy={create.isBusy}
+          onClick={create.run}
+        >
+          <span className={styles.create}>
+            <PlusIcon weight="bold" />
+          </span>
+          <span className={styles.name}>{l10n.make}</span>
+        </button>
+        {list.phase === 'loading' && <AppShimmer shape="rect" width={s(64)} height={s(64)} />}
+        {list.phase === 'failed' && (
+          <div className={styles.failure}>
+            <ReloadButton onPressed={load} />
+          </div>
+        )}
+      </CharacterIconsList>
+    </TitledSection>
+  );
+}
+
+/** The characters on somebody's page, if the viewer may see any. */
+export function UsersCharactersPreview(props: {
+  readonly username: string;
+  readonly isMe: boolean;
+}) {
+  const list = useWatch(usersCharactersProvider(props.username)).value;
+  if (!list?.characters.length) return null;
+  return (
+    <div className={styles.preview}>
+      <CharacterIconsList list={list} isMine={props.isMe} />
+    </div>
+  );
+}

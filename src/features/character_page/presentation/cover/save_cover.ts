@@ -1,0 +1,41 @@
+import type { Area } from 'react-easy-crop';
+import { characterDetailsProvider } from '@/features/character/state/character_details';
+import { charactersProvider } from '@/features/character/state/characters';
+import type { BuildContext } from '@/router';
+import { s3Converter } from '@/shared/presentation/pictures/s3_converter';
+import type { Ref } from '@/state';
+
+export interface Crop {
+  readonly picture: Blob;
+  /** In the picture's own pixels. */
+  readonly area: Area;
+}
+
+/** Uploads the crop, makes it the character's cover, and closes the page. */
+export async function saveCover(
+  context: BuildContext,
+  ref: Ref,
+  characterId: number,
+  crop: Crop | undefined,
+): Promise<void> {
+  if (crop === undefined) throw new Error('There is no picture to crop');
+  const file = new File([await cutOut(crop)], 'cover.png', { type: 'image/png' });
+  const coverImage = await s3Converter(context, ref, file).catch((cause: unknown) => {
+    // The error screen doesn't say that the cover is unchanged, so the button's notice follows it.
+    throw new Error('The cover was not uploaded', { cause });
+  });
+  await ref.notifier(charactersProvider).changeCharacterCoverImage(characterId, coverImage);
+  ref.notifier(characterDetailsProvider(characterId)).setSaved({ coverImage });
+  await ref.notifier(charactersProvider).getCharacterDetail(characterId);
+  if (!context.mounted) return;
+  void ref.notifier(characterDetailsProvider(characterId)).refreshCharacterDetails();
+  context.close();
+}
+
+async function cutOut({ picture, area: { x, y, width, height } }: Crop): Promise<Blob> {
+  const part = await createImageBitmap(picture, x, y, width, height);
+  const canvas = new OffscreenCanvas(width, height);
+  canvas.getContext('2d')!.drawImage(part, 0, 0);
+  part.close();
+  return canvas.convertToBlob({ type: 'image/png' });
+}

@@ -1,0 +1,12 @@
+import { charactersProvider } from '@/features/character/state/characters';
+import { designWithinLimits } from '@/features/character_generate/presentation/limits/design_within_limits';
+import type { BuildContext } from '@/router';
+import type { Ref } from '@/state';
+
+/** Only the service's list says whether there is room for another character, so this waits for it. */
+export async function designNewCharacter(context: BuildContext, ref: Ref): Promise<void> {
+  if (ref.read(charactersProvider).phase !== 'loaded') {
+    await ref.notifier(charactersProvider).refreshCharacterList();
+  }
+  if (context.mounted) designWithinLimits(context, ref);
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { TextAction } from '@/features/character/presentation/text_action';
+import { characterDetailsProvider } from '@/features/character/state/character_details';
+import { charactersProvider } from '@/features/character/state/characters';
+import { type BuildContext, useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import type { Place } from '@/shared/services/analytics/place';
+import type { Ref } from '@/state';
+import { useProviderRef, useWatch } from '@/state/react';
+import styles from './character_detail_page.module.css';
+
+interface Props {
+  readonly characterId: number;
+  readonly fromWhere: Place;
+}
+
+/** Making a character the main one, and deleting it unless it is the last. */
+export function OwnerActions({ characterId, fromWhere }: Props) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const { characters } = useWatch(charactersProvider);
+  // The list shows the new order at once; the button stays until the service has agreed.
+  const [isMoving, setMoving] = useState(false);
+  const [main] = characters;
+  const isBehindMain = main !== undefined && main.characterId !== characterId;
+  const mayDelete =
+    characters.length > 1 && (fromWhere === 'avatarSelect' || fromWhere === 'myPage');
+
+  const setAsMain = async () => {
+    const character = characters.find((entry) => entry.characterId === characterId);
+    if (character === undefined || main === undefined) return;
+    setMoving(true);
+    await ref
+      .notifier(charactersProvider)
+      .changeOrder([[characterId, main.characterId]])
+      .finally(() => setMoving(false));
+    if (!context.mounted) return;
+    showToast(context, ref, l10n.setMainCharacter(character.avatarName));
+    void ref.notifier(characterDetailsProvider(characterId)).refreshCharacterDetails();
+  };
+  return (
+    <div className={styles.actions}>
+      {(isBehindMain || isMoving) && (
+        <TextAction
+          text={l10n.setAsMain}
+          color="var(--text-medium-emphasis)"
+          onPressed={setAsMain}
+        />
+      )}
+      {mayDelete && (
+        <TextAction
+          text={l10n.deleteCharacter}
+          color="var(--red-text)"
+          onPressed={() => askAndDelete(context, ref, characterId)}
+        />
+      )}
+    </div>
+  );
+}
+
+function askAndDelete(context: BuildContext, ref: Ref, characterId: number): void {
+  const remove = async (dialog: BuildContext) => {
+    await ref.notifier(charactersProvider).deleteCharacter(characterId);
+    dialog.close();
+    if (context.mounted) context.router.popToRoot();
+    void ref.notifier(charactersProvider).load();
+  };
+  showAppDialog(context, (dialog) => (
+    <AppTwoChoiceDialog
+      title={dialog.l10n.characterDelete}
+      isDestructive
+      confirmText={dialog.l10n.tryDelete}
+      onConfirm={() => remove(dialog)}
+    />
+  ));
+}

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import type { CharacterDetail } from '@/features/character/domain/character_detail';
+import { type Dialogue, readDialogue, writeDialogues } from '@/features/character/domain/dialogue';
+import { Language, languageNames } from '@/features/character/domain/language';
+import { personaOf } from '@/features/character/domain/persona';
+import page from '@/features/character/presentation/character_page.module.css';
+import { WithDetail } from '@/features/character/presentation/with_detail';
+import { useBuildContext } from '@/router';
+import type { CharacterEditRouteArgs } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppDropdown } from '@/shared/presentation/fields/app_dropdown';
+import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
+import { useProviderRef } from '@/state/react';
+import { DialogueFields } from './dialogue_fields';
+import { PersonaField, PersonaForm } from './persona_form';
+import { showWhatToEnterGuide } from './persona_guides';
+import { savePersona } from './save_persona';
+
+/** Where the owner writes what the AI is told about a character. */
+export function CharacterEditPage({ characterId }: CharacterEditRouteArgs) {
+  return <WithDetail characterId={characterId}>{(detail) => <Form detail={detail} />}</WithDetail>;
+}
+
+function Form({ detail }: { readonly detail: CharacterDetail }) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const saved = personaOf(detail);
+  const [avatarName, setAvatarName] = useState(saved.avatarName);
+  const [personality, setPersonality] = useState(saved.personality);
+  const [language, setLanguage] = useState(saved.language);
+  const [dialogues, setDialogues] = useState<readonly Dialogue[]>(() =>
+    saved.sampleSentence.length === 0 ? [{ line: '' }] : saved.sampleSentence.map(readDialogue),
+  );
+
+  const save = () =>
+    savePersona(context, ref, {
+      characterId: detail.characterId,
+      changes: { avatarName, personality, language, sampleSentence: writeDialogues(dialogues) },
+      checkText: `${[avatarName, ...dialogues.map(({ line }) => line), personality].join(', ')},`,
+    });
+  return (
+    <PersonaForm title={l10n.editCharacter} onSave={save}>
+      <PersonaField label={l10n.name} isRequired>
+        <AppTextFormField
+          label={l10n.name}
+          hintText={l10n.character}
+          value={avatarName}
+          onChanged={setAvatarName}
+          maxLength={15}
+          counterText=""
+        />
+      </PersonaField>
+      <h2 className={page.heading}>{l10n.settings}</h2>
+      <PersonaField
+        label={l10n.characterSettingsWorldView}
+        isRequired
+        onGuide={() => showWhatToEnterGuide(context)}
+      >
+        <AppTextFormField
+          label={l10n.characterSettingsWorldView}
+          hintText={l10n.enterContentToReflectInAI}
+          value={personality}
+          onChanged={setPersonality}
+          minLines={4}
+          maxLines={10}
+          maxLength={4000}
+          validator={(text) => (text === '' ? l10n.thisItemIsRequired : undefined)}
+        />
+      </PersonaField>
+      <DialogueFields dialogues={dialogues} onChanged={setDialogues} />
+      <PersonaField label={l10n.language} isRequired>
+        <AppDropdown
+          label={l10n.language}
+          value={language}
+          options={languageNames}
+          textOf={Language.nameToDisplayedName}
+          onChanged={setLanguage}
+        />
+      </PersonaField>
+    </PersonaForm>
+  );
+}

@@ -1,0 +1,79 @@
+import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown';
+import { CaretRightIcon } from '@phosphor-icons/react/dist/csr/CaretRight';
+import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus';
+import type { Dispatch, SetStateAction } from 'react';
+import { type Dialogue, holdsSeparator } from '@/features/character/domain/dialogue';
+import { useBuildContext } from '@/router';
+import { QuoteExampleRoute } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
+import styles from './persona.module.css';
+import { PersonaField } from './persona_form';
+import { showDialogueGuide } from './persona_guides';
+
+const mostDialogues = 10;
+
+interface Props {
+  readonly dialogues: readonly Dialogue[];
+  readonly onChanged: Dispatch<SetStateAction<readonly Dialogue[]>>;
+}
+
+/** The example dialogues of a persona. Rows are only added: one that is left empty isn't saved. */
+export function DialogueFields({ dialogues, onChanged }: Props) {
+  const context = useBuildContext();
+  const l10n = useL10n();
+  const situationOf = ({ situation }: Dialogue) => situation ?? l10n.doNotSelectSituation;
+  const change = (index: number, part: Partial<Dialogue>) =>
+    onChanged((rows) => rows.map((row, place) => (place === index ? { ...row, ...part } : row)));
+  const chooseSituation = async (dialogue: Dialogue, index: number) => {
+    const chosen = await context.router.push<string>(
+      QuoteExampleRoute({
+        currentSelectedQuote: situationOf(dialogue),
+        otherSelectedQuote: dialogues.map(situationOf),
+      }),
+    );
+    if (chosen === undefined) return;
+    change(index, { situation: chosen === l10n.doNotSelectSituation ? undefined : chosen });
+  };
+  return (
+    <>
+      {dialogues.map((dialogue, index) => {
+        const label = `${l10n.exampleDialogue} ${index + 1}`;
+        const onGuide = index === 0 ? () => showDialogueGuide(context) : undefined;
+        return (
+          <PersonaField key={label} label={label} onGuide={onGuide}>
+            <button
+              type="button"
+              className={styles.situation}
+              onClick={() => chooseSituation(dialogue, index)}
+            >
+              <span className={styles.situationText}>{situationOf(dialogue)}</span>
+              <CaretRightIcon weight="bold" />
+            </button>
+            <AppTextFormField
+              label={label}
+              hintText={l10n.respondInCharacterTone}
+              value={dialogue.line}
+              onChanged={(line) => change(index, { line })}
+              maxLength={40}
+              validator={(text) =>
+                holdsSeparator(text) ? l10n.invalidCharactersIncluded : undefined
+              }
+            />
+          </PersonaField>
+        );
+      })}
+      {dialogues.length < mostDialogues && (
+        <button
+          type="button"
+          className={styles.add}
+          onClick={() => onChanged([...dialogues, { line: '' }])}
+        >
+          <PlusIcon weight="bold" />
+          {l10n.addDialogue}
+          <CaretDownIcon weight="bold" />
+        </button>
+      )}
+    </>
+  );
+}

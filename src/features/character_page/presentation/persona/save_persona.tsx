@@ -1,0 +1,51 @@
+import type { Persona } from '@/features/character/domain/persona';
+import { characterDetailsProvider } from '@/features/character/state/character_details';
+import { translateText } from '@/features/gen_common/prompt/data/translate_text';
+import { checkNSFWWord } from '@/features/gen_common/prompt/domain/check_nsfw_word';
+import { NSFWDialog } from '@/features/gen_common/prompt/presentation/nsfw_dialog';
+import type { BuildContext } from '@/router';
+import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import type { Ref } from '@/state';
+
+interface PersonaChange {
+  readonly characterId: number;
+  readonly changes: Partial<Persona>;
+  /** What the owner has written, which must hold no sensitive word. */
+  readonly checkText: string;
+}
+
+export async function savePersona(
+  context: BuildContext,
+  ref: Ref,
+  { characterId, changes, checkText }: PersonaChange,
+): Promise<void> {
+  const isRefused = checkText !== '' && (await isSensitive(ref, checkText));
+  if (!context.mounted) return;
+  if (isRefused) {
+    showAppDialog(context, () => <NSFWDialog />);
+    return;
+  }
+  const details = ref.notifier(characterDetailsProvider(characterId));
+  const saved = await details.savePersona(changes);
+  if (context.mounted && saved.ok) {
+    showToast(context, ref, context.l10n.characterSettingsUpdated);
+    if (saved.value === 'updated')
+      ref.read(amplitudeServiceProvider).logEvent('saveCharacterSettings');
+  } else if (context.mounted) {
+    showToast(context, ref, context.l10n.messageNetworkError, { type: 'error', position: 'top' });
+  }
+  await details.refreshCharacterDetails();
+}
+
+/** The check knows English words only. A text that can't be translated is checked as it is. */
+async function isSensitive(ref: Ref, text: string): Promise<boolean> {
+  const english = await translateText(ref, text);
+  const { sensitivityLevel } = await checkNSFWWord(
+    ref,
+    english.ok ? english.value : text,
+    'strong',
+  );
+  return sensitivityLevel === 'strong';
+}

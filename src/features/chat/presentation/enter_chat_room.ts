@@ -1,0 +1,53 @@
+import type { CharacterDetail } from '@/features/character/domain/character_detail';
+import { characterDetailsProvider } from '@/features/character/state/character_details';
+import type { BuildContext } from '@/router';
+import { CharacterEditRoute, ChatRoomRoute } from '@/router/routes';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
+import { type Place, placeName } from '@/shared/services/analytics/place';
+import type { Ref } from '@/state';
+import { chatRoomRepositoryProvider } from '../data/chat_room_repository';
+
+export interface ChatRoomEntry {
+  readonly detail: CharacterDetail;
+  /** Where the character's card was opened. */
+  readonly fromWhere: Place;
+  /** Where the button stands. */
+  readonly where: Place;
+}
+
+/** Leads to a character's chat room by whatever is still missing: its persona, or the room. */
+export async function enterChatRoom(
+  context: BuildContext,
+  ref: Ref,
+  { detail, fromWhere, where }: ChatRoomEntry,
+): Promise<void> {
+  const { characterId, chatroomId } = detail;
+  const analytics = ref.read(amplitudeServiceProvider);
+  if (detail.authorUsername === undefined && detail.charactersettingId === undefined) {
+    analytics.logEvent('sendMessageButton');
+    void context.router.push(CharacterEditRoute({ characterId }));
+    return;
+  }
+  const roomId = chatroomId ?? (await createRoom(context, ref, characterId));
+  if (roomId === undefined) return;
+  void context.router.push(ChatRoomRoute({ roomId, roomTitle: detail.avatarName }));
+  analytics.logEvent('createChatRoom', {
+    fromWhere: placeName(fromWhere),
+    where: placeName(where),
+    isFirst: chatroomId === undefined ? 'True' : 'False',
+  });
+}
+
+async function createRoom(context: BuildContext, ref: Ref, characterId: number) {
+  const created = await ref.read(chatRoomRepositoryProvider).createChatRoom(characterId);
+  if (!context.mounted) return undefined;
+  if (!created.ok) {
+    showToast(context, ref, context.l10n.messageNetworkError, { type: 'error', position: 'top' });
+    return undefined;
+  }
+  const details = ref.notifier(characterDetailsProvider(characterId));
+  details.setSaved({ chatroomId: created.value });
+  void details.refreshCharacterDetails();
+  return created.value;
+}

@@ -1,0 +1,73 @@
+import { ExportIcon } from '@phosphor-icons/react/dist/csr/Export';
+import { LinkIcon } from '@phosphor-icons/react/dist/csr/Link';
+import { PencilSimpleIcon } from '@phosphor-icons/react/dist/csr/PencilSimple';
+import { SignOutIcon } from '@phosphor-icons/react/dist/csr/SignOut';
+import { UsersIcon } from '@phosphor-icons/react/dist/csr/Users';
+import {
+  canEditCollection,
+  canLeave,
+  canManageCollectors,
+} from '@/features/post_collection/domain/collector_role';
+import type { PostCollection } from '@/features/post_collection/domain/post_collection';
+import { confirmRemoval } from '@/features/post_collection/presentation/confirm_removal';
+import { deleteCoCollector } from '@/features/post_collection/state/collectors';
+import { loadedProfile } from '@/features/profile/state/my_profile';
+import type { BuildContext } from '@/router';
+import { PostCollectionCollectorListRoute } from '@/router/routes';
+import { appSettingsProvider } from '@/shared/config/app_settings';
+import { type Result, resultOf } from '@/shared/domain/result';
+import { onShare } from '@/shared/presentation/pictures/on_share';
+import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
+import { reportFailure } from '@/shared/presentation/use_failure_report';
+import { copyText } from '@/shared/utils/copy_text';
+import type { Ref } from '@/state';
+import { openEditPage } from './open_edit_page';
+
+/** Lists what the viewer's role lets them do with a collection. */
+export function showCollectionMenu(
+  context: BuildContext,
+  ref: Ref,
+  postCollection: PostCollection,
+): void {
+  const { postCollectionId: id, myRole } = postCollection;
+  const { l10n, router } = context;
+  const link = `${ref.read(appSettingsProvider).webBaseUrl}/collection/${encodeURIComponent(id)}`;
+  const share = () =>
+    onShare(context, ref, { text: link }).catch((error) => reportFailure(context, ref, error));
+  const askToLeave = () =>
+    confirmRemoval(context, ref, {
+      question: l10n.reallyLeaveCollection,
+      remove: () => leave(ref, id),
+      successMessage: l10n.leftCollection,
+      onRemoved: () => context.close(),
+    });
+  const rows = [
+    canEditCollection(myRole) && {
+      icon: <PencilSimpleIcon />,
+      label: l10n.buttonEditCollection,
+      onTap: () => void openEditPage(context, postCollection),
+    },
+    canManageCollectors(myRole) && {
+      icon: <UsersIcon />,
+      label: l10n.buttonManageCollector,
+      onTap: () => void router.push(PostCollectionCollectorListRoute({ postCollection })),
+    },
+    { icon: <ExportIcon />, label: l10n.share, onTap: () => void share() },
+    {
+      icon: <LinkIcon />,
+      label: l10n.buttonCopyLink,
+      onTap: () => void copyText(context, ref, link),
+    },
+    canLeave(myRole) && { icon: <SignOutIcon />, label: l10n.leaveCollection, onTap: askToLeave },
+  ];
+  showAppListBottomSheet(
+    context,
+    rows.filter((row) => row !== false),
+  );
+}
+
+/** A link can lead here before anything has loaded the person's name. */
+async function leave(ref: Ref, id: string): Promise<Result<unknown>> {
+  const me = await resultOf(() => loadedProfile(ref));
+  return me.ok ? deleteCoCollector(ref, id, me.value.username) : me;
+}

@@ -1,0 +1,52 @@
+import {
+  acceptInvitation,
+  acceptInviteLink,
+  denyInvitation,
+} from '@/features/post_collection/state/invitations';
+import { useBuildContext } from '@/router';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { appAsyncAction } from '@/shared/utils/app_async_action';
+import { useProviderRef } from '@/state/react';
+import styles from './invitation_card.module.css';
+
+interface Props {
+  readonly postCollectionId: string;
+  /** Absent for an invitation by name. */
+  readonly invitationLinkId: string | undefined;
+  readonly onJoined: () => void;
+}
+
+/** Asks whether to join. Who says no leaves the page. */
+export function InvitationCard({ postCollectionId: id, invitationLinkId, onJoined }: Props) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+
+  const join = () => {
+    const request =
+      invitationLinkId === undefined
+        ? acceptInvitation(ref, id)
+        : acceptInviteLink(ref, id, invitationLinkId);
+    const successMessage = l10n.messageJoinedCollection;
+    return appAsyncAction(context, ref, request, { successMessage, onSuccess: onJoined });
+  };
+  const close = () => context.close();
+  // A link is addressed to nobody, so there is nothing to decline.
+  const decline = () =>
+    invitationLinkId === undefined
+      ? appAsyncAction(context, ref, denyInvitation(ref, id), { onSuccess: close })
+      : close();
+
+  return (
+    <div className={styles.card}>
+      <h2 className={styles.title}>{l10n.titleInvitedPostCollection}</h2>
+      <p className={styles.message}>{l10n.messageInvitedPostCollection}</p>
+      <div className={styles.buttons}>
+        <AppOutlinedButton text={l10n.buttonCancelJoinCollection} onPressedAsync={decline} />
+        <AppElevatedButton text={l10n.buttonJoin} onPressed={join} />
+      </div>
+    </div>
+  );
+}

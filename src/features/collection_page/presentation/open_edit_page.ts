@@ -1,0 +1,12 @@
+import type { PostCollection } from '@/features/post_collection/domain/post_collection';
+import type { BuildContext } from '@/router';
+import { EditPostCollectionRoute } from '@/router/routes';
+
+/** For a collection's own page, which goes when the collection is deleted there. */
+export async function openEditPage(
+  context: BuildContext,
+  postCollection: PostCollection,
+): Promise<void> {
+  const outcome = await context.router.push<'deleted'>(EditPostCollectionRoute({ postCollection }));
+  if (outcome === 'deleted') context.close();
+}

@@ -1,0 +1,45 @@
+import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
+import { loadThemeGeneratePage } from '@/features/gen_theme/presentation/open_theme';
+import type { BuildContext } from '@/router';
+import { I2iGenerateRoute, T2iGenerateRoute } from '@/router/routes';
+import type { Ref } from '@/state';
+
+/** The size that older pictures were made in, whose record has none. */
+const defaultSize = { width: 512, height: 768 };
+
+/** Opens the generation screen that has made a picture, filled in as it was then. */
+export async function navigateToGenPageWithSameSetting(
+  context: BuildContext,
+  ref: Ref,
+  picture: GeneratedImage,
+): Promise<void> {
+  const { aiModelId, rawPrompt, rawNegativePrompt, strength } = picture;
+  switch (picture.type) {
+    case 't2i': {
+      const { width = defaultSize.width, height = defaultSize.height } = picture;
+      const route = T2iGenerateRoute({
+        initialSize: { width, height },
+        initialAiModelId: aiModelId,
+        initialText: rawPrompt,
+        initialScale: picture.scales,
+        initialSteps: picture.steps,
+        initialBeautyScope: picture.beautyScope,
+        initialNegativePrompt: rawNegativePrompt,
+      });
+      return void context.router.push(route);
+    }
+    case 'i2i': {
+      const route = I2iGenerateRoute({
+        initialI2iType: picture.i2iType,
+        initialStrength: strength,
+        initialConditioningScale: strength,
+        initialPrompt: rawPrompt,
+        initialAiModelId: aiModelId,
+        initialNegativePrompt: rawNegativePrompt,
+      });
+      return void context.router.push(route);
+    }
+    case 'theme':
+      return loadThemeGeneratePage(context, ref, picture.themeId ?? '', picture.themeInputDataList);
+  }
+}

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { openingState } from '@/features/gen_common/domain/generate_picture_state';
+import {
+  useGeneratedPicture,
+  useWaitForPicture,
+} from '@/features/gen_common/presentation/use_generated_picture';
+import { UpscaleChoiceView } from '@/features/gen_common/upscale/presentation/upscale_choice_view';
+import { useUpscaleWatcher } from '@/features/gen_common/upscale/presentation/use_upscale_watcher';
+import { useBackInterceptor } from '@/router';
+import type { PreviewPictureRouteArgs } from '@/router/routes';
+import { isFloatingPIPViewProvider, useIsInPIPView } from '@/shared/presentation/pip/pip_state';
+import { useWatch } from '@/state/react';
+import { FloatingPicture } from './floating_picture';
+import { ResultView } from './result_view';
+import { WaitingView } from './waiting_view';
+
+const upscaleInterval = 3000;
+const stay = () => true;
+
+/** One picture from the wait to the result. It is left only by its own controls. */
+export function PreviewPictureScreen(props: PreviewPictureRouteArgs) {
+  const { initialState, dto, isHistory, sourceRouteName } = props;
+  const [opened, setOpened] = useState({ picture: dto, state: initialState });
+  const state = useGeneratedPicture(opened.state);
+  const isUnfinished = state.kind === 'generating';
+  const isFloating = useWatch(isFloatingPIPViewProvider);
+  const isSmall = useIsInPIPView() && isFloating;
+  useBackInterceptor(stay);
+  useWaitForPicture(opened.picture, isUnfinished);
+  useUpscaleWatcher(state, upscaleInterval);
+
+  if (isUnfinished)
+    return <WaitingView picture={opened.picture} state={state} isHistory={isHistory} />;
+  if (state.kind === 'upScaling')
+    return <WaitingView picture={state.picture} state={state} isHistory={isHistory} />;
+  if (state.kind === 'selectUpScaleResult') return <UpscaleChoiceView choice={state} />;
+  if (isSmall) return <FloatingPicture picture={state.picture} />;
+  return (
+    <ResultView
+      picture={state.picture}
+      isHistory={isHistory}
+      sourceRouteName={sourceRouteName}
+      onChoose={(picture) => setOpened({ picture, state: openingState(picture) })}
+    />
+  );
+}

@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+import type { GeneratePictureState } from '@/features/gen_common/domain/generate_picture_state';
+import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
+import { historyTutorialManagerProvider } from '@/features/gen_common/history/state/history_tutorial';
+import { GeneratingFilter } from '@/features/gen_common/presentation/waiting/generating_filter';
+import { useBuildContext } from '@/router';
+import { PreviewPictureRoute } from '@/router/routes';
+import { showPIPRoute } from '@/shared/presentation/pip/show_pip_route';
+import { useProviderRef, useWatch } from '@/state/react';
+import { showWaitingTutorial } from './show_waiting_tutorial';
+
+interface Props {
+  readonly picture: GeneratedImage;
+  /** What is waited for: the picture, or its upscale. */
+  readonly state: GeneratePictureState;
+  readonly isHistory: boolean;
+}
+
+export function WaitingView({ picture, state, isHistory }: Props) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const progress = useWatch(historyTutorialManagerProvider);
+  useEffect(() => {
+    if (progress !== 'describeWaitForGenerate') return;
+    let close = () => {};
+    const timer = setTimeout(() => {
+      close = showWaitingTutorial(context, ref).close;
+    }, 100);
+    return () => {
+      clearTimeout(timer);
+      close();
+    };
+  }, [progress, context, ref]);
+
+  const minimize = () => {
+    const route = PreviewPictureRoute({
+      dto: picture,
+      initialState: state,
+      isHistory,
+      isTutorial: false,
+      sourceRouteName: undefined,
+    });
+    const work = state.kind === 'upScaling' ? 'upscale' : 'generate';
+    showPIPRoute(context, ref, route, `${work}-picture-${picture.pictureId}`);
+  };
+  return <GeneratingFilter onMinimize={minimize} />;
+}

@@ -1,0 +1,83 @@
+import { getMyProfile } from '@/features/profile/state/my_profile';
+import { superUserProvider } from '@/features/profile/state/super_user_provider';
+import { assets } from '@/gen/assets';
+import { type BuildContext, useBackInterceptor, useBuildContext } from '@/router';
+import type { MaintenanceRouteArgs } from '@/router/routes';
+import { appSettingsProvider } from '@/shared/config/app_settings';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { refreshTokenCheck } from '@/shared/network/session';
+import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
+import { useFailureReport } from '@/shared/presentation/use_failure_report';
+import { s } from '@/shared/themes/scale';
+import { launchInApp } from '@/shared/utils/launch_url';
+import type { Ref } from '@/state';
+import { useProviderRef } from '@/state/react';
+import { hiddenCommandProvider } from '../state/maintenance_state';
+import { leaveMaintenance } from './maintenance_check';
+import styles from './out_of_service.module.css';
+import { ReloadLink } from './reload_link';
+
+const stay = () => true;
+
+export function MaintenanceScreen({ textJa, textEn }: MaintenanceRouteArgs) {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  const l10n = useL10n();
+  const report = useFailureReport();
+  useBackInterceptor(stay);
+  const { xAccountUrl, communityChatUrl } = ref.read(appSettingsProvider);
+  const openX = () => launchInApp(context, ref, xAccountUrl);
+  const openCommunityChat = () => launchInApp(context, ref, communityChatUrl);
+  return (
+    <div className={styles.screen}>
+      <main className={styles.column}>
+        <h1 className={styles.message}>{l10n.localeName === 'ja' ? textJa : textEn}</h1>
+        <ReloadLink />
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: hidden from all but the staff */}
+        <img
+          src={assets.errorImage}
+          width={240}
+          alt=""
+          onDoubleClick={() => countDoubleTap(context, ref).catch(report)}
+        />
+        <p className={styles.info}>{l10n.inMaintenanceDetailInfo}</p>
+        <NewsButton icon={assets.icons.x} name={l10n.twitter} onPressed={openX} />
+        <NewsButton icon={assets.icons.discord} name={l10n.discord} onPressed={openCommunityChat} />
+      </main>
+    </div>
+  );
+}
+
+interface NewsButtonProps {
+  readonly icon: string;
+  readonly name: string;
+  readonly onPressed: () => Promise<void>;
+}
+
+/** A place outside the client where the service tells how things stand. */
+function NewsButton({ icon, name, onPressed }: NewsButtonProps) {
+  return (
+    <div className={styles.news}>
+      <AsyncTextButton
+        onPressed={onPressed}
+        child={
+          <span className={styles.newsContent}>
+            <img src={icon} alt="" style={{ height: s(48) }} />
+            {name}
+          </span>
+        }
+      />
+    </div>
+  );
+}
+
+/** The way in for staff while the service is closed: every tenth double tap, from the ninth on. */
+async function countDoubleTap(context: BuildContext, ref: Ref): Promise<void> {
+  const count = ref.read(hiddenCommandProvider) + 1;
+  ref.notifier(hiddenCommandProvider).set(count);
+  if (count % 10 !== 9) return;
+  await getMyProfile(ref);
+  if (!ref.read(superUserProvider)) return;
+  await refreshTokenCheck(ref);
+  if (context.mounted) leaveMaintenance(context, ref);
+}

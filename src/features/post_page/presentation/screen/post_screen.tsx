@@ -1,0 +1,45 @@
+import { useCallback } from 'react';
+import { heroTagOf } from '@/features/post/presentation/hero_tag';
+import type { PostRouteArgs } from '@/router/routes';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { SwipeViewer } from '@/shared/presentation/swipe_viewer/swipe_viewer';
+import { PostView } from './post_view';
+import { useSwipeList } from './use_swipe_list';
+
+type Props = Pick<
+  PostRouteArgs,
+  'initialPost' | 'heroTag' | 'place' | 'postCollectionId' | 'swipePosts'
+>;
+
+/** One post at a time of the list that it was opened from. */
+export function PostScreen(props: Props) {
+  const { initialPost, heroTag, place = 'postScreen', postCollectionId, swipePosts } = props;
+  const l10n = useL10n();
+  const { posts, initialIndex } = useSwipeList(initialPost, swipePosts);
+  const renderPage = useCallback(
+    (index: number) => {
+      const post = posts[index]!;
+      // A neighbour's picture flies home to its own tile.
+      const tag = index === initialIndex ? heroTag : heroTagOf(place, post);
+      return (
+        <PostView
+          listed={post}
+          heroTag={tag}
+          place={place}
+          isReachedBySwipe={index !== initialIndex}
+          postCollectionId={postCollectionId}
+        />
+      );
+    },
+    [posts, initialIndex, heroTag, place, postCollectionId],
+  );
+  return (
+    <SwipeViewer
+      head={<AppBar title={l10n.post} />}
+      count={posts.length}
+      initialIndex={initialIndex}
+      renderPage={renderPage}
+    />
+  );
+}

@@ -1,0 +1,75 @@
+import { memo } from 'react';
+import { isNotFound } from '@/features/post/data/post_repository';
+import { copyWithBasicData, type Post } from '@/features/post/domain/post';
+import { isNsfw } from '@/features/post/domain/sensitive_code';
+import { useVeil } from '@/features/post/presentation/tiles/use_veil';
+import { onDeletePostStreamProvider } from '@/features/post/state/post_bus';
+import { postDetailDataProvider } from '@/features/post/state/post_detail_state';
+import { AddPickedPostButton } from '@/features/post_collection/presentation/adding/add_picked_post_button';
+import { usePageIsVisible } from '@/router';
+import { useStream } from '@/shared/hooks/use_stream';
+import { useL10n } from '@/shared/l10n/use_l10n';
+import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
+import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
+import { isContestPlace, type Place } from '@/shared/services/analytics/place';
+import { useProviderRef, useWatch } from '@/state/react';
+import { PostDetail } from '../detail/post_detail';
+import styles from './post_view.module.css';
+import { RemovalNotice } from './removal_notice';
+import { VeiledPost } from './veiled_post';
+
+interface Props {
+  /** The list's copy of the post, which stands until the service has sent a fresh one. */
+  readonly listed: Post;
+  readonly heroTag: string;
+  readonly place: Place;
+  /** Then what veils its tile veils the page, too: nobody has chosen to open this post. */
+  readonly isReachedBySwipe: boolean;
+  /** The collection that posts are being picked for. */
+  readonly postCollectionId?: string | undefined;
+}
+
+/** One page of a viewer of posts. */
+export const PostView = memo((props: Props) => {
+  const { listed, heroTag, place, isReachedBySwipe, postCollectionId } = props;
+  const l10n = useL10n();
+  const ref = useProviderRef();
+  const provider = postDetailDataProvider(listed.pictureId);
+  const detail = useWatch(provider);
+  const veil = useVeil(listed, place);
+  const isVisible = usePageIsVisible();
+  useStream(onDeletePostStreamProvider, (pictureId) => {
+    // The screen that deletes a post closes; one that waits in a tab learns of it here.
+    if (pictureId === listed.pictureId && !isVisible) ref.invalidate(provider);
+  });
+
+  if (isNsfw(listed.sensitiveCode)) return <RemovalNotice pictureId={listed.pictureId} />;
+  if (isReachedBySwipe && veil.filterState === 'hide') {
+    return <VeiledPost onShow={veil.toggleVeil} />;
+  }
+  if (detail.kind === 'error' && isNotFound(detail.error)) {
+    return (
+      <div className={styles.failure}>
+        <AppErrorContent title={l10n.deletedPost} />
+      </div>
+    );
+  }
+  if (detail.kind === 'error' && detail.value === undefined) {
+    return (
+      <div className={styles.failure}>
+        <AppErrorReloadWidget onReload={() => ref.invalidate(provider)} />
+      </div>
+    );
+  }
+  const post = detail.value === undefined ? listed : merge(detail.value, listed, place);
+  const foot = postCollectionId !== undefined && place === 'likedPosts' && (
+    <AddPickedPostButton postCollectionId={postCollectionId} pictureId={post.pictureId} />
+  );
+  return <PostDetail post={post} heroTag={heroTag} place={place} foot={foot} />;
+});
+
+/** The entries of a ranking need not name their contest; the post itself does. */
+function merge(loaded: Post, listed: Post, place: Place): Post {
+  const post = copyWithBasicData(loaded, listed);
+  return isContestPlace(place) ? { ...post, contestId: loaded.contestId } : post;
+}
