@@ -4,7 +4,7 @@ import { Overlay } from './overlay';
 import type { AppRoute, RouteTable } from './route';
 import { StackRouter } from './stack_router';
 
-/** The stacks of pages of the client, or of its floating window, over the one route table. */
+/** The page stacks of the client, or of its floating window. Both use the same route table. */
 export class AppRouter extends Observable {
   readonly root: StackRouter;
   readonly overlay: Overlay;
@@ -15,7 +15,7 @@ export class AppRouter extends Observable {
   constructor(
     readonly table: RouteTable,
     readonly ref: Ref,
-    /** The client that a floating window lies over; nothing in the client itself. */
+    /** The client below a floating window; undefined in the client itself. */
     readonly host?: AppRouter,
   ) {
     super();
@@ -28,30 +28,32 @@ export class AppRouter extends Observable {
     return this.root.start(routes);
   }
 
-  /** The client itself, also for a page in its floating window. */
+  /** The client's own router, also when called from its floating window. */
   get client(): AppRouter {
     return this.host ?? this;
   }
 
-  /** Whether it is a floating window that has closed: all is gone but the page under the hosted one. */
+  /**
+   * Whether this is a floating window that has closed. Only the page below the hosted one is left.
+   */
   get hasClosed(): boolean {
     return this.host !== undefined && this.root.pages.length <= 1;
   }
 
-  /** Begins the client anew, also for a page in the floating window, which closes. */
+  /** Restarts the client with these pages. Called from the floating window, it also closes that. */
   restart(routes: readonly AppRoute[]): Promise<void> {
     const { client } = this;
     client.#window?.root.popToRoot();
     return client.start(routes);
   }
 
-  /** Whether there is a form that beginning anew would throw away. */
+  /** Whether a form is open, whose content a restart would discard. */
   get hasForm(): boolean {
     const { client } = this;
     return client.root.hasForm || (client.#window?.root.hasForm ?? false);
   }
 
-  /** The one way back: the browser's, the phone's and the swipe. False: nothing is left to close. */
+  /** Handles Back: the browser's, the phone's and the swipe. False if nothing is left to close. */
   back(): boolean {
     return this.overlay.back() || this.root.back();
   }

@@ -1,13 +1,13 @@
 import type { AppRouter } from './app_router';
 
 /**
- * Gives the browser as many history entries as Back has steps, so that its button, the phone's and
- * the swipe reach the router. The address never changes.
+ * Keeps as many history entries as Back has steps here, so that the browser's button, the phone's
+ * and the swipe all reach the router. The address never changes.
  */
 export function connectBrowserHistory(router: AppRouter): () => void {
-  // After a reload the entries of the pages that were open are still there: they are gone back over.
+  // After a reload the entries of the closed pages still exist: `follow` goes back over them.
   let depth = depthOf(history.state) ?? 0;
-  /** Where the browser was sent, until it has got there. */
+  /** The depth that `history.go` was called for, until the browser has reached it. */
   let destination: number | undefined;
   let isPlanned = false;
 
@@ -33,16 +33,16 @@ export function connectBrowserHistory(router: AppRouter): () => void {
   const onPopState = ({ state, hasUAVisualTransition }: PopStateEvent) => {
     const reached = depthOf(state);
     if (reached === undefined) {
-      // An address with a fragment was opened in the running client: one entry more, and no Back.
+      // Somebody opened an address with a fragment in the running client: a new entry, and no Back.
       depth += 1;
       history.replaceState({ depth }, '');
     } else {
-      // The browser can take the user's own steps together with those that it was sent on.
+      // The browser can merge the user's own steps with those of `history.go` into one event.
       const steps = (destination ?? depth) - reached;
       depth = reached;
       destination = undefined;
       for (let step = 0; step < steps; step++) router.back();
-      // The browser has shown the way back already, under the finger that swiped.
+      // The browser has already animated the swipe back.
       if (hasUAVisualTransition) router.root.finishLeaving();
     }
     plan();

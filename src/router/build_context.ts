@@ -5,31 +5,31 @@ import type { Overlay } from './overlay';
 import type { BackInterceptor, PageLife } from './stack_entry';
 import type { StackRouter } from './stack_router';
 
-/** What a function needs of the screen that calls it. */
+/** What a function needs from the screen that calls it. */
 export class BuildContext {
   constructor(
     readonly router: StackRouter,
     private readonly id: number,
   ) {}
 
-  /** Whether the page or dialog is still there: ask it after each wait before touching the screen. */
+  /** Whether the page or dialog is still open. Check it after each `await`. */
   get mounted(): boolean {
     return this.router.has(this.id) || this.overlay.has(this.id);
   }
 
-  /** Whether the page or dialog has the screen to itself, but for what floats. */
+  /** Whether no page or dialog covers this one. Floating layers don't count. */
   get isOnTop(): boolean {
     return this.router.isOnTop(this.id);
   }
 
-  /** Whether closing it leads back to something: the first page of a stack has nothing below. */
+  /** Whether there is something below to go back to: the first page of a stack has nothing. */
   get canClose(): boolean {
     return this.router.canClose(this.id) || this.overlay.has(this.id);
   }
 
   get overlay(): Overlay {
     const { app } = this.router;
-    // What a floating window still has to say when it has closed is said in the client.
+    // A floating window may still have a message when it has closed: the client shows it.
     return app.hasClosed ? app.client.overlay : app.overlay;
   }
 
@@ -41,7 +41,7 @@ export class BuildContext {
     return this.router.app.ref.read(l10nProvider);
   }
 
-  /** Closes this very page or dialog, also when something else was opened above it. */
+  /** Closes this page or dialog, even if another one was opened above it. */
   close(result?: unknown): void {
     this.router.close(this.id, result);
     this.overlay.close(this.id);
@@ -57,13 +57,13 @@ export function useBuildContext(): BuildContext {
   return context;
 }
 
-/** Whether the page has the screen to itself: what speaks up by itself waits until then. */
+/** Whether nothing covers the page: a dialog that opens by itself waits for that. */
 export function usePageIsOnTop(): boolean {
   const context = useBuildContext();
   return useSyncExternalStore(context.router.app.subscribe, () => context.isOnTop);
 }
 
-/** Lets the page keep a Back for itself: the callback gives true when the page stays. */
+/** Lets the page intercept Back: the callback returns true if the page stays open. */
 export function useBackInterceptor(intercept: BackInterceptor | undefined): void {
   const page = useContext(CurrentPage);
   const isActive = intercept !== undefined;

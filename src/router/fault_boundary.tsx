@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { NoticePage } from './notice_page';
 
-/** Keeps a fault in one page or dialog from taking the whole client along. */
+/** Contains an error in one page or dialog, so that the rest of the client goes on. */
 export class FaultBoundary extends Component<{ readonly children: ReactNode }> {
   override state = { hasFailed: false };
 
@@ -15,7 +15,7 @@ export class FaultBoundary extends Component<{ readonly children: ReactNode }> {
   }
 }
 
-/** Starting anew also helps where a newer release has taken the place of the code that is missing. */
+/** A reload also helps when a new release has replaced the code that failed to load. */
 function FaultNotice() {
   const l10n = useL10n();
   return (

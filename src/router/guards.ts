@@ -7,7 +7,7 @@ import { preferenceProvider } from '@/shared/config/preference_provider';
 import type { RouteGuard } from './route';
 import { BirthdayRoute, RouteContainer } from './routes';
 
-/** A sign-up that was left before the birthday goes on there. */
+/** A sign-up that was interrupted before the birthday continues there. */
 export const onboardingGuard: RouteGuard = async (ref, router) => {
   if (ref.read(preferenceProvider).getInt('signup') !== signUpSteps.birthdayPending) return true;
   await router.replaceAll([BirthdayRoute]);

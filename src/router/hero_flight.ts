@@ -7,22 +7,22 @@ interface Box {
   readonly bottom: number;
 }
 
-/** A picture's place on a page: the element marked `data-hero`, and what can be seen of it. */
+/** A picture's place on a page: the element marked `data-hero`, and its visible part. */
 interface Hero {
   readonly element: HTMLElement;
   readonly seen: Box;
 }
 
 /**
- * Lets the picture that a page shares with the one below fly between the two, in a straight line.
- * Both mark its place with the same `data-hero`. Nothing flies unless both places are in sight.
+ * Animates a picture that a page shares with the one below, in a straight line between the two.
+ * Both mark it with the same `data-hero`. There is no animation unless both places are visible.
  */
 export async function flyHero(
   layer: HTMLElement,
   phase: Exclude<Phase, 'shown'>,
   timing: KeyframeEffectOptions,
 ): Promise<void> {
-  // What scrolls on a new page is drawn in a second pass, still before the first paint.
+  // Scrolling content of a new page is rendered in a second pass, still before the first paint.
   await Promise.resolve();
   const stack = layer.parentElement;
   const [above] = heroesIn(layer, '[data-hero]');
@@ -57,7 +57,7 @@ function heroesIn(parent: HTMLElement, selector: string): readonly Hero[] {
     .filter(({ seen }) => seen.right - seen.left >= 1 && seen.bottom - seen.top >= 1);
 }
 
-/** What is not cut off by an ancestor, such as a list under its bar. */
+/** The part that no ancestor clips, such as a list below its bar. */
 function seenPart(element: HTMLElement): Box {
   const boxes = [element.getBoundingClientRect()];
   for (let outer = element.parentElement; outer; outer = outer.parentElement) {

@@ -1,12 +1,12 @@
 import { lazy } from 'react';
 import type { PageComponent, RouteName, RouteTable } from './route';
 
-/** A press that shows nothing for longer than this, in milliseconds, seems not to have been felt. */
+/** In milliseconds. After a longer delay, a press seems to have had no effect. */
 const patience = 150;
 
 /**
- * Gives a page once its code is there. One that takes long, or whose code can't be fetched, opens all
- * the same: it waits, or says so, in its place.
+ * Resolves with a page once its code is loaded. A page that loads slowly, or fails to, is opened
+ * anyway, and shows a spinner or an error in its place.
  */
 export function loadPage(load: () => Promise<PageComponent>): Promise<PageComponent> {
   const loading = load();
@@ -22,7 +22,7 @@ export function loadPage(load: () => Promise<PageComponent>): Promise<PageCompon
   });
 }
 
-/** Gets a page's code ahead of its opening, which is where a failure shows. */
+/** Loads a page's code in advance. A failure shows when the page is opened. */
 export function preloadPage({ definitions }: RouteTable, name: RouteName): void {
   definitions
     .get(name)

@@ -4,7 +4,7 @@ import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { useBuildContext } from './build_context';
 import styles from './notice_page.module.css';
 
-/** Stands in the place of a page or dialog that can't be shown, and can be left like one. */
+/** Replaces a page or dialog that can't be shown, and can be closed like one. */
 export function NoticePage({ children }: { readonly children: ReactNode }) {
   const { canClose } = useBuildContext();
   return (

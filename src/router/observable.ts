@@ -1,4 +1,4 @@
-/** Something that screens draw and that tells them when to draw it again. */
+/** Something that components render, and that notifies them of changes. */
 export class Observable {
   readonly #observers = new Set<() => void>();
   #version = 0;

@@ -19,14 +19,14 @@ export interface OverlayHandle {
 }
 
 export interface OverlayOptions {
-  /** Takes the Back before any page does, as the opened floating window must. */
+  /** Handles Back before any page does, as the enlarged floating window must. */
   readonly onBack?: () => boolean;
   readonly backSteps?: () => number;
-  /** Keeps it off the screen for now. It also waits for an earlier entry that takes the Back. */
+  /** Hides it for now. It is also hidden while an earlier entry handles Back. */
   readonly waits?: () => boolean;
 }
 
-/** What floats over a router's pages: dialogs and sheets in its stack, the rest above everything. */
+/** What lies over a router's pages: dialogs and sheets in its stack, floating layers above all. */
 export class Overlay extends Observable {
   entries: readonly OverlayEntry[] = [];
 
@@ -39,7 +39,7 @@ export class Overlay extends Observable {
     return this.app.root.showModal<T>(render, options);
   }
 
-  /** A toast, a coach mark, a window: it lies above all pages until its handle closes it. */
+  /** A toast, a coach mark or a window: it stays above all pages until its handle closes it. */
   insert(render: () => ReactNode, options: OverlayOptions = {}): OverlayHandle {
     const id = this.app.nextId();
     const { onBack, backSteps, waits } = options;

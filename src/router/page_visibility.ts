@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 
 export const PageVisibility = createContext(true);
 
-/** Whether the page can be seen: not behind another page and in the tab that shows. */
+/** Whether the page is visible: not covered by another page, and in the active tab. */
 export function usePageIsVisible(): boolean {
   return useContext(PageVisibility);
 }

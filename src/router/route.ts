@@ -5,18 +5,18 @@ import type { StackRouter } from './stack_router';
 
 export type RouteName = keyof typeof routes;
 
-/** A screen to open, with what it needs. Routes carry objects and callbacks, not addresses. */
+/** A screen to open, with its arguments. Routes carry objects and callbacks, not addresses. */
 export interface AppRoute<Args = unknown> {
   readonly name: RouteName;
   readonly args: Args;
 }
 
-/** `flight` fades, while a picture that both pages show flies from its place on one to the other. */
+/** `flight` fades, while a picture that both pages show moves from its old place to the new one. */
 export type Transition = 'page' | 'fade' | 'flight' | 'slideUp' | 'none';
 
 /**
- * Answers whether the navigation goes on. It may first put another page in its place with
- * `replaceAll`, but never waits for a push: that page would wait for the guarded one in turn.
+ * Resolves with whether the navigation continues. It may first open another page with `replaceAll`,
+ * but must not await a push: that page would wait for the guarded one, and neither would open.
  */
 export type RouteGuard = (ref: Ref, router: StackRouter) => boolean | Promise<boolean>;
 
@@ -28,7 +28,7 @@ export interface RouteDefinition {
   readonly load: () => Promise<PageComponent>;
   readonly transition?: Transition;
   readonly guards?: readonly RouteGuard[];
-  /** People type or put something together here, and only they may throw it away. */
+  /** A page with input of the user's, which nothing but the user may discard. */
   readonly isForm?: boolean;
 }
 
@@ -36,15 +36,15 @@ export interface TabDefinition {
   /** The tab router's own route name. */
   readonly name: RouteName;
   readonly initial: AppRoute;
-  /** The routes that open inside this tab while it shows. */
+  /** The routes that open inside this tab while it is active. */
   readonly routes: ReadonlySet<RouteName>;
 }
 
 export interface RouteTable {
   readonly definitions: ReadonlyMap<RouteName, RouteDefinition>;
-  /** The routes that the root stack takes. */
+  /** The routes that open in the root stack. */
   readonly root: ReadonlySet<RouteName>;
   readonly tabs: readonly TabDefinition[];
-  /** The page that shows the tabs: it is opened for a route that only a tab takes. */
+  /** The page that holds the tabs. It is opened for a route that belongs to a tab. */
   readonly tabHost: AppRoute;
 }

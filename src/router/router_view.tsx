@@ -21,10 +21,10 @@ import { type LayerTransition, moveLayer } from './transitions';
 import { useObservable } from './use_observable';
 import { WaitingPage } from './waiting_page';
 
-/** All that a router holds: its pages, and above them what floats. */
+/** Renders all of a router: its pages, and above them the floating layers. */
 export function RouterView({ router }: { router: AppRouter }) {
   const overlay = useObservable(router.overlay);
-  // What takes the Back of every page, as the opened floating window does, also lies over them all.
+  // A layer that handles Back before all pages, like the enlarged floating window, covers them too.
   const isBehind = useSyncExternalStore(router.subscribe, () => overlay.backSteps > 0);
   useSyncExternalStore(router.subscribe, () => overlay.shown.map(({ id }) => id).join());
   return (
@@ -43,7 +43,7 @@ export function RouterView({ router }: { router: AppRouter }) {
 
 interface StackViewProps {
   readonly stack: StackRouter;
-  /** Something that is not part of the stack has the screen for itself. */
+  /** Whether something outside the stack covers it. */
   readonly isBehind?: boolean;
 }
 
@@ -67,20 +67,20 @@ function StackView({ stack, isBehind = false }: StackViewProps) {
   );
 }
 
-/** Making a page inert restyles all of it, which costs nothing once the flight has covered it. */
+/** `inert` restyles the whole page, so a page below a flight gets it only once it is covered. */
 function isUnderFlight(entry: StackEntry, above: StackEntry | undefined): boolean {
   if (entry.phase === 'leaving' || above?.kind !== 'page') return false;
   return above.transition === 'flight' && above.phase === 'entering';
 }
 
-/** Takes the second tap of two, which would hit what has just come under the finger. */
+/** Catches the second tap of a double tap, which would hit what has just appeared there. */
 function Shield() {
-  // The focus stays where it is.
+  // Keeps the focus where it is.
   const keepFocus = (event: MouseEvent) => event.preventDefault();
   return <div className={styles.shield} onMouseDown={keepFocus} aria-hidden="true" />;
 }
 
-/** The tabs that were shown so far; those that were not cost nothing. */
+/** Renders the tabs that were opened so far: the others cost nothing. */
 export function TabsView({ tabs }: { tabs: TabsRouter }) {
   useObservable(tabs);
   return tabs.tabs.map(({ definition, stack }, index) => {
@@ -129,7 +129,7 @@ function PageLayer(props: LayerProps<PageEntry> & { readonly isInert: boolean })
   useMovement(layer, entry, stack, entry.transition);
   const isVisible = usePageIsVisible() && !isCovered;
   const { Page, route } = entry;
-  // The same element each time: what happens in the stack draws no page anew.
+  // The same element each time, so that a change of the stack doesn't render the page again.
   const page = useMemo(() => <Page {...(route.args as object)} />, [Page, route]);
   return (
     <CurrentPage value={entry.life}>
@@ -155,7 +155,7 @@ function PageLayer(props: LayerProps<PageEntry> & { readonly isInert: boolean })
   );
 }
 
-/** Stands beside the page, so that a late one gets the focus when it is there. */
+/** Inside the page's `Suspense`, so that a page that loads late gets the focus once it is there. */
 function PageFocus(props: { layer: RefObject<HTMLDivElement | null>; isOnTop: boolean }) {
   useFocus(props.layer, props.isOnTop);
   return null;
@@ -212,7 +212,7 @@ function useMovement(
       phase === 'leaving' &&
       isUnder?.phase === 'entering' &&
       stack.entries.indexOf(isUnder) > stack.entries.findIndex((other) => other.id === id);
-    // A replaced page waits below the one that comes, which takes it along when it has arrived.
+    // A replaced page stays below the new one, and is removed when that has arrived.
     if (isReplaced) return;
     const movement = moveLayer(layer.current, transition, phase);
     let isCurrent = true;
@@ -223,14 +223,14 @@ function useMovement(
   }, [phase, id, stack, transition, layer]);
 }
 
-/** The layer on top holds the focus; it goes back to where it was when the layer is on top again. */
+/** The top layer has the focus. A layer that is on top again focuses what had the focus before. */
 function useFocus(layer: RefObject<HTMLDivElement | null>, isOnTop: boolean): void {
   const last = useRef<HTMLElement | null>(null);
   useEffect(() => {
     const element = layer.current;
     if (!isOnTop || element === null) return;
     if (!element.contains(document.activeElement)) {
-      // Screen readers begin a new page with its name.
+      // A screen reader then announces a new page by its name.
       const heading = element.querySelector('h1');
       if (heading) heading.tabIndex = -1;
       [last.current, heading, element].some(takesFocus);

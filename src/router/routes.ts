@@ -18,7 +18,7 @@ import type { AppErrorType } from '@/shared/network/app_error_type';
 import type { ContestPlace, Place } from '@/shared/services/analytics/place';
 import type { AppRoute, RouteName } from './route';
 
-/** One route for each screen: a constant, or a function of what the screen needs. */
+/** One route for each screen: a constant, or a function of the screen's arguments. */
 export const AccountPrivacySettingsRoute = constant('AccountPrivacySettingsRoute');
 export const AchievementRoute = constant('AchievementRoute');
 

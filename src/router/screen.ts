@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import type { AppRoute, RouteDefinition, RouteName } from './route';
 import type * as routes from './routes';
 
-/** The line of the route table for a page that takes these props. */
+/** The route table's entry for a page with these props. */
 interface Screen<Props, PropName = keyof Props> extends RouteDefinition {
   readonly load: () => Promise<(props: Props) => ReactNode>;
-  /** Never set. It has the compiler refuse an optional prop that the route does not carry. */
+  /** Never set. It makes the compiler refuse an optional prop that the route does not carry. */
   readonly propName?: PropName;
 }
 
@@ -18,12 +18,12 @@ type ArgsOf<Route> = Route extends ((args: never) => AppRoute<infer Args>) | App
 /** A tab's router is a route without a page of its own. */
 type PageRouteName = Exclude<RouteName, `${string}RouterRoute`>;
 
-/** A page for every route, whose props are among that route's arguments. */
+/** A page for every route. Its props must be among the route's arguments. */
 export type Screens = { readonly [Name in PageRouteName]: Screen<ArgsOf<(typeof routes)[Name]>> };
 
-/** Each page's code is loaded when it is opened for the first time. */
+/** Each page's code is loaded when it is first opened. */
 export function screen<Props>(load: Screen<Props>['load'], extras: Extras = {}): Screen<Props> {
   let page: ((props: Props) => ReactNode) | undefined;
-  // Importing it again would let a frame pass between the tap and the page.
+  // Importing it again would delay the page by a frame.
   return { load: async () => (page ??= await load()), ...extras };
 }

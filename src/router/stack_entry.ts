@@ -20,7 +20,7 @@ export interface PageEntry extends EntryBase {
   readonly life: PageLife;
 }
 
-/** A dialog or sheet: it lies in the stack, so that a page can open above it and give it back. */
+/** A dialog or sheet. It is part of the stack, so a page can open above it and return to it. */
 export interface ModalEntry extends EntryBase {
   readonly kind: 'modal';
   readonly render: () => ReactNode;
@@ -30,22 +30,22 @@ export interface ModalEntry extends EntryBase {
 export type StackEntry = PageEntry | ModalEntry;
 
 export interface ModalOptions {
-  /** The shade behind it. */
+  /** The colour of the barrier behind it. */
   readonly barrierColor?: string;
-  /** Whether a tap on the shade closes it; on by default. */
+  /** Whether a tap on the barrier closes it; true by default. */
   readonly barrierDismissible?: boolean;
-  /** Whether Back closes it; on by default. */
+  /** Whether Back closes it; true by default. */
   readonly backCloses?: boolean;
-  /** Back is meant for the page below, which takes this along. */
+  /** Back goes to the page below, and this closes together with that page. */
   readonly passesBackOn?: boolean;
   readonly placement?: 'center' | 'bottom' | 'fill';
-  /** There from its first frame, for content that moves in by itself. */
+  /** Visible from its first frame, for content that has an animation of its own. */
   readonly appearsAtOnce?: boolean;
-  /** What a screen reader calls it when it has no heading of its own. */
+  /** The name for screen readers when it has no heading of its own. */
   readonly label?: string;
 }
 
-/** Gives true when the page takes the Back for itself and stays. */
+/** Returns true when the page handles Back itself and stays open. */
 export type BackInterceptor = () => boolean;
 
 /** What belongs to one page for as long as it is in its stack. */
@@ -64,7 +64,7 @@ export class PageLife {
     return this.stack.has(this.id);
   }
 
-  /** Whether what the user sees of the page is this tab. */
+  /** Whether this tab is what the user sees of the page. */
   showsTab(tab: StackRouter): boolean {
     return this.tabs?.activeStack === tab && this.stack.isOnTop(this.id);
   }

@@ -14,29 +14,29 @@ import {
 } from './stack_entry';
 
 export interface ModalHandle<T> {
-  /** Settles when it is closed, with the value it was closed with. */
+  /** Resolves when it is closed, with the value that `close` was given. */
   readonly closed: Promise<T | undefined>;
   close(result?: T): void;
 }
 
-/** A page that keeps Back for itself takes any number of them, but hardly more than this at once. */
+/** A page that intercepts Back does so any number of times: this many history entries suffice. */
 const keptSteps = 3;
 
-/** One stack of pages, and what lies between them: the dialogs and sheets opened over a page. */
+/** A stack of pages, with the dialogs and sheets that were opened over each. */
 export class StackRouter extends Observable {
   entries: readonly StackEntry[] = [];
   readonly #results = new Map<number, (result: unknown) => void>();
-  /** The pages on their way in. One that is taken out of here does not come any more. */
+  /** Pages that are loading. Removing one from here cancels its opening. */
   readonly #openings = new Set<Opening>();
-  /** Settles when the pages that the stack begins with are there. */
+  /** Settles when the stack's initial pages are there. */
   #started: Promise<void> | undefined;
-  /** Counts the times that the stack was cleared: an earlier beginning belongs to the past. */
+  /** Bumped at each start: an earlier start that is still loading is then outdated. */
   #clearings = 0;
 
   constructor(
     readonly app: AppRouter,
     private readonly routes: ReadonlySet<RouteName>,
-    /** The page whose tab this is; nothing for the root. */
+    /** The page that holds this tab; undefined for the root. */
     private readonly host?: PageLife,
   ) {
     super();
@@ -54,28 +54,28 @@ export class StackRouter extends Observable {
     return this.pages.at(-1);
   }
 
-  /** Whether one of its pages is a form, which may hold what somebody typed. */
+  /** Whether one of its pages is a form, which may hold unsaved input. */
   get hasForm(): boolean {
     const { definitions } = this.app.table;
     return this.pages.some(({ route }) => definitions.get(route.name)?.isForm);
   }
 
-  /** Opens a page and gives the value that it is closed with; nothing where a guard stops it. */
+  /** Opens a page and resolves with its result; with undefined if a guard stops it. */
   push<T = unknown>(route: AppRoute): Promise<T | undefined> {
     return this.#landing(route.name).#open(route, 'push') as Promise<T | undefined>;
   }
 
-  /** Opens a page right here, whatever tab shows and whatever its guards would say. */
+  /** Opens a page in this very stack, whatever tab is active, and without its guards. */
   pushPlain<T = unknown>(route: AppRoute): Promise<T | undefined> {
     return this.#open(route, 'pushPlain') as Promise<T | undefined>;
   }
 
-  /** Opens a page in place of the top one. */
+  /** Replaces the top page. */
   replace<T = unknown>(route: AppRoute): Promise<T | undefined> {
     return this.#landing(route.name).#open(route, 'replace') as Promise<T | undefined>;
   }
 
-  /** Opens the given pages in place of all that is open, in the floating window too. */
+  /** Replaces all open pages, those of the floating window too. */
   replaceAll(routes: readonly AppRoute[]): Promise<void> {
     return this.app.restart(routes);
   }
@@ -83,7 +83,7 @@ export class StackRouter extends Observable {
   start(routes: readonly AppRoute[]): Promise<void> {
     this.#openings.clear();
     const clearing = ++this.#clearings;
-    // A guard may begin the stack anew, and must not do so before this beginning is on record.
+    // A guard may start the stack again, and must not do so before `#started` is set.
     this.#started = Promise.resolve().then(() => this.#begin(routes, clearing));
     return this.#started;
   }
@@ -92,12 +92,12 @@ export class StackRouter extends Observable {
     return this.pages.length > 1 || (this.parent?.canPop() ?? false);
   }
 
-  /** Whether the page or dialog lies over another page. */
+  /** Whether the page or dialog has a page below it. */
   canClose(id: number): boolean {
     return this.has(id) && this.pages[0]?.id !== id;
   }
 
-  /** Closes the top page, unless it is the last one or wants to stay. */
+  /** Closes the top page, unless it is the last one or intercepts Back. */
   pop(result?: unknown): boolean {
     const { top } = this;
     if (top === undefined) return false;
@@ -109,7 +109,7 @@ export class StackRouter extends Observable {
     return this.parent?.pop(result) ?? false;
   }
 
-  /** Closes the top page even if it would rather stay. */
+  /** Closes the top page even if it intercepts Back. */
   popForced(result?: unknown): void {
     const { top } = this;
     if (top !== undefined && this.pages.length > 1) this.close(top.id, result);
@@ -140,7 +140,7 @@ export class StackRouter extends Observable {
     return { closed, close: (result) => this.close(id, result) };
   }
 
-  /** Closes one page or dialog, wherever it lies. The last page stays: below it is nothing. */
+  /** Closes one page or dialog, wherever it is in the stack. An only page stays. */
   close(id: number, result?: unknown): void {
     const { pages } = this;
     if (!this.has(id) || (pages.length === 1 && pages[0]!.id === id)) return;
@@ -148,7 +148,7 @@ export class StackRouter extends Observable {
     this.#leave(this.#withDialogs(id));
   }
 
-  /** What the system's Back does; false when nothing here takes it. */
+  /** Handles the system's Back; returns false if nothing here does. */
   back(): boolean {
     const top = this.entries.findLast(takesBack);
     if (top === undefined) return false;
@@ -163,7 +163,7 @@ export class StackRouter extends Observable {
     return true;
   }
 
-  /** Whether a page or dialog is on its way: a tap now was meant for what was there before. */
+  /** Whether a page or dialog is opening or closing: a tap now was meant for what it covers. */
   get isMoving(): boolean {
     return this.#openings.size > 0 || this.entries.some(({ phase }) => phase !== 'shown');
   }
@@ -184,13 +184,13 @@ export class StackRouter extends Observable {
     return !isOver && this.entries.some((entry) => entry.id === id && entry.phase !== 'leaving');
   }
 
-  /** Whether no other page, dialog or tab lies over this one. */
+  /** Whether no other page, dialog or tab covers this one. */
   isOnTop(id: number): boolean {
     const top = this.entries.findLast(({ phase }) => phase !== 'leaving');
     return top?.id === id && (this.host?.showsTab(this) ?? true);
   }
 
-  /** A layer has finished moving in or out: what was on its way out below it goes with it. */
+  /** A layer has finished moving in or out. Removes what is leaving, up to this layer. */
   settled(id: number): void {
     const index = this.entries.findIndex((entry) => entry.id === id);
     if (index < 0) return;
@@ -200,14 +200,14 @@ export class StackRouter extends Observable {
     this.changed();
   }
 
-  /** Drops at once what is on its way out here and in the tab that shows. */
+  /** Removes at once what is leaving, here and in the active tab. */
   finishLeaving(): void {
     this.top?.life.tabs?.activeStack.finishLeaving();
     this.entries = this.entries.filter(({ phase }) => phase !== 'leaving');
     this.changed();
   }
 
-  /** The innermost stack on the way out that takes the route: a tab's own, or the root. */
+  /** The innermost active stack that accepts the route: a tab's own, or the root. */
   #landing(name: RouteName): StackRouter {
     let innermost: StackRouter = this;
     for (let tabs = this.top?.life.tabs; tabs !== undefined; tabs = innermost.top?.life.tabs) {
@@ -231,13 +231,13 @@ export class StackRouter extends Observable {
   }
 
   async #open(route: AppRoute, how: WayIn): Promise<unknown> {
-    // A second press while the page is still on its way is the same wish.
+    // A second press while the page is still loading asks for the same page.
     const twin = [...this.#openings].find((opening) => isSameRoute(opening.route, route));
     const shown = await (twin ?? this.#queue(route, how)).shown;
     return shown?.closed;
   }
 
-  /** Pages load side by side, and are shown in the order in which they were asked for. */
+  /** Pages load in parallel, and are shown in the order in which they were requested. */
   #queue(route: AppRoute, how: WayIn): Opening {
     const replaced = how === 'replace' ? this.top : undefined;
     const earlier = [...this.#openings].map(({ shown }) => shown);
@@ -320,7 +320,7 @@ export class StackRouter extends Observable {
     return this.entries.slice(first, next < 0 ? undefined : next);
   }
 
-  /** Closes the page and all above it, and calls off what would come to lie there. */
+  /** Closes the page and all above it, and cancels the pages that are still loading. */
   #closeFrom(page: PageEntry | undefined): void {
     if (page !== undefined) this.#leave(this.entries.slice(this.entries.indexOf(page)));
     for (const opening of this.#openings) {
@@ -349,7 +349,7 @@ type WayIn = 'push' | 'pushPlain' | 'replace';
 interface Opening {
   readonly route: AppRoute;
   readonly replaced: PageEntry | undefined;
-  /** Gives nothing where the page was stopped or called off. */
+  /** Resolves with undefined if a guard stopped the page or its opening was cancelled. */
   readonly shown: Promise<{ readonly closed: Promise<unknown> } | undefined>;
 }
 

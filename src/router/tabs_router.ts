@@ -6,7 +6,7 @@ import { StackRouter } from './stack_router';
 export interface Tab {
   readonly definition: TabDefinition;
   readonly initial: AppRoute;
-  /** Made when the tab is shown for the first time: until then it costs nothing. */
+  /** Created when the tab is first opened: until then it costs nothing. */
   readonly stack: StackRouter | undefined;
 }
 

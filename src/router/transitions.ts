@@ -6,12 +6,12 @@ import type { Phase } from './stack_entry';
 export type LayerTransition = Transition | 'tab' | 'dialog' | 'sheet';
 
 interface Movement {
-  /** Where it comes from, and goes to when it leaves. */
+  /** The keyframe outside the screen: a layer enters from it and leaves to it. */
   readonly away: Keyframe;
   readonly easing: string;
 }
 
-/** In milliseconds. Also how long the second tap of two can take: what has moved in does not feel it. */
+/** In milliseconds. A double tap fits into it, so its second tap can't hit the new layer. */
 const duration = 300;
 
 const swift = 'cubic-bezier(0.2, 0.8, 0.2, 1)';
@@ -27,7 +27,7 @@ const movements: Readonly<Record<Exclude<LayerTransition, 'none'>, Movement>> = 
   sheet: { away: hidden, easing: swift },
 };
 
-/** Moves a layer in or out and settles when it has arrived. */
+/** Animates a layer in or out, and resolves when it has arrived. */
 export async function moveLayer(
   layer: HTMLElement | null,
   transition: LayerTransition,
@@ -50,7 +50,7 @@ function move(
   phase: Exclude<Phase, 'shown'>,
 ): Animation {
   if (phase === 'entering') return element.animate([away, {}], { duration, easing });
-  // It may still be on its way in, or where a finger has left it.
+  // It may still be moving in, or be where a finger has released it.
   const { opacity, transform } = getComputedStyle(element);
   return element.animate([{ opacity, transform }, away], { duration, easing, fill: 'forwards' });
 }

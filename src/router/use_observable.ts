@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { Observable } from './observable';
 
-/** Draws the component anew after each change. */
+/** Renders the component again after each change. */
 export function useObservable<T extends Observable>(observable: T): T {
   useSyncExternalStore(observable.subscribe, observable.version);
   return observable;

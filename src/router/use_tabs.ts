@@ -6,8 +6,8 @@ import { TabsRouter } from './tabs_router';
 import { useObservable } from './use_observable';
 
 /**
- * Gives the calling page its tabs, made once for its life. A tab is named by its router or by the
- * page it starts with. The page opens on `initialName`, unless it was opened for another tab's page.
+ * Returns the calling page's tabs, created once. A tab is named by its router or by its first page.
+ * The page opens on `initialName`, unless it was opened for a route of another tab.
  */
 export function useTabs(names: readonly RouteName[], initialName: RouteName): TabsRouter {
   const page = useContext(CurrentPage);

@@ -1,7 +1,7 @@
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { NoticePage } from './notice_page';
 
-/** Stands in the place of a page whose code is still on its way. */
+/** Shown in place of a page whose code is still loading. */
 export function WaitingPage() {
   return (
     <NoticePage>

@@ -1,4 +1,4 @@
-/** The state of something that arrives later. The last value stays at hand while it loads again. */
+/** The state of an asynchronous value. The last value stays available while a new one loads. */
 export type AsyncValue<T> =
   | { readonly kind: 'loading'; readonly value?: T }
   | { readonly kind: 'data'; readonly value: T }

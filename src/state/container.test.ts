@@ -27,7 +27,7 @@ afterEach(() => {
 
 const tick = () => vi.advanceTimersByTimeAsync(0);
 
-/** An asynchronous answer that the test gives when it likes. */
+/** An asynchronous answer that the test settles when it likes. */
 function answers<T>() {
   const open: { resolve: (value: T) => void; reject: (error: unknown) => void }[] = [];
   return {

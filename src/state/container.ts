@@ -21,8 +21,8 @@ export function overrideWith<T>(provider: Provider<T>, by: Provider<T>): Overrid
 /**
  * Holds the state of every provider in use.
  *
- * A change marks all that depends on it as stale; whoever has listeners is then brought up to date
- * in the order of dependency and told once. Everything else is brought up to date when it is read.
+ * A change marks all dependents as stale. Those with subscribers are then recomputed in the order
+ * of their dependencies, and each subscriber is notified once. All others are recomputed when read.
  */
 export class Container implements NodeHost {
   readonly #nodes = new Map<Provider<unknown>, Node>();
@@ -88,7 +88,7 @@ export class Container implements NodeHost {
   personComes({ isNewAccount }: { readonly isNewAccount: boolean }): void {
     const ending = () => {
       const lasting = new Set(this.#keptFor(isNewAccount ? ['device', 'guest'] : ['device']));
-      // What they watch lasts too, or they would be built anew because of it.
+      // What they watch is kept too: rebuilding it would rebuild them.
       for (const node of lasting) {
         for (const watched of node.watched) if (watched.keptFor === undefined) lasting.add(watched);
       }
@@ -97,7 +97,7 @@ export class Container implements NodeHost {
     this.#reset(ending, { isKept: true });
   }
 
-  /** Ends every provider, as when a test is over. */
+  /** Disposes every provider, for instance at the end of a test. */
   dispose(): void {
     for (const node of [...this.#nodes.values()]) node.dispose();
     this.#nodes.clear();
@@ -124,7 +124,7 @@ export class Container implements NodeHost {
     this.#building += 1;
   }
 
-  /** State that a build changed is announced only once the build is over. */
+  /** A change made during a build is announced only after that build. */
   buildEnds(): void {
     this.#building -= 1;
     if (this.#toNotify.size > 0) this.#flush();
@@ -140,18 +140,18 @@ export class Container implements NodeHost {
     return [...this.#nodes.values()].filter(({ keptFor }) => keptFor && owners.includes(keptFor));
   }
 
-  /** All end before any is built anew, so that nothing passes from the old state to the new. */
+  /** All builds end before the first new one starts, so that no old state leaks into the new. */
   #reset(ending: () => readonly Node[], options: { readonly isKept: boolean }): void {
     this.buildStarts();
     for (const node of ending()) node.endBuild();
-    // Asked again: what ran as they ended may have brought further ones to life.
+    // Computed again: callbacks that ran above may have created further nodes.
     for (const node of ending()) node.reset(options);
     this.buildEnds();
   }
 
   #disposeUnused(): void {
     for (const node of this.#unused) {
-      // Disposing one can leave the ones it watched unused: they join the set and its loop.
+      // Disposing one can leave those that it watched unused: they join the set during this loop.
       if (node.isUnused) node.dispose();
     }
     this.#unused.clear();

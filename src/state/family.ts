@@ -2,8 +2,8 @@ import { isRecord } from './is_record';
 import type { Provider } from './provider';
 
 /**
- * Providers by argument: equal arguments give the same provider. Records, arrays, sets, maps and
- * dates are compared by value; any other object, such as a blob, is equal only to itself.
+ * Providers by argument: equal arguments return the same provider. Records, arrays, sets, maps and
+ * dates are compared by value; any other object, such as a blob, by identity.
  */
 export function family<A, P extends Provider<unknown>>(
   create: (argument: A) => P,

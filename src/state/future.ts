@@ -2,7 +2,7 @@ import { type AsyncProvider, type Cell, Provider } from './provider';
 
 const futures = new WeakMap<Provider<unknown>, Provider<unknown>>();
 
-/** The provider of the promise that `watchFuture` gives: one promise from a start to its answer. */
+/** The provider behind `watchFuture`: one promise from the start of loading to the answer. */
 export function futureOf<T>(source: AsyncProvider<T>): Provider<Promise<T>> {
   const known = futures.get(source) as Provider<Promise<T>> | undefined;
   if (known !== undefined) return known;
@@ -46,7 +46,7 @@ function withResolvers<T>(): PromiseWithResolvers<T> {
     resolve = onValue;
     reject = onError;
   });
-  // The watcher may have been disposed: an answer nobody awaits is no unhandled rejection.
+  // The watcher may be disposed by then: an answer that nobody awaits is no unhandled rejection.
   promise.catch(() => {});
   return { promise, resolve, reject };
 }

@@ -1,4 +1,4 @@
-/** Whether an object is nothing but its fields, so that it can be compared by them. */
+/** Whether an object is a plain record, which can be compared by its fields. */
 export function isRecord(value: unknown): value is Readonly<Record<string, unknown>> {
   if (typeof value !== 'object' || value === null) return false;
   const prototype = Object.getPrototypeOf(value);

@@ -10,7 +10,7 @@ import type {
   Ref,
 } from './provider';
 
-/** What a node needs of its container. */
+/** What a node needs from its container. */
 export interface NodeHost extends Ref {
   node(provider: Provider<unknown>): Node;
   changed(node: Node): void;
@@ -25,11 +25,11 @@ export interface Subscription {
   value: unknown;
 }
 
-/** A provider's place in the container. Types end at the container's own methods. */
+/** A provider's state in the container. Untyped: the container's own methods add the types. */
 export class Node {
   value: unknown;
   disposed = false;
-  /** Counts the values, so that a dependent can tell whether what it saw still holds. */
+  /** Bumped with each value, so that a dependent can tell whether it has read the current one. */
   version = 0;
   depth = 0;
   stale = false;
@@ -39,11 +39,11 @@ export class Node {
   readonly subscriptions = new Set<Subscription>();
   #dependencies = new Map<Node, number>();
   /**
-   * What a build has watched after a wait. The next build may want it too, and only later: it is
-   * kept until a build has answered without it.
+   * Dependencies that a build has watched after an `await`. They are kept until a build has settled
+   * without them, since the next one may watch them just as late.
    */
   readonly #lateDependencies = new Set<Node>();
-  /** Of the build that counts; none between its end and the next one. */
+  /** The current build's; undefined between two builds. */
   #cell: Cell<unknown> | undefined;
   #onDispose: (() => void)[] = [];
   #failure: { readonly error: unknown } | undefined;
@@ -93,8 +93,8 @@ export class Node {
   }
 
   /**
-   * An invalidation after which not even the last value is at hand. After a logout the closing
-   * screens may have the provider built once more: not kept, it then ends with them.
+   * An invalidation that also drops the last value. After a logout the closing screens may cause
+   * another build: it is not kept alive, and is disposed with them.
    */
   reset({ isKept }: { readonly isKept: boolean }): void {
     this.#isKept = isKept;
@@ -114,7 +114,7 @@ export class Node {
       try {
         subscription.listener(this.value, previous);
       } catch (error) {
-        // One listener's fault must not keep the others from hearing of the change.
+        // An error in one listener must not keep the others from being notified.
         reportError(error);
       }
     }
@@ -165,7 +165,7 @@ export class Node {
     try {
       const value = this.behaviour.build(cell);
       cell.set(value);
-      // A build that was invalidated while it ran still gives its reader a value.
+      // A build that was invalidated while it ran still returns a value to its reader.
       this.#set(value);
     } catch (error) {
       this.#failure = { error };
@@ -205,7 +205,7 @@ export class Node {
     }
   }
 
-  /** One for each build: what an ended build still does with its own has no effect on this node. */
+  /** One for each build. Once that has ended, writing to its cell no longer changes this node. */
   #createCell(): Cell<unknown> {
     const isCurrent = (): boolean => this.#cell === cell;
     const cell = {

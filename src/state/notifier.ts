@@ -8,8 +8,8 @@ import {
 } from './provider';
 
 /**
- * What both kinds of notifiers may do with their state. Each build has a notifier of its own, so
- * what one sets after a reset or after disposal changes nothing, and its fields start afresh.
+ * What both kinds of notifiers may do with their state. Each build creates a new notifier: an old
+ * one can't change the state after a reset or disposal, and a new one starts with fresh fields.
  */
 abstract class StateHolder<S> {
   #cell!: Cell<S>;
@@ -29,7 +29,10 @@ abstract class StateHolder<S> {
   }
 }
 
-/** A state with operations. `build` gives the first state, and a new one when what it watches changes. */
+/**
+ * State with methods. `build` returns the first state, and runs again after a change in what it
+ * watches.
+ */
 export abstract class Notifier<T> extends StateHolder<T> {
   abstract build(): T;
 }
@@ -41,7 +44,7 @@ export function notifierProvider<N extends Notifier<T>, T = StateOf<N>>(
   return holderProvider<N, T>(create, (notifier) => notifier.build(), options);
 }
 
-/** Like `Notifier`, for a state that arrives later. */
+/** Like `Notifier`, for state that is loaded asynchronously. */
 export abstract class AsyncNotifier<T> extends StateHolder<AsyncValue<T>> {
   abstract build(): Promise<T> | T;
 }
@@ -80,7 +83,7 @@ function holderProvider<N extends StateHolder<S>, S>(
 type StateOf<N> = N extends { build(): infer T } ? T : never;
 type AsyncStateOf<N> = N extends { build(): infer T } ? Awaited<T> : never;
 
-/** A plain state that anyone may set. */
+/** Plain state that any caller may set. */
 export class StateController<T> extends Notifier<T> {
   constructor(private readonly initial: (ref: BuildRef) => T) {
     super();

@@ -1,6 +1,6 @@
 import { provider } from './provider';
 
-/** Aborted when somebody leaves or comes: for what is no provider and must end with the person. */
+/** Aborted at every log-in and logout, for what is not a provider but must end with the session. */
 export const personalSignalProvider = provider(
   (ref) => {
     const presence = new AbortController();

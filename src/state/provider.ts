@@ -1,33 +1,33 @@
 import { AsyncValue } from './async_value';
 
-/** What code outside a build may do with providers: screens, use cases and notifiers' methods. */
+/** How code outside a build uses providers: screens, use cases and the methods of notifiers. */
 export interface Ref {
-  /** The current value, without being told of changes. */
+  /** The current value, without subscribing to it. */
   read<T>(provider: Provider<T>): T;
-  /** The object that changes a provider's state. It ends with its build: ask for it at each use. */
+  /** The object that changes a provider's state. Each build has its own: don't store it. */
   notifier<N>(provider: NotifierProvider<N, unknown>): N;
   /** The first value (or error) of an asynchronous provider once it is not loading. */
   future<T>(provider: Provider<AsyncValue<T>>): Promise<T>;
-  /** Calls back after each change until the returned function is called. */
+  /** Subscribes to changes. Returns the function that unsubscribes. */
   listen<T>(provider: Provider<T>, listener: Listener<T>): () => void;
   /**
-   * Ends the provider's build. The next one runs at once where somebody listens, else at the next
-   * read; an asynchronous one keeps its last value meanwhile.
+   * Ends the provider's build. The next one starts at once if there are subscribers, otherwise at
+   * the next read. An asynchronous provider keeps its last value while it loads.
    */
   invalidate(provider: Provider<unknown>): void;
-  /** Ends all that is kept for the person and for a guest. The rest goes with the person's screens. */
+  /** A logout: drops all state that is kept alive for the person or a guest. */
   personLeaves(): void;
   /**
-   * Starts all state afresh that is not the device's, also that of screens which are still open. A
-   * guest's state goes on where the guest has signed up.
+   * A log-in: resets all state but the device's, also that of screens which are still open. A
+   * guest's state is kept if the guest has signed up.
    */
   personComes(who: { readonly isNewAccount: boolean }): void;
 }
 
-/** What a provider's build gets: it also depends on what it watches. */
+/** What a provider's build receives. The build depends on everything that it watches. */
 export interface BuildRef extends Ref {
   watch<T>(provider: Provider<T>): T;
-  /** Like `watch`, for asynchronous providers: builds anew when there is a newer answer to await. */
+  /** Like `watch`, for asynchronous providers: a newer answer runs the build again. */
   watchFuture<T>(provider: AsyncProvider<T>): Promise<T>;
   /** Runs when this build ends: at an invalidation, before the next build, and at disposal. */
   onDispose(callback: () => void): void;
@@ -36,14 +36,14 @@ export interface BuildRef extends Ref {
 
 export type Listener<T> = (value: T, previous: T | undefined) => void;
 
-/** One build's hold on its provider's state. */
+/** One build's access to its provider's state. */
 export interface Cell<T> {
-  /** At first what the build before has left. */
+  /** Initially the value of the previous build. */
   readonly value: T | undefined;
   readonly ref: BuildRef;
-  /** Reaches nobody once the build has ended: this is the one guard against late answers. */
+  /** Ignored once the build has ended. This is the one guard against late answers. */
   set(value: T): void;
-  /** Like `set`, for the answer of an asynchronous build, which has watched all it needs by then. */
+  /** Like `set`, for the answer of an asynchronous build, which has no more to watch by then. */
   settle(value: T): void;
 }
 
@@ -51,7 +51,7 @@ export interface Cell<T> {
 export interface Behaviour<T> {
   build(cell: Cell<T>): T;
   readonly notifier?: unknown;
-  /** Builds anew as soon as a dependency changes, even when nobody listens. */
+  /** Rebuilds as soon as a dependency changes, even without subscribers. */
   readonly eager?: boolean;
 }
 
@@ -60,8 +60,8 @@ export type Owner = 'person' | 'guest' | 'device';
 export interface ProviderOptions {
   readonly name?: string;
   /**
-   * Keeps the state when nothing watches it: for the signed-in person, until somebody leaves or
-   * comes, unless it is said to be a guest's or the device's.
+   * Keeps the state when nothing watches it: `true` until the next log-in or logout, `'guest'` also
+   * through a guest's sign-up, `'device'` as long as the client runs.
    */
   readonly keepAlive?: boolean | Exclude<Owner, 'person'>;
 }
@@ -85,12 +85,12 @@ export class NotifierProvider<out N, T> extends Provider<T> {
 
 export type AsyncProvider<T> = Provider<AsyncValue<T>>;
 
-/** A value made from other providers. */
+/** A value computed from other providers. */
 export function provider<T>(build: (ref: BuildRef) => T, options?: ProviderOptions): Provider<T> {
   return new Provider(() => ({ build: (cell) => build(cell.ref) }), options);
 }
 
-/** A provider without a value of its own: start-up hands it in. */
+/** A provider whose value start-up supplies as an override. */
 export function overriddenProvider<T>(name: string): Provider<T> {
   return provider<T>(
     () => {
@@ -100,7 +100,7 @@ export function overriddenProvider<T>(name: string): Provider<T> {
   );
 }
 
-/** A value that arrives later. An answer to an earlier build is dropped. */
+/** A value that is loaded asynchronously. The answer to an outdated build is dropped. */
 export function asyncProvider<T>(
   build: (ref: BuildRef) => Promise<T> | T,
   options?: ProviderOptions,
@@ -111,7 +111,7 @@ export function asyncProvider<T>(
   );
 }
 
-/** The first state of an asynchronous build, which takes its answer in when it comes. */
+/** Returns the initial state of an asynchronous build; its answer settles the cell later. */
 export function buildAsync<T>(
   cell: Cell<AsyncValue<T>>,
   build: () => Promise<T> | T,

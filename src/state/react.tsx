@@ -19,20 +19,20 @@ export function ProviderScope(props: { container: Container; children: ReactNode
   return <ContainerContext value={props.container}>{props.children}</ContainerContext>;
 }
 
-/** The way to providers for event handlers and the functions that act for a screen. */
+/** Access to providers for event handlers and for functions that act for a screen. */
 export function useProviderRef(): Ref {
   const container = useContext(ContainerContext);
   if (container === undefined) throw new Error('There is no ProviderScope around this component');
   return container;
 }
 
-/** The provider's value, drawn anew when it changes. */
+/** Subscribes to a provider's value and renders again when it changes. */
 export function useWatch<T>(provider: Provider<T>): T;
-/** A part of the value, drawn anew only when that part changes. It may be a new array or record. */
+/** Renders again only when the selected part changes. It may be a new array or record each time. */
 export function useWatch<T, S>(provider: Provider<T>, select: (value: T) => S): S;
 export function useWatch<T, S>(provider: Provider<T>, select?: (value: T) => S): T | S {
   const ref = useProviderRef();
-  const subscribe = useMemo(() => keepUntilHeard(ref, provider), [ref, provider]);
+  const subscribe = useMemo(() => keepUntilSubscribed(ref, provider), [ref, provider]);
   const [selection] = useState(stableSelection<T, S>);
   const snapshot = () => {
     const value = ref.read(provider);
@@ -41,16 +41,19 @@ export function useWatch<T, S>(provider: Provider<T>, select?: (value: T) => S):
   return useSyncExternalStore(subscribe, snapshot);
 }
 
-/** A drawing that React has thrown away by then, in milliseconds, is never shown. */
-const longestDrawing = 5000;
+/** In milliseconds. A render that is not committed by then was discarded. */
+const longestRender = 5000;
 
 /**
- * React draws a component first and lets it listen later: much later for a page whose code came
- * late. What was drawn is kept until then, or its provider would end and ask for everything again.
+ * React renders before it subscribes: long before for a page whose code is still loading. The
+ * provider is kept alive in between, or it would be disposed and fetch everything again.
  */
-function keepUntilHeard<T>(ref: Ref, provider: Provider<T>): (onChange: () => void) => () => void {
+function keepUntilSubscribed<T>(
+  ref: Ref,
+  provider: Provider<T>,
+): (onChange: () => void) => () => void {
   const release = ref.listen(provider, () => {});
-  const timer = setTimeout(release, longestDrawing);
+  const timer = setTimeout(release, longestRender);
   return (onChange) => {
     const stop = ref.listen(provider, onChange);
     clearTimeout(timer);
@@ -59,7 +62,7 @@ function keepUntilHeard<T>(ref: Ref, provider: Provider<T>): (onChange: () => vo
   };
 }
 
-/** Calls back after each change while the component is on screen. */
+/** Calls back after each change while the component is mounted. */
 export function useListen<T>(provider: Provider<T>, listener: Listener<T>): void {
   const ref = useProviderRef();
   const hear = useEffectEvent(listener);
@@ -69,7 +72,7 @@ export function useListen<T>(provider: Provider<T>, listener: Listener<T>): void
   );
 }
 
-/** Keeps a provider at work while the component is on screen, without drawing it anew. */
+/** Keeps a provider alive while the component is mounted, without rendering it again. */
 export function useKeep<T>(provider: Provider<T>): void {
   useListen(provider, () => {});
 }

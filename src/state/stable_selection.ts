@@ -1,8 +1,8 @@
 import { isRecord } from './is_record';
 
 /**
- * Runs selectors so that React sees a change only where there is one: a selector may make a new
- * array or record each time, and the last one is given again while its members are the same.
+ * Runs selectors for `useSyncExternalStore`. A selector may create a new array or record each time:
+ * the previous one is returned as long as its members are the same, so React sees no change.
  */
 export function stableSelection<T, S>(): (value: T, select: (value: T) => S) => S {
   let last: { value: T; select: (value: T) => S; selected: S } | undefined;
