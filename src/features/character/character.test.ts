@@ -43,7 +43,7 @@ test('the characters of the signed-in person are renamed in place and deleted on
   await characters.deleteCharacter(first!.characterId);
   await characters.refreshCharacterList();
   expect(ref.read(charactersProvider).characters).toHaveLength(before.characters.length - 1);
-  // A character that is gone leaves the empty one in place.
+  // A deleted character resets its details to the empty one.
   ref.listen(characterDetailsProvider(first!.characterId), () => {});
   await ref.notifier(characterDetailsProvider(first!.characterId)).refreshCharacterDetails();
   expect(ref.read(characterDetailsProvider(first!.characterId)).characterId).toBe(0);
@@ -66,7 +66,7 @@ async function withFourCharacters() {
   return { client, ids: shown(), list, shown, move, sent };
 }
 
-test('two moves show at once, are sent one behind the other, and no refresh undoes them', async () => {
+test('two moves are optimistic, sent one after the other, and not undone by a refresh', async () => {
   const { client, ids, list, shown, move, sent } = await withFourCharacters();
   const [a, b, c, d] = ids;
   const refresh = () => client.ref.notifier(charactersProvider).refreshCharacterList();
@@ -85,7 +85,7 @@ test('two moves show at once, are sent one behind the other, and no refresh undo
   await client.close();
 });
 
-test('a failed swap ends its move and the next, and leaves the order of the service even offline', async () => {
+test('a failed swap rolls back its move and the next to the order of the service, even offline', async () => {
   const { client, ids, shown, move, sent } = await withFourCharacters();
   const [a, b, c, d] = ids;
   client.answer('/character/change/', 200);

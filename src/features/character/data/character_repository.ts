@@ -27,7 +27,7 @@ export class CharacterRepository {
     readonly username?: string;
   } = {}): Promise<Result<CharacterListResponse>> {
     return resultOf(async () => {
-      // Only somebody else's list is asked for without the closing slash.
+      // The service wants the closing slash only for the person's own list.
       const path =
         username === undefined
           ? 'character/list/'
@@ -62,7 +62,7 @@ export class CharacterRepository {
     });
   }
 
-  /** Has two characters change places in their owner's list. */
+  /** Swaps two characters in their owner's list. */
   changeCharacterOrder(firstId: number, secondId: number): Promise<Result<void>> {
     return resultOf(async () => {
       const form = { character_id_1: firstId, character_id_2: secondId };
@@ -77,7 +77,7 @@ export class CharacterRepository {
     });
   }
 
-  /** The batch that follows the one whose `acquiredTime` is given. */
+  /** The batch after the one with this `acquiredTime`. */
   getChatStartableCharacters(list: OthersList, cursor = ''): Promise<Result<CharacterBatch>> {
     return resultOf(async () => {
       const path = `character/others/${list}/?last_acquired_time=${encodeURIComponent(cursor)}`;

@@ -50,7 +50,7 @@ export const characterSettingRepositoryProvider = provider(
   { name: 'characterSettingRepositoryProvider' },
 );
 
-/** The service takes every value as a text, in JSON too. */
+/** The service takes every value as a string, even in JSON. */
 function writePersona(characterId: number, persona: Persona): JsonMap {
   return {
     character_id: String(characterId),

@@ -12,7 +12,7 @@ export interface CharacterDetail extends Identifiable {
   readonly closeUpS3?: string;
   readonly chibiS3: string;
   readonly avatarName: string;
-  /** The picture its owner chose; `fullBodyS3` stands in while there is none or it is empty. */
+  /** The picture that its owner chose; `fullBodyS3` is used while this is missing or empty. */
   readonly coverImage?: string;
   readonly charactersettingId?: number;
   readonly authorName?: string;
@@ -26,11 +26,11 @@ export interface CharacterDetail extends Identifiable {
   readonly isPublic?: number;
   readonly language?: string;
   readonly avatarId?: number;
-  /** The saved choices of its design, as the design screen reads them. */
+  /** The saved choices of its design, in the format that the design screen reads. */
   readonly prompts?: readonly JsonMap[];
 }
 
-/** Stands in until the character is there; its id is nobody's. */
+/** Placeholder until the character is loaded; its id belongs to nobody. */
 export const emptyCharacterDetail: CharacterDetail = {
   contentId: '0',
   characterId: 0,
@@ -53,14 +53,14 @@ export const emptyCharacterDetail: CharacterDetail = {
   avatarId: 0,
 };
 
-/** Stands in for a character that could not be fetched, or that its owner doesn't show. */
+/** Placeholder for a character that could not be fetched, or that its owner doesn't show. */
 export const failedCharacterDetail: CharacterDetail = { ...emptyCharacterDetail };
 
 export function isLoaded(detail: CharacterDetail): boolean {
   return detail.characterId !== emptyCharacterDetail.characterId;
 }
 
-/** Somebody else's character, as the choice of a picture's characters takes it. */
+/** Somebody else's character, in the form in which it can be chosen for a picture. */
 export function asCharacter(detail: CharacterDetail): Character {
   const { contentId, characterId, avatarId = 0, avatarName, order, chatroomId } = detail;
   const avatarS3 = detail.chibiS3;

@@ -1,6 +1,6 @@
 import type { Character } from './character';
 
-/** How many characters somebody may hold: both numbers together. */
+/** How many characters somebody may have: the sum of both numbers. */
 export interface CharacterRegisterLimit {
   readonly subscriptionLimit: number;
   readonly withoutSubscriptionLimit: number;
@@ -12,7 +12,7 @@ export interface CharacterListResponse {
   readonly characterRegisterLimitV2: CharacterRegisterLimit;
 }
 
-/** Stands in until the list is there. */
+/** Placeholder until the list is loaded. */
 export const emptyCharacterList: CharacterListResponse = {
   characters: [],
   characterRegisterLimitV2: { subscriptionLimit: 0, withoutSubscriptionLimit: 0 },
@@ -24,7 +24,7 @@ export function registrationLimit({
   return limit.subscriptionLimit + limit.withoutSubscriptionLimit;
 }
 
-/** Whether there is no room for another character; also true until the list is there. */
+/** Whether there is no room for another character; also true until the list is loaded. */
 export function isReachLimit(list: CharacterListResponse): boolean {
   return list.characters.length >= registrationLimit(list);
 }

@@ -1,9 +1,9 @@
 import type { Character } from './character';
 
-/** The ids of two characters that change places: the only change of order the service knows. */
+/** The ids of two characters that change places: the only reordering that the service offers. */
 export type Swap = readonly [number, number];
 
-/** What takes a character from one place to another: a swap with each neighbour that it passes. */
+/** The swaps that move a character from one place to another: one with each neighbour it passes. */
 export function swapsOfMove(characters: readonly Character[], from: number, to: number): Swap[] {
   const ids = characters.map(({ characterId }) => characterId);
   const moved = ids[from];

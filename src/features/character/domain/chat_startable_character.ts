@@ -18,6 +18,6 @@ export interface ChatStartableCharacter extends Identifiable {
 
 export interface CharacterBatch {
   readonly characters: readonly ChatStartableCharacter[];
-  /** The service's mark of where the batch ends. */
+  /** The service's cursor for the next batch. */
   readonly acquiredTime?: string;
 }

@@ -1,6 +1,6 @@
 /** An example of how a character speaks. */
 export interface Dialogue {
-  /** What was said to the character, in the language in which its owner used the client then. */
+  /** What was said to the character, in the language that its owner used the client in. */
   readonly situation?: string | undefined;
   readonly line: string;
 }
@@ -13,7 +13,7 @@ export function readDialogue(item: string): Dialogue {
   return line === undefined ? { line: item } : { situation, line };
 }
 
-/** The items that are saved. A situation without a line is none. */
+/** The items to save. A situation without a line is dropped. */
 export function writeDialogues(dialogues: readonly Dialogue[]): readonly string[] {
   return dialogues
     .filter(({ line }) => line !== '')
@@ -27,7 +27,7 @@ export function joinDialogues(items: readonly string[]): string {
   return items.join(betweenDialogues);
 }
 
-/** A separator can't be escaped, so no line may hold one. */
+/** The separator can't be escaped, so a line must not contain it. */
 export function holdsSeparator(line: string): boolean {
   return line.includes(afterSituation) || line.includes(betweenDialogues);
 }

@@ -2,15 +2,15 @@ import type { L10n } from '@/gen_l10n/l10n';
 import type { CharacterDetail } from './character_detail';
 import { Language, type LanguageName } from './language';
 
-/** What an owner writes about a character. It is always saved whole. */
+/** What an owner writes about a character. It is always saved as a whole. */
 export interface Persona {
   readonly avatarName: string;
-  /** The settings and the world view, which the AI is given. */
+  /** The character's settings and world view, which the AI receives. */
   readonly personality: string;
   /** Example dialogues, each as `readDialogue` reads it. */
   readonly sampleSentence: readonly string[];
   readonly language: LanguageName;
-  /** What the card shows; the AI is not given it. */
+  /** Shown on the card; the AI doesn't receive it. */
   readonly characterProfile: string;
   /** The code of one of the `publicationScopes`. */
   readonly isPublic: number;
@@ -30,7 +30,7 @@ export interface CharacterSetting {
   readonly isPublic: number;
 }
 
-/** Who may use a character, from the smallest circle to everybody. */
+/** Who may use a character, from the fewest people to everybody. */
 export const publicationScopes = [
   { code: 0, text: 'doNotPublish' },
   { code: 1, text: 'publishToFollowers' },
@@ -42,7 +42,7 @@ export function publicationScopeText(l10n: L10n, isPublic: number | undefined): 
   return l10n[publicationScopes.find(({ code }) => code === isPublic)?.text ?? 'unset'];
 }
 
-/** What a save sends for the parts that it leaves alone. */
+/** The saved persona, to send for the fields that a change leaves alone. */
 export function personaOf(detail: CharacterDetail): Persona {
   return {
     avatarName: detail.avatarName,

@@ -8,7 +8,7 @@ import styles from './character_icon.module.css';
 
 interface Props {
   readonly url: string;
-  /** Nothing is cut off a picture that is no square. */
+  /** Shows the whole picture, even if it isn't square. */
   readonly isWhole?: boolean;
 }
 

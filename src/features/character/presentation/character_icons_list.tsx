@@ -11,7 +11,7 @@ import styles from './character_icons_list.module.css';
 
 interface Props {
   readonly list: CharacterListResponse;
-  /** One's own characters beyond the limit are locked. */
+  /** A person's own characters beyond the limit are locked. */
   readonly isMine: boolean;
   /** A tile in front of the icons. */
   readonly children?: ReactNode;

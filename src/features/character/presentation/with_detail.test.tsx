@@ -13,7 +13,7 @@ import { WithDetail } from './with_detail';
 
 afterEach(cleanup);
 
-test('a character that cannot be fetched ends the wait, and can be asked for again', async () => {
+test('a character that cannot be fetched ends the wait, and can be requested again', async () => {
   const getCharacterDetail = vi.fn();
   getCharacterDetail.mockResolvedValue(failure(AppException.fromRawException('not found')));
   await renderPage(<WithDetail characterId={7}>{({ avatarName }) => avatarName}</WithDetail>, [

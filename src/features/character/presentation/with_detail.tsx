@@ -15,7 +15,9 @@ interface Props {
   readonly children: (detail: CharacterDetail) => ReactNode;
 }
 
-/** Holds a page back until its character is there: a form filled earlier would save blanks. */
+/**
+ * Renders a page only once its character is loaded: a form filled before that would save blanks.
+ */
 export function WithDetail({ characterId, waitingFoot, children }: Props) {
   const ref = useProviderRef();
   const provider = characterDetailsProvider(characterId);

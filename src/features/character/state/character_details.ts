@@ -23,7 +23,7 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
     return emptyCharacterDetail;
   }
 
-  /** Never fails: what was shown before stays. */
+  /** Never fails: after an error the previous details stay. */
   async refreshCharacterDetails(): Promise<void> {
     const repository = this.ref.read(characterRepositoryProvider);
     const result = await repository.getCharacterDetail(this.characterId);
@@ -31,7 +31,7 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
     else if (!isLoaded(this.state)) this.state = failedCharacterDetail;
   }
 
-  /** A persona is saved whole: what `changes` leaves out is sent as the detail holds it. */
+  /** A persona is saved as a whole: what `changes` leaves out is sent as in the loaded details. */
   async savePersona(changes: Partial<Persona>): Promise<Result<'created' | 'updated'>> {
     const { characterId, ref } = this;
     if (!isLoaded(this.state)) throw new Error('A persona must be known before it is changed');
@@ -60,7 +60,7 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
     this.#tellLists(avatarName);
   }
 
-  /** Takes over what the service has just confirmed, so that it holds even if the refresh fails. */
+  /** Applies what the service has just confirmed, so that it shows even if the refresh fails. */
   setSaved(saved: Partial<CharacterDetail>): void {
     if (isLoaded(this.state)) this.state = { ...this.state, ...saved };
   }

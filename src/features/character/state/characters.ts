@@ -6,14 +6,14 @@ import { type CharacterListResponse, emptyCharacterList } from '../domain/charac
 import { type Swap, swapped } from '../domain/character_order';
 
 interface OwnCharacters extends CharacterListResponse {
-  /** Only a list that is loaded and empty means that there are none. */
+  /** An empty list means "no characters" only in the phase `loaded`. */
   readonly phase: 'loading' | 'loaded' | 'failed';
 }
 
 class CharactersStateNotifier extends Notifier<OwnCharacters> {
-  /** Swaps that the list shows already, and that the service has not confirmed yet. */
+  /** Optimistic swaps: shown in the list, not yet confirmed by the service. */
   readonly #unconfirmed: Swap[] = [];
-  /** The latest run of sending them. */
+  /** The latest batch of swaps being sent. */
   #sending: Promise<Result<void>> = Promise.resolve(success(undefined));
 
   override build(): OwnCharacters {
@@ -21,7 +21,7 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
     return { ...emptyCharacterList, phase: 'loading' };
   }
 
-  /** Never fails: a list that is there stays, and otherwise the state tells of the failure. */
+  /** Never fails: a loaded list stays, and otherwise `phase` reports the failure. */
   async load(): Promise<void> {
     await this.refreshCharacterList().catch(() => {
       if (this.state.phase === 'loading') this.state = { ...this.state, phase: 'failed' };
@@ -33,14 +33,14 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
     const sending = this.#sending;
     if (this.#unconfirmed.length > 0) await sending;
     const result = await repository.getCharacterList();
-    // An answer that a move has overtaken holds an order from somewhere in between.
+    // A move was made meanwhile, so this answer may hold an order from halfway through its swaps.
     if (this.#sending !== sending) return this.refreshCharacterList();
     this.state = { ...valueOrThrow(result), phase: 'loaded' };
   }
 
   /**
-   * Shows the new order at once, and sends its swaps one by one, behind those of earlier moves. A
-   * swap that fails takes back itself and all that were to follow.
+   * Optimistic: shows the new order at once, and sends its swaps one by one, after those of earlier
+   * moves. A failed swap is rolled back together with all that were to follow.
    */
   async changeOrder(swaps: readonly Swap[]): Promise<void> {
     if (swaps.length === 0) return;
@@ -50,7 +50,7 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
     if (isIdle) this.#sending = this.#sendSwaps();
     const result = await this.#sending;
     if (result.ok) return;
-    // Only its answer may have been lost.
+    // The service may have made the swap, and only the answer was lost.
     void this.load();
     throw result.error;
   }
@@ -59,7 +59,7 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
     this.state = { ...this.state, characters };
   }
 
-  /** Shows another name at once; the service is told of it elsewhere. */
+  /** Changes the name in the list only; the caller saves it. */
   changeCharacterName(characterId: number, avatarName: string): void {
     const renamed = this.state.characters.find((entry) => entry.characterId === characterId);
     if (renamed === undefined) return;
@@ -72,12 +72,12 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
     valueOrThrow(await this.#repository.changeCharacterCoverImage(characterId, coverImage));
   }
 
-  /** Leaves the list as it is: whoever deletes refreshes it. */
+  /** Doesn't change the list: the caller refreshes it. */
   async deleteCharacter(characterId: number): Promise<void> {
     valueOrThrow(await this.#repository.deleteCharacter(characterId));
   }
 
-  /** Fails when the character can't be fetched; nothing is kept of it. */
+  /** Throws when the character can't be fetched. The result isn't stored. */
   async getCharacterDetail(characterId: number): Promise<void> {
     valueOrThrow(await this.#repository.getCharacterDetail(characterId));
   }
@@ -100,7 +100,7 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
   }
 }
 
-/** The signed-in person's characters: none until the service has answered. */
+/** The signed-in person's characters: none until the list is loaded. */
 export const charactersProvider = notifierProvider(() => new CharactersStateNotifier(), {
   name: 'charactersProvider',
 });

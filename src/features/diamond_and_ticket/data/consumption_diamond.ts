@@ -1,7 +1,7 @@
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import type { Ref } from '@/state';
 
-/** The price of one text-to-image picture, as kept at the last start. */
+/** The price of one text-to-image picture, as stored at the last start. */
 export function getConsumptionDiamond(ref: Ref): number {
   return ref.read(preferenceProvider).getInt('diamond') ?? 0;
 }

@@ -1,8 +1,8 @@
-/** What the service gave back for a picture that it could not complete; a notification tells of it. */
+/** A refund for a picture that the service could not complete, shown in a notification. */
 export interface RefundHistory {
   readonly totalExp: number;
   readonly totalSuper: number;
-  /** Orange diamonds too: the service keeps them apart. */
+  /** Also orange diamonds: the service counts them separately. */
   readonly totalGoogleSuper: number;
   readonly totalDaily: number;
 }

@@ -6,7 +6,7 @@ const day = 24 * hour;
 /** The service refills tickets at the even hours of UTC. */
 export const refillHours = 2;
 
-/** Free tickets come back at those hours of UTC that the interval divides. */
+/** The service refills free tickets at the UTC hours that are multiples of the interval. */
 export function timeUntilNextTicket(now: number, intervalHours: number): number {
   const timeOfDay = now % day;
   const interval = intervalHours * hour;
@@ -20,12 +20,14 @@ export function countdownText(time: number): string {
     .join(':');
 }
 
-/** The header counts no further than this: the ticket is as good as there. */
+/** Whether the header replaces the countdown by a text: less than half a minute is left. */
 export function isAboutToArrive(time: number): boolean {
   return time < 31 * second;
 }
 
-/** The level dialog says so for a while after the ticket was due. */
+/**
+ * Whether the level dialog says that the ticket is arriving: in the half minute after it was due.
+ */
 export function isArriving(time: number, intervalHours: number): boolean {
   const untilWholeMinute = time - (intervalHours * hour - minute);
   return untilWholeMinute >= 0 && untilWholeMinute < 31 * second;

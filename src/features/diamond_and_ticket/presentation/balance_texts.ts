@@ -3,7 +3,7 @@ import type { Diamond } from '../domain/diamond';
 
 const unknown = ' - ';
 
-/** A number of the balance, or what stands for it until there is one. */
+/** A number of the balance, or a placeholder until it is loaded. */
 export function countText(count: number | undefined): string {
   return count === undefined ? unknown : formatNumberWithCommas(count);
 }

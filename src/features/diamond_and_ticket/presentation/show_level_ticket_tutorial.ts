@@ -7,7 +7,7 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import { scaleFactor } from '@/shared/themes/scale';
 import type { Ref } from '@/state';
 
-/** Set for a new account, until it has seen the header explained. */
+/** True for a new account until the header was explained to it. */
 export const shouldShowLevelTicketTutorialProvider = appBoolPreferenceProvider(
   'shouldShowLevelTicketTutorial',
 );
@@ -24,7 +24,10 @@ const steps = [
   { target: 'ticket', text: 'levelTicketTutorial4', skipped: '4_tap_skip_on_ticket_latter' },
 ] as const;
 
-/** Explains the level and the tickets, once the screen has come to rest. Gives what calls it off. */
+/**
+ * Explains the level and the tickets once the screen has settled. Returns a function that cancels
+ * it.
+ */
 export function showLevelTicketTutorial(
   context: BuildContext,
   ref: Ref,

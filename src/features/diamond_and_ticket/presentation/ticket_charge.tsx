@@ -4,7 +4,7 @@ import styles from './ticket_charge.module.css';
 
 interface Props {
   readonly balance: Diamond | undefined;
-  /** How long the next ticket takes; absent while it is on its way. */
+  /** The time until the next ticket; absent while that one is arriving. */
   readonly countdown: string | undefined;
 }
 

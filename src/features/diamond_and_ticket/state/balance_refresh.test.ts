@@ -11,7 +11,7 @@ import { asyncDiamondProvider } from './diamond_state';
 
 afterEach(() => void vi.useRealTimers());
 
-test('tickets are asked for after each even hour, once for all headers', async () => {
+test('the balance is fetched after each even hour, once for all headers', async () => {
   vi.useFakeTimers({ now: Date.parse('2024-10-09T13:59:50Z') });
   const getDiamond = vi.fn(async () => success({}));
   const container = new Container([
@@ -36,7 +36,7 @@ test('tickets are asked for after each even hour, once for all headers', async (
   expect(getDiamond).toHaveBeenCalledTimes(4);
 });
 
-test('a balance that failed is asked for again, as long as it is shown', async () => {
+test('a balance that failed to load is fetched again while it is shown', async () => {
   vi.useFakeTimers();
   const refusal = failure(new AppException({ message: 'systemError', code: 'unknown' }));
   const getDiamond = vi.fn().mockResolvedValue(refusal);

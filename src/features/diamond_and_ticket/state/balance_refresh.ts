@@ -3,12 +3,12 @@ import { provider } from '@/state';
 import { refillHours, timeUntilNextTicket } from '../domain/ticket_countdown';
 import { asyncDiamondProvider } from './diamond_state';
 
-/** The service has refilled the tickets by then. */
+/** How long after the hour the service has refilled the tickets for certain. */
 const refillTime = 15_000;
 
 /**
- * Asks for the balance anew when tickets have come back and when the user or the connection returns.
- * All headers watch this one, so it happens once, however many there are.
+ * Refetches the balance when tickets were refilled, and when the user or the connection comes back.
+ * All headers watch this provider, so it happens once however many there are.
  */
 export const balanceRefreshProvider = provider(
   (ref) => {

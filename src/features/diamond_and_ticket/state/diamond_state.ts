@@ -2,10 +2,10 @@ import { type AsyncValue, asyncProvider } from '@/state';
 import { diamondRepositoryProvider } from '../data/diamond_repository';
 import type { Diamond } from '../domain/diamond';
 
-/** Nothing can be bought without a balance, so one that failed is asked for again while it is shown. */
+/** Nothing can be bought without a balance, so a failed request is repeated while it is shown. */
 const retryTime = 3000;
 
-/** The balance. Whoever does something that may change it invalidates it afterwards. */
+/** The balance. Code that may have changed it invalidates this provider afterwards. */
 export const asyncDiamondProvider = asyncProvider(
   async (ref) => {
     const balance = await ref.read(diamondRepositoryProvider).getDiamond();
@@ -17,7 +17,7 @@ export const asyncDiamondProvider = asyncProvider(
   { name: 'asyncDiamondProvider' },
 );
 
-/** The balance to show and count with: the last one while it is asked for anew, none after a failure. */
+/** The balance to show and calculate with: the last one during a refetch, none after a failure. */
 export function knownBalance(balance: AsyncValue<Diamond>): Diamond | undefined {
   return balance.kind === 'error' ? undefined : balance.value;
 }

@@ -24,7 +24,10 @@ export function readInviteMission(json: JsonMap): InviteMission {
   };
 }
 
-/** What a post has cleared. The post itself has succeeded, so one that can't be read counts as none. */
+/**
+ * The invitation that a post has completed. The post itself has succeeded, so an unreadable one is
+ * ignored.
+ */
 export function inviteMissionOf(answer: JsonMap): InviteMission | undefined {
   try {
     return readInviteMission(mapAt(answer, 'invite_mission'));

@@ -13,7 +13,7 @@ import { myInviteCodeProvider } from '../state/invite_state';
 import styles from './invite_campaign_page.module.css';
 import { InviteMissionList } from './invite_mission_list';
 
-/** How to invite friends while the campaign runs, and the rewards for it, which outlast it. */
+/** How to invite friends while the campaign runs, and its rewards, which outlast the campaign. */
 export function InviteCampaignPage() {
   const l10n = useL10n();
   const { isInviteCampaignClosed, inviteCampaignDiamonds } = useWatch(abTestConfigProvider);

@@ -9,7 +9,7 @@ import type { InviteMission } from '../domain/invite_mission';
 import styles from './invite_mission_clear_dialog.module.css';
 import { receiveInviteReward } from './receive_invite_reward';
 
-/** Congratulates on the post that fulfilled an invitation, and pays its reward. */
+/** Congratulates on the post that completed an invitation, and claims its reward. */
 export function showInviteMissionClearDialog(context: BuildContext, mission: InviteMission): void {
   showAppDialog(context, () => <InviteMissionClearDialog mission={mission} />, {
     barrierDismissible: false,

@@ -4,7 +4,7 @@ import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
 import { requestInviteReward } from '../data/invite_requests';
 
-/** Has the reward of an invitation paid, and tells how it went. */
+/** Claims the reward of an invitation and shows the outcome. */
 export async function receiveInviteReward(
   context: BuildContext,
   ref: Ref,

@@ -17,7 +17,7 @@ export const levelRepositoryProvider = provider(
   { name: 'levelRepositoryProvider' },
 );
 
-/** An answer without the points still tells the level. */
+/** The level is still usable when the points are missing. */
 function readLevel(json: JsonMap): Partial<Level> {
   const level = { current: numberAt(json, 'level'), acquired: integerAt(json, 'old_level') };
   const score = optionalNumberAt(json, 'score');

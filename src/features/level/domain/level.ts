@@ -1,18 +1,18 @@
-/** How far the user has come. The service counts, the client only shows. */
+/** The user's progress. The service computes it, the client only shows it. */
 export interface Level {
-  /** With the way to the next one as its fraction. */
+  /** The level; its fraction is the progress towards the next one. */
   readonly current: number;
-  /** The last level whose reward was taken; 0 when none was. */
+  /** The last level whose reward was claimed; 0 for none. */
   readonly acquired: number;
-  /** The points gained inside the level, and those that the level takes. */
+  /** The points gained within the level, and the points that the level requires. */
   readonly childScore: number;
   readonly motherScore: number;
 }
 
-/** Stands in until the service has said it. */
+/** Placeholder until the service has answered. */
 export const unknownLevel: Level = { current: -1, acquired: 0, childScore: 0, motherScore: 0 };
 
-/** Whether a whole level was gained since the last reward. */
+/** Whether a whole level was gained since the last claimed reward. */
 export function hasRewardLeft({ current, acquired }: Level): boolean {
   return acquired !== 0 && current - acquired >= 1;
 }

@@ -3,11 +3,11 @@ import type { Level } from './level';
 /** The blue diamonds that a level brings. */
 export interface LevelReward {
   readonly level: number;
-  /** As the service writes it. */
+  /** As the service formats it. */
   readonly diamonds: string;
 }
 
-/** `waiting` is reached, but an earlier reward has to be taken first. */
+/** `waiting`: the level is reached, but an earlier reward has to be claimed first. */
 export type RewardState = 'taken' | 'next' | 'waiting' | 'locked';
 
 /** A reward opens just above its whole level. */
@@ -17,7 +17,7 @@ export function rewardState(level: number, { current, acquired }: Level): Reward
   return level === acquired + 1 ? 'next' : 'waiting';
 }
 
-/** The catalogue from the reward that was taken last on; the earlier ones follow at its end. */
+/** The catalogue, starting at the last claimed reward; the earlier ones are moved to its end. */
 export function fromLastTaken<T>(catalog: readonly T[], acquired: number): readonly T[] {
   const first = (catalog.length + acquired - 1) % catalog.length;
   return [...catalog.slice(first), ...catalog.slice(0, first)];

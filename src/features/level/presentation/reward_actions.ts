@@ -7,13 +7,13 @@ import type { Ref } from '@/state';
 import { requestRewardCatalog, requestRewardGrant } from '../data/reward_requests';
 import { getLevelCheck, lastLevelProvider } from '../state/level_state';
 
-/** Opens the rewards of the levels, once their catalogue has come. */
+/** Loads the catalogue of the levels' rewards, then opens it. */
 export async function openRewards(context: BuildContext, ref: Ref): Promise<void> {
   const catalog = await orErrorScreen(context, requestRewardCatalog(ref));
   if (catalog && context.mounted) void context.router.push(RewardRoute({ catalog }));
 }
 
-/** Has the reward of a level paid. */
+/** Claims the reward of a level. */
 export async function postRewardGrant(
   context: BuildContext,
   ref: Ref,

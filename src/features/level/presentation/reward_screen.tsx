@@ -16,7 +16,7 @@ import { acquiredLevelProvider, lastLevelProvider } from '../state/level_state';
 import { postRewardGrant } from './reward_actions';
 import styles from './reward_screen.module.css';
 
-/** The rewards of the levels, which are taken one after another. */
+/** The rewards of the levels, which are claimed in order. */
 export function RewardScreen({ catalog }: RewardRouteArgs) {
   const l10n = useL10n();
   const acquired = useWatch(acquiredLevelProvider);

@@ -46,14 +46,14 @@ test('a reward is left after a whole level, unless none was ever taken', async (
   }
 });
 
-test('a granted reward stays taken when an older check answers after it', async () => {
+test('a claimed reward stays claimed when an older check answers later', async () => {
   const { ref, check } = await start();
   ref.notifier(lastLevelProvider).noteGranted(12);
   await check(200, answer);
   expect(ref.read(acquiredLevelProvider)).toBe(12);
 });
 
-test('what a check does not tell stays as it was, and a failed one is reported', async () => {
+test('fields missing from a check keep their value, and a failed check is reported', async () => {
   const { ref, check, record } = await start();
   const shown = () =>
     [levelProvider, childScoreProvider, motherScoreProvider].map((p) => ref.read(p));

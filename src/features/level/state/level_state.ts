@@ -4,7 +4,7 @@ import { levelRepositoryProvider } from '../data/level_repository';
 import { hasRewardLeft, type Level, unknownLevel } from '../domain/level';
 
 class LevelNotifier extends Notifier<Level> {
-  /** A check that was sent before a grant may answer after it. */
+  /** The last level whose reward was granted: a check that was sent before may answer after it. */
   #granted = 0;
 
   override build(): Level {
@@ -18,7 +18,7 @@ class LevelNotifier extends Notifier<Level> {
     else crashReporter.record(level.error, { fatal: false });
   }
 
-  /** The reward counts as taken at once, so that it can't be asked for again. */
+  /** Marks the reward as claimed at once, so that it can't be requested again. */
   noteGranted(level: number): void {
     this.#granted = level;
     this.#show(this.state);
@@ -34,14 +34,14 @@ export const lastLevelProvider = notifierProvider(() => new LevelNotifier(), {
   keepAlive: true,
 });
 
-/** The user's level with the way to the next one as its fraction; -1 until the service has said it. */
+/** The user's level, its fraction being the progress to the next one; -1 until it is loaded. */
 export const levelProvider = provider((ref) => ref.watch(lastLevelProvider).current);
 export const acquiredLevelProvider = provider((ref) => ref.watch(lastLevelProvider).acquired);
 export const rewardRemainProvider = provider((ref) => hasRewardLeft(ref.watch(lastLevelProvider)));
 export const childScoreProvider = provider((ref) => ref.watch(lastLevelProvider).childScore);
 export const motherScoreProvider = provider((ref) => ref.watch(lastLevelProvider).motherScore);
 
-/** Asks for the level anew. When that fails the last known one stays, and the user isn't told. */
+/** Refetches the level. After a failure the last known one stays, and the user isn't told. */
 export function getLevelCheck(ref: Ref): Promise<void> {
   return ref.notifier(lastLevelProvider).check();
 }

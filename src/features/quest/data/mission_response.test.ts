@@ -23,12 +23,12 @@ test.each([
   { status: 'DONE' },
   { diamonds: '3' },
   { reward_received: 0 },
-])('with %j the list of quests fails, but not the action that brought one', (fault) => {
+])('with %j the list of quests fails, but not an action whose answer contains it', (fault) => {
   const faulty = { ...mission, ...fault };
   expect(() => readMission(faulty)).toThrow(TypeError);
   expect(missionOf({ mission: faulty })).toBeUndefined();
 });
 
-test.each([{}, { mission: null }, { mission: 'POST' }])('%j brings none', (answer) => {
+test.each([{}, { mission: null }, { mission: 'POST' }])('%j contains no quest', (answer) => {
   expect(missionOf(answer)).toBeUndefined();
 });

@@ -38,8 +38,8 @@ export function readMission(json: JsonMap): Mission {
 }
 
 /**
- * The quest that an action has just achieved, as it travels beside the action's answer. The action
- * itself has succeeded, so a quest that can't be read counts as none.
+ * The quest that an action has just completed, which comes with the action's answer. The action
+ * itself has succeeded, so an unreadable quest is ignored.
  */
 export function missionOf(answer: JsonMap): Mission | undefined {
   try {

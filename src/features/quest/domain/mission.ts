@@ -13,7 +13,7 @@ type MissionState = 'locked' | 'ongoing' | 'achieved';
 
 /** A quest with the user's progress. The service counts, the client only shows. */
 export interface Mission {
-  /** The reward is asked for by this id; a mission without one can only be shown. */
+  /** Identifies the quest when its reward is claimed; a mission without an id can only be shown. */
   readonly missionId?: number;
   readonly missionType: MissionType;
   /** Blue diamonds paid as reward. */
@@ -27,7 +27,7 @@ export interface Mission {
   readonly level?: number;
 }
 
-/** Whether it is achieved and its reward still waits. */
+/** Whether it is completed and its reward not yet claimed. */
 export function isReceivable({ missionState, rewardReceived }: Mission): boolean {
   return missionState === 'achieved' && !rewardReceived;
 }

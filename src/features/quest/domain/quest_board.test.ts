@@ -35,7 +35,7 @@ test.each<[FilterOption, number[]]>([
   expect(missionsUnder(filter, missions).map(({ missionId }) => missionId)).toEqual(ids);
 });
 
-test('a waiting reward comes before any quest that is still going on', () => {
+test('an unclaimed reward comes before any unfinished quest', () => {
   expect(nextMission(missions)?.missionId).toBe(8);
   expect(nextMission(missions.slice(0, 4))?.missionId).toBe(2);
 });

@@ -2,7 +2,7 @@ import { isReceivable, type Mission } from './mission';
 
 export type FilterOption = 'toBeReceived' | 'received' | 'locked';
 
-/** The quests under a filter: those still to be received by their progress, others as they came. */
+/** The quests that match a filter. Those still to be received are sorted by progress. */
 export function missionsUnder(
   filter: FilterOption,
   missions: readonly Mission[],
@@ -12,7 +12,7 @@ export function missionsUnder(
   return passing.sort((a, b) => ratioOf(b) - ratioOf(a));
 }
 
-/** The quest to turn to next: a reward that waits, else the one that is nearest to its target. */
+/** The quest to show first: one with an unclaimed reward, else the one nearest to its target. */
 export function nextMission(missions: readonly Mission[]): Mission | undefined {
   const open = missionsUnder('toBeReceived', missions);
   return open.find(isReceivable) ?? open[0];
@@ -25,7 +25,7 @@ function filterOf(mission: Mission): FilterOption {
     : 'toBeReceived';
 }
 
-/** Unlike the bar, the order tells how far beyond its target a quest is. */
+/** Not capped at 1 like the progress bar, so quests beyond their target sort by how far. */
 function ratioOf({ currentTimes, targetTimes }: Mission): number {
   return targetTimes === 0 ? 1 : currentTimes / targetTimes;
 }

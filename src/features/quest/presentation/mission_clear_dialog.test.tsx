@@ -50,7 +50,7 @@ async function openDialog(receiveReward: (id: number) => Promise<Result<void>>) 
   return { closed, getDiamond, button: await screen.findByRole('button', { name: en.get }) };
 }
 
-test('a reward is asked for once, and the balance only when it was paid', async () => {
+test('a reward is requested once, and the balance refetched only when it was paid', async () => {
   let pay = (_: Result<void>) => {};
   const answer = new Promise<Result<void>>((done) => {
     pay = done;
@@ -70,7 +70,7 @@ test('a reward is asked for once, and the balance only when it was paid', async 
   expect(page.mounted).toBe(true);
 });
 
-test('a reward that another account took here says so, and can be asked for again', async () => {
+test('a reward that another account took on this device says so, and can be requested again', async () => {
   const body = '["You have already received this reward on the same device."]';
   const refusal = AppException.fromRawException(new NetworkException(body, 400));
   const { button, getDiamond } = await openDialog(async () => failure(refusal));

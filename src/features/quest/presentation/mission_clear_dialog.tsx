@@ -12,7 +12,7 @@ import { missionsProvider } from '../state/missions';
 import styles from './mission_clear_dialog.module.css';
 import { MissionListItem } from './mission_list_item';
 
-/** Congratulates on a quest that was just achieved, and pays its reward. */
+/** Congratulates on a quest that was just completed, and claims its reward. */
 export function MissionClearDialog({ mission }: { readonly mission: Mission }) {
   const l10n = useL10n();
   const dialog = useBuildContext();

@@ -11,7 +11,7 @@ import {
   MissionListRewardReceiveButton,
 } from './mission_reward_receive_button';
 
-/** On the quest board and its preview, or in the dialog that congratulates on the quest. */
+/** `list` is the quest board and its preview, `dialog` the one that congratulates on a quest. */
 type MissionListItemPlace = 'list' | 'dialog';
 
 interface Props {
@@ -19,7 +19,7 @@ interface Props {
   readonly place: MissionListItemPlace;
 }
 
-/** A quest, how far the user has come with it, and its reward. */
+/** A quest with its progress and its reward. */
 export function MissionListItem({ mission, place }: Props) {
   const l10n = useL10n();
   const isActive = !mission.rewardReceived && mission.missionState !== 'locked';

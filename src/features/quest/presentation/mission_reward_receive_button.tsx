@@ -14,7 +14,7 @@ interface Props {
   readonly mission: Mission;
 }
 
-/** On the quest board, which shows the reward as received as soon as it is. */
+/** On the quest board, which marks the reward as received right away. */
 export function MissionListRewardReceiveButton({ mission }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -30,7 +30,7 @@ export function MissionListRewardReceiveButton({ mission }: Props) {
   return <GetButton onPressed={receive} />;
 }
 
-/** In the dialog that congratulates on a quest, which closes once its reward was taken. */
+/** In the dialog that congratulates on a quest, which closes once the reward is claimed. */
 export function MissionDialogRewardReceiveButton({ mission }: Props) {
   const clearDialog = useBuildContext();
   const ref = useProviderRef();

@@ -10,7 +10,9 @@ import { missionsProvider } from '../state/missions';
 import styles from './quest_icon.module.css';
 import { useQuestTutorial } from './use_quest_tutorial';
 
-/** The floating way to the quest board. It lights up while a reward waits. */
+/**
+ * The floating button that opens the quest board. It lights up while there is an unclaimed reward.
+ */
 export function QuestIcon() {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -12,7 +12,7 @@ import { MissionIcon } from './mission_icon';
 import { MissionListRewardReceiveButton } from './mission_reward_receive_button';
 import styles from './quest_preview.module.css';
 
-/** The quest to turn to next, and the way to the board. Its height is the same in every state. */
+/** The quest to do next, with a link to the board. Its height is the same in every state. */
 export function QuestPreview() {
   const { router } = useBuildContext();
   const l10n = useL10n();

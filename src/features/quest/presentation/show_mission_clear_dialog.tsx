@@ -7,15 +7,15 @@ import { isReceivable, type Mission } from '../domain/mission';
 import { logMissionEvent } from './log_mission_event';
 import { MissionClearDialog } from './mission_clear_dialog';
 
-/** Whether an action has achieved a quest whose reward still waits. */
+/** Whether an action has completed a quest whose reward is not claimed yet. */
 export function shouldShowDialog(ref: Ref, mission: Mission | undefined): mission is Mission {
   if (mission === undefined || !isReceivable(mission)) return false;
   return ref.read(abTestConfigProvider).isQuestOpen;
 }
 
 /**
- * Congratulates on the quest that an action's answer brought, if it brought one, so many milliseconds
- * later. Is done when the dialog is closed.
+ * Congratulates on the quest that came with an action's answer, if any, after a delay in
+ * milliseconds. Resolves when the dialog is closed.
  */
 export async function showMissionClearDialog(
   context: BuildContext,

@@ -42,7 +42,7 @@ interface Props {
 }
 
 function QuestBottomSheetItem({ label, isCurrent, onTap }: Props) {
-  // A double tap only closes the sheet.
+  // A double tap closes the sheet without choosing a filter.
   const onClick = useSheetRow(onTap, () => {});
   return (
     <li className={styles.item}>

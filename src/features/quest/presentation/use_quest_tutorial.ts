@@ -11,7 +11,7 @@ import { shouldShowQuestTutorialProvider } from '../state/missions';
 
 type Target = RefObject<Element | null>;
 
-/** Points a new account at the quest button, once the screen has come to rest. */
+/** Points a new account at the quest button once the screen has settled. */
 export function useQuestTutorial(target: Target): void {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -25,5 +25,5 @@ export const missionsProvider = asyncNotifierProvider(() => new Missions(), {
   name: 'missionsProvider',
 });
 
-/** Set for a new account, until it has been shown the quests. */
+/** True for a new account until it was shown the quests. */
 export const shouldShowQuestTutorialProvider = appBoolPreferenceProvider('shouldShowQuestTutorial');

@@ -31,7 +31,7 @@ export function requestXAppPostCount(ref: Ref): Promise<Result<number>> {
   return resultOf(async () => integerAt(await client.get('x/post-count/'), 'post_count'));
 }
 
-/** Asks for the page on which X lets its user agree to the link. */
+/** Requests the address of the page on which X asks its user to allow the link. */
 export function requestXAuthorization(ref: Ref): Promise<Result<XAuthorization>> {
   const client = ref.read(appHttpClientProvider);
   return resultOf<XAuthorization>(async () => {

@@ -4,7 +4,7 @@ import { type Result, valueOrThrow } from '@/shared/domain/result';
 import { asyncProvider, provider, type Ref } from '@/state';
 import { requestXAppPostCount, requestXDisconnect, requestXLink } from '../data/x_link_requests';
 
-/** The link is made outside the client, so it is read again whenever the person comes back. */
+/** The link is made outside the client, so it is read again whenever the app resumes. */
 export const connectXSettingProvider = asyncProvider(
   async (ref) => {
     ref.onDispose(onResume(() => ref.invalidateSelf()));
@@ -15,7 +15,7 @@ export const connectXSettingProvider = asyncProvider(
 
 export async function disconnectX(ref: Ref): Promise<Result<unknown>> {
   const result = await requestXDisconnect(ref);
-  // Also after a failure, as only the answer may have been lost.
+  // After a failure too: the service may have done it, and only the answer was lost.
   ref.invalidate(connectXSettingProvider);
   // The link has raised the ticket limit.
   ref.invalidate(asyncDiamondProvider);
