@@ -3,21 +3,23 @@ import { inShell } from './shell';
 
 export type AccountKind = 'apple' | 'google';
 
-/** Somebody who has proved to have a Google or Apple account. */
+/** A person who has signed in with a Google or Apple account. */
 export interface SignedInAccount {
-  /** What the backend exchanges for a session. */
+  /** The backend exchanges it for a session. */
   readonly idToken: string;
-  /** Absent where the person keeps the address to themselves. */
+  /** Undefined if the person doesn't share it. */
   readonly email: string | undefined;
 }
 
 export interface AccountSignIn {
-  /** Lets the person choose an account. Nothing when they don't, or when the signal gives up. */
+  /**
+   * Resolves with the chosen account; with undefined if the person cancels or the signal aborts.
+   */
   signIn(kind: AccountKind, signal: AbortSignal): Promise<SignedInAccount | undefined>;
   signOut(): Promise<void>;
 }
 
-/** The provider's refusal, with its code: "invalid-credential", for example. */
+/** The provider has refused the sign-in, with a code such as "invalid-credential". */
 export class AccountSignInError extends Error {
   override readonly name = 'AccountSignInError';
 
@@ -42,10 +44,10 @@ interface WindowAnswer {
   readonly error?: string;
 }
 
-/** How often the window is asked whether it was closed: it sends no word of it. */
+/** In milliseconds. A window doesn't report that it was closed, so it is polled. */
 const closedCheckInterval = 300;
 
-/** Browsers sign in through a window of the provider, which hands its answer to this page. */
+/** In a browser, the provider's page opens in a window and posts its answer to this page. */
 class BrowserAccountSignIn implements AccountSignIn {
   constructor(private readonly windowUrl: string) {}
 
@@ -62,7 +64,7 @@ class BrowserAccountSignIn implements AccountSignIn {
     return { idToken: answer.idToken, email: answer.email };
   }
 
-  /** The window keeps nothing of the person, so there is nothing to leave. */
+  /** The window keeps no session, so there is nothing to end. */
   async signOut(): Promise<void> {}
 }
 
@@ -78,12 +80,12 @@ function answerOf(
       clearInterval(check);
       resolve(answer);
     };
-    // Any page may send messages: only what the provider's page says in this window counts.
+    // Any page may post messages: only those of the provider's page in this window count.
     const listen = ({ source, origin, data }: MessageEvent<WindowAnswer | undefined>) => {
       if (source !== opened || origin !== provider) return;
       if (data?.type === 'velmora-sign-in') settle(data);
     };
-    // The last word of a window can arrive just after it was closed.
+    // The window's last message can arrive just after it has closed.
     let wasClosed = false;
     const check = setInterval(() => {
       if (wasClosed) settle();
@@ -107,7 +109,9 @@ interface SignInResult {
 
 const shellAuthentication = registerPlugin<AuthenticationPlugin>('FirebaseAuthentication');
 
-/** The phone's shell has the system's own account choice, which cannot be called off from here. */
+/**
+ * In the phone's shell the system shows its own account picker, which can't be cancelled from here.
+ */
 class ShellAccountSignIn implements AccountSignIn {
   async signIn(kind: AccountKind): Promise<SignedInAccount | undefined> {
     const options = { scopes: scopes[kind] };
@@ -127,6 +131,6 @@ class ShellAccountSignIn implements AccountSignIn {
 
 function refuse(error: unknown): never {
   const code = (error as { code?: unknown } | undefined)?.code;
-  // The codes come with the name of their service in front: "auth/invalid-credential".
+  // The plugin puts the name of its service in front of the code: "auth/invalid-credential".
   throw typeof code === 'string' ? new AccountSignInError(code.replace(/^auth\//, '')) : error;
 }

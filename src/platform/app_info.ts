@@ -8,7 +8,9 @@ export function devicePlatform(): DevicePlatform {
   return Capacitor.getPlatform() as DevicePlatform;
 }
 
-/** The installed version: in the shell the one that the store shows, which has its own counting. */
+/**
+ * The installed version. The phone's shell has version numbers of its own, as shown in the store.
+ */
 export async function appVersion(): Promise<string> {
   return inShell() ? (await shellApp.getInfo()).version : version;
 }

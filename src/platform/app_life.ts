@@ -10,28 +10,30 @@ export function onResume(listener: () => void): Unsubscribe {
   return onVisibility('visible', listener);
 }
 
-/** The device is connected again. */
+/** Calls back when the device is online again. */
 export function onReconnect(listener: () => void): Unsubscribe {
   window.addEventListener('online', listener);
   return () => window.removeEventListener('online', listener);
 }
 
-/** Also the last moment at which something can be saved or sent: a hidden page may end unasked. */
+/**
+ * Also the last chance to save or send something: the system may end a hidden page without notice.
+ */
 export function onPause(listener: () => void): Unsubscribe {
   if (inShell()) return listenToPlugin(shellApp, 'pause', listener);
   return onVisibility('hidden', listener);
 }
 
 /**
- * The phone's hardware Back, which the shell hands over once somebody listens. A browser has none:
- * its own Back moves through the page's history.
+ * The phone's hardware Back, which the shell passes on once there is a listener. In a browser, Back
+ * moves through the page's history instead.
  */
 export function onBackButton(listener: () => void): Unsubscribe {
   if (!inShell()) return () => {};
   return listenToPlugin(shellApp, 'backButton', listener);
 }
 
-/** What Back does on the first page of the client in the phone's shell. */
+/** What Back does on the client's first page in the phone's shell. */
 export function leaveToHomeScreen(): void {
   if (inShell()) void shellApp.minimizeApp();
 }

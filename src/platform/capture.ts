@@ -1,12 +1,12 @@
 import { domToBlob } from 'modern-screenshot';
 import { dataUrlOf } from './data_url';
 
-/** Pixels of the picture for each of the page, whatever the screen's own density. */
+/** Pixels of the picture per CSS pixel, whatever the screen's density. */
 const scale = 3;
 
-/** A PNG of an element as it looks now. Fails when one of its pictures can't be had. */
+/** Renders an element as a PNG. Fails if one of its pictures can't be loaded. */
 export async function captureElement(element: HTMLElement): Promise<Blob> {
-  // Loaded here, because the library would quietly leave a hole for a picture that fails.
+  // Loaded here, because the library would silently leave out a picture that fails.
   const [pictures, cssText] = await Promise.all([picturesIn(element), typeInUse(element)]);
   const fetchFn = async (url: string) => pictures.get(url) ?? false;
   const { backgroundColor } = getComputedStyle(element);
@@ -15,7 +15,7 @@ export async function captureElement(element: HTMLElement): Promise<Blob> {
 
 async function picturesIn(element: HTMLElement): Promise<ReadonlyMap<string, string>> {
   const loading = [...element.querySelectorAll('img')].map(async (image) => {
-    // One that is cut off would wait forever to be scrolled into view.
+    // A clipped picture would otherwise wait forever to be scrolled into view.
     image.loading = 'eager';
     await image.decode();
     return [image.currentSrc, await embedded(image.currentSrc)] as const;
@@ -23,7 +23,7 @@ async function picturesIn(element: HTMLElement): Promise<ReadonlyMap<string, str
   return new Map(await Promise.all(loading));
 }
 
-/** The typeface comes in hundreds of slices, of which only those of the element's text are embedded. */
+/** The font comes in hundreds of slices. Only those with the element's characters are embedded. */
 async function typeInUse(element: HTMLElement): Promise<string> {
   const { fontFamily } = getComputedStyle(element);
   const needed = await document.fonts.load(`1em ${fontFamily}`, element.textContent);

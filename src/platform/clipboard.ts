@@ -1,5 +1,5 @@
 export async function writeClipboard(text: string): Promise<void> {
-  // A page without HTTPS has no clipboard, but it can copy what is selected.
+  // A page without HTTPS has no clipboard interface, but can copy a selection.
   if (navigator.clipboard) await navigator.clipboard.writeText(text);
   else copySelected(text);
 }
@@ -12,7 +12,7 @@ function copySelected(text: string): void {
   getSelection()?.selectAllChildren(carrier);
   const copy = (event: ClipboardEvent) => {
     event.preventDefault();
-    // The text alone, without the look that a selection carries along.
+    // The text only, without the selection's styles.
     event.clipboardData?.setData('text/plain', text);
   };
   document.addEventListener('copy', copy);

@@ -1,4 +1,4 @@
-/** The form in which the phone's shell takes files. */
+/** The format in which the phone's shell accepts files. */
 export function dataUrlOf(file: Blob): Promise<string> {
   return new Promise((resolve, reject) => {
     const reader = new FileReader();

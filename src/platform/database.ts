@@ -1,8 +1,8 @@
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb';
 
 /**
- * Opens a database on first use and keeps it. A browser may drop it while the page sleeps, and a
- * newer client in another tab may ask for it; the next use then opens it again.
+ * Opens a database on first use and keeps the connection. A browser may close it while the page
+ * sleeps, and a newer client in another tab may need it closed: the next use then opens it again.
  */
 export function lastingDatabase<Schema extends DBSchema>(
   name: string,

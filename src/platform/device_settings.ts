@@ -7,12 +7,12 @@ interface NativeSettingsPlugin {
 
 const nativeSettings = registerPlugin<NativeSettingsPlugin>('NativeSettings');
 
-/** A browser keeps its permissions behind its own address bar, out of a page's reach. */
+/** In a browser, permissions are managed from the address bar, which a page can't open. */
 export function canOpenDeviceSettings(): boolean {
   return inShell();
 }
 
-/** Opens the page of the phone's settings where the client's permissions stand. */
+/** Opens the client's permissions in the phone's settings. */
 export async function openDeviceSettings(): Promise<void> {
   await nativeSettings.open({ optionAndroid: 'application_details', optionIOS: 'app' });
 }

@@ -1,4 +1,4 @@
-/** A text that the device did not take, and the one that it has in its place. */
+/** A text that could not be stored, and the stored one that it replaces. */
 interface Unstored {
   readonly text: string;
   readonly stored: string | null;
@@ -7,9 +7,9 @@ interface Unstored {
 const unstored = new Map<string, Unstored>();
 
 /**
- * The browser's `localStorage`, which may be full, or denied altogether as in some private windows.
- * That stops nobody: what it doesn't take holds until the page is closed, or another tab stores
- * something newer.
+ * The browser's `localStorage`, which may be full, or blocked as in some private windows. Texts
+ * that can't be stored are kept in memory until the page closes, or until another tab stores a
+ * newer one.
  */
 export const deviceTexts = {
   getItem(key: string): string | null {
@@ -37,7 +37,7 @@ export const deviceTexts = {
   },
 };
 
-/** Whoever denies a page its `localStorage` denies it databases too. */
+/** A browser that blocks `localStorage` for a page also blocks its databases. */
 export function isStorageDenied(): boolean {
   try {
     return globalThis.localStorage === null;

@@ -1,6 +1,6 @@
-/** Runs the work while no other tab of the client runs work of the same name. */
+/** Runs the work while no other tab of the client runs work with the same name. */
 export function exclusively<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
-  // Missing on pages that aren't secure, where tabs share no secrets either.
+  // Missing on pages without HTTPS, whose tabs share no secrets either.
   const { locks } = globalThis.navigator ?? {};
   return locks ? (locks.request(name, work) as Promise<Result>) : work();
 }

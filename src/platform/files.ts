@@ -4,7 +4,7 @@ import { dataUrlOf } from './data_url';
 import { inShell } from './shell';
 
 export interface PickOptions {
-  /** Takes a new photo with the rear camera where the device has one. */
+  /** Opens the rear camera, if the device has one. */
   readonly fromCamera?: boolean;
   readonly multiple?: boolean;
 }
@@ -27,14 +27,14 @@ interface MediaPlugin {
 const shellGallery = registerPlugin<MediaPlugin>('Media');
 const albumName = 'Velmora';
 
-/** Lets the user pick pictures; none when they cancel. */
+/** Lets the user pick pictures. Resolves with an empty array if they cancel. */
 export function pickPictures(options: PickOptions = {}): Promise<readonly File[]> {
   const input = document.createElement('input');
   input.type = 'file';
   input.accept = 'image/*';
   input.multiple = options.multiple ?? false;
   if (options.fromCamera) input.capture = 'environment';
-  // Safari may drop an input that stands in no page before the choice is made.
+  // Safari may drop an input that is not in the document before the user has chosen.
   input.hidden = true;
   document.body.append(input);
   return new Promise((resolve) => {
@@ -48,7 +48,7 @@ export function pickPictures(options: PickOptions = {}): Promise<readonly File[]
   });
 }
 
-/** Whether the device has kept a picked file from the client, as against any other failure. */
+/** Whether the device denied access to a picked file, as opposed to any other failure. */
 export function isAccessRefused(error: unknown): boolean {
   return error instanceof DOMException && ['NotAllowedError', 'SecurityError'].includes(error.name);
 }
@@ -67,11 +67,11 @@ export async function savePicture(picture: Blob, name: string): Promise<void> {
   link.href = URL.createObjectURL(picture);
   link.download = name;
   link.click();
-  // The browser reads the picture after the click, so its address has to outlive this call.
+  // The browser reads the picture after the click, so the URL must stay valid for a while.
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
 }
 
-/** Android keeps saved pictures in an album of the application's own, which has to exist first. */
+/** On Android, saved pictures go to an album of the application's own, which must exist. */
 async function ownAlbum(): Promise<string> {
   const find = async () =>
     (await shellGallery.getAlbums()).albums.find(({ name }) => name === albumName);

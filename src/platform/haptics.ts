@@ -11,7 +11,10 @@ interface HapticsPlugin {
 
 const shellHaptics = registerPlugin<HapticsPlugin>('Haptics');
 
-/** A browser only knows for how long to buzz, in milliseconds; some have no buzz at all. */
+/**
+ * In a browser, only the length of a vibration can be set, in milliseconds. Some don't vibrate at
+ * all.
+ */
 const impactLength: Record<ImpactStrength, number> = { light: 10, medium: 20, heavy: 35 };
 
 export function hapticImpact(strength: ImpactStrength): void {
@@ -30,6 +33,6 @@ export function vibrate(): void {
 }
 
 function buzz(milliseconds: number): void {
-  // Before the first touch a browser refuses, and says so on the console each time.
+  // Before the first touch a browser refuses to vibrate, and logs a warning each time.
   if (navigator.userActivation?.hasBeenActive) navigator.vibrate?.(milliseconds);
 }

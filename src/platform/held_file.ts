@@ -3,11 +3,14 @@ import { startAnew } from './launch_fragment';
 
 export interface HeldFile<Content> {
   readonly content: Content;
-  /** Settles once the host has the same file. Where it has not, the client starts anew instead. */
+  /**
+   * Resolves once the host has sent the same file. If the file has changed, the client restarts
+   * instead.
+   */
   readonly confirmed: Promise<void>;
 }
 
-/** Reads a file that rarely changes from the device's copy, while its host is asked for it. */
+/** Reads a file that rarely changes from a copy on the device, while it is fetched again. */
 export async function openHeldFile<Content>(
   path: string,
   read: (text: string) => Content,
@@ -15,7 +18,7 @@ export async function openHeldFile<Content>(
   const key = `velmora.file.${path}`;
   const copy = deviceTexts.getItem(key);
   const textToCome = fetchText(path);
-  // A copy that an older client has left may lack what this one needs.
+  // A copy from an older version of the client may lack fields that this one needs.
   const held = copy === null ? undefined : readCopy(copy, read);
   if (held === undefined) {
     const text = await textToCome;
@@ -26,7 +29,7 @@ export async function openHeldFile<Content>(
 
   const confirm = async () => {
     if ((await textToCome.catch(() => undefined)) === copy) return;
-    // Without a copy the next start waits for the file, so it can't come here again.
+    // Without a copy the next start waits for the file, so this can't become a loop.
     deviceTexts.removeItem(key);
     await startAnew();
   };
@@ -39,7 +42,7 @@ async function fetchText(path: string): Promise<string> {
   return answer.text();
 }
 
-/** The copy only saves time: a start does without one that can't be read. */
+/** The copy only saves time: if it can't be read, the start goes on without it. */
 function readCopy<Content>(copy: string, read: (text: string) => Content): Content | undefined {
   try {
     return read(copy);

@@ -7,9 +7,9 @@ interface BadgePlugin {
 
 const shellBadge = registerPlugin<BadgePlugin>('Badge');
 
-/** Shows a number on the application's icon; 0 takes it away. */
+/** Shows a number on the application's icon. 0 removes it. */
 export async function showIconBadge(count: number): Promise<void> {
   if (inShell()) return shellBadge.set({ count });
-  // Missing where the client can't be installed, and then there is no icon to mark.
+  // Undefined where the client can't be installed, so there is no icon.
   await navigator.setAppBadge?.(count);
 }

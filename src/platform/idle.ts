@@ -1,7 +1,7 @@
-/** Stands in where the browser can't tell, as Safari can't. In milliseconds. */
+/** In milliseconds. Used in browsers without `requestIdleCallback`, such as Safari. */
 const pause = 200;
 
-/** Settles when the browser has nothing else to do. */
+/** Resolves when the browser is idle. */
 export function whenIdle(): Promise<void> {
   return new Promise((resolve) => {
     if (typeof requestIdleCallback === 'function') requestIdleCallback(() => resolve());

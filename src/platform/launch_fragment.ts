@@ -1,6 +1,6 @@
 import { Listeners, type Unsubscribe } from './listeners';
 
-/** What can lead into the client from outside it: a link, a shortcut of its icon, a notification. */
+/** What can open a page of the client from outside: a link, an icon shortcut or a notification. */
 const kinds = ['link', 'quick', 'push'] as const;
 type RequestKind = (typeof kinds)[number];
 
@@ -12,14 +12,14 @@ const arrivals: Record<RequestKind, Listeners<string>> = {
 };
 
 /**
- * In a browser such a request comes as the page's fragment, like `#quick=create`. It is taken out of
- * the address at once: a link can carry a token, and a reload must not open its page again. Called
- * first of all at start, before anything else touches the address.
+ * In a browser, such a request arrives as the address's fragment, like `#quick=create`. It is
+ * removed from the address at once: a link can contain a token, and a reload must not open its page
+ * again. Call this first at start-up, before anything else touches the address.
  */
 export function watchLaunchFragment(): void {
   takeFragment();
   addEventListener('hashchange', takeFragment);
-  // Comes earlier, while the router has not yet gone back over the entry that the fragment has made.
+  // Fires before `hashchange`, while the router has not yet gone back over the fragment's entry.
   addEventListener('popstate', takeFragment);
 }
 
@@ -33,14 +33,14 @@ export function onRequest(kind: RequestKind, listener: (value: string) => void):
   return arrivals[kind].add(listener);
 }
 
-/** As `onRequest`, but a request that came before anybody listened is handed over first. */
+/** Like `onRequest`, but also delivers a request that arrived before there was a listener. */
 export function onEveryRequest(kind: RequestKind, listener: (value: string) => void): Unsubscribe {
   const early = takeRequest(kind);
   if (early !== undefined) queueMicrotask(() => listener(early));
   return onRequest(kind, listener);
 }
 
-/** Loads the page again, with the requests that nobody has taken yet. Never settles. */
+/** Reloads the page, and keeps the requests that have not been handled yet. Never settles. */
 export function startAnew(): Promise<never> {
   const fragment = new URLSearchParams([...waiting]);
   if (waiting.size > 0) history.replaceState(history.state, '', `#${fragment}`);

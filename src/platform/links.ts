@@ -3,8 +3,8 @@ import type { Unsubscribe } from './listeners';
 import { inShell, listenToPlugin, shellApp } from './shell';
 
 /**
- * The link that started the client, given once. The phone's shell keeps that link for the first
- * listener of `onLink` instead.
+ * The link that started the client; returned only once. In the phone's shell, the first listener of
+ * `onLink` receives it instead.
  */
 export async function initialLink(): Promise<string | undefined> {
   return takeRequest('link');

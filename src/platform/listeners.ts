@@ -17,7 +17,7 @@ export class Listeners<Value> {
   }
 }
 
-/** Delivers after the call that emitted has returned, to those who were listening then and still are. */
+/** Delivers asynchronously, to those who were subscribed at the time of the event and still are. */
 export class DeferredListeners<Value> extends Listeners<Value> {
   override add(listener: (value: Value) => void): Unsubscribe {
     let isListening = true;

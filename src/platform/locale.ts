@@ -1,6 +1,6 @@
 import type { Unsubscribe } from './listeners';
 
-/** The languages the user has chosen on the device, most wanted first. */
+/** The user's languages in order of preference. */
 export function preferredLocales(): readonly string[] {
   return navigator.languages;
 }

@@ -1,4 +1,4 @@
-/** Whether the user has asked the device for less motion. */
+/** Whether the user has turned on reduced motion. */
 export function wantsLessMotion(): boolean {
   return matchMedia('(prefers-reduced-motion: reduce)').matches;
 }

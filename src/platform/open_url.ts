@@ -1,17 +1,18 @@
 import { inShell } from './shell';
 
 /**
- * Opens an address outside the client and tells whether that worked. Addresses come from the service
- * and from other people, so only web pages are opened, never scripts or another application's links.
+ * Opens an address outside the client and resolves with whether that worked. Addresses come from
+ * the service and from other people, so only web pages are opened, never scripts or links into
+ * other applications.
  */
 export async function openUrl(address: string): Promise<boolean> {
   if (!isWebPage(address)) return false;
-  // The shell hands the address to the phone's browser and has no window to answer with.
+  // The shell passes the address to the phone's browser, and `open` returns no window.
   if (inShell()) {
     window.open(address, '_blank', 'noopener');
     return true;
   }
-  // With `noopener` a blocked window could not be told from an opened one, so the tie is cut here.
+  // With `noopener`, `open` returns null even when it succeeds, so `opener` is cleared here.
   const opened = window.open(address, '_blank');
   if (!opened) return false;
   opened.opener = null;
@@ -19,8 +20,8 @@ export async function openUrl(address: string): Promise<boolean> {
 }
 
 /**
- * As `openUrl`, for what was asked for outside the client. Browsers open a window only after a tap
- * in the page: without one, the address takes the client's place until the user comes back.
+ * Like `openUrl`, for requests from outside the client. Browsers open a window only after a tap in
+ * the page. Without one, the address replaces the client until the user goes back.
  */
 export async function openUrlWithoutTap(address: string): Promise<boolean> {
   if (await openUrl(address)) return true;
@@ -29,10 +30,10 @@ export async function openUrlWithoutTap(address: string): Promise<boolean> {
   return true;
 }
 
-/** For addresses from the settings, which alone may be links into another application. */
+/** For addresses from the settings, the only ones that may open another application. */
 export async function openConfiguredUrl(address: string): Promise<boolean> {
   if (isWebPage(address)) return openUrl(address);
-  // The device hands such an address to its application, and the client stays where it is.
+  // The device opens the application, and the client stays where it is.
   location.assign(address);
   return true;
 }

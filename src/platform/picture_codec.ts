@@ -4,15 +4,15 @@ export interface PictureSize {
 }
 
 export interface DecodedPicture {
-  /** Of the upright picture, however the camera has stored it. */
+  /** The size after the photo was rotated upright. */
   readonly size: PictureSize;
   /** A copy of exactly that size, at full quality. */
   toJpeg(size: PictureSize): Promise<Blob>;
 }
 
 /**
- * Decodes a picture by its content, for as long as `work` runs: a photo's pixels take some 50 MB.
- * The browser decodes and encodes without holding up the screen.
+ * Decodes a picture for as long as `work` runs, since a photo's pixels take some 50 MB. The format
+ * is detected from the content, and the browser decodes and encodes off the main thread.
  */
 export async function withDecodedPicture<T>(
   file: Blob,
@@ -31,9 +31,9 @@ export async function withDecodedPicture<T>(
 
 function toJpeg(bitmap: ImageBitmap, { width, height }: PictureSize): Promise<Blob> {
   const canvas = new OffscreenCanvas(width, height);
-  // Keeps the canvas in memory, so that the whole photo needn't go to the graphics processor.
+  // Keeps the canvas in main memory, so that the photo isn't uploaded to the graphics processor.
   const drawing = canvas.getContext('2d', { willReadFrequently: true })!;
-  // JPEG has no transparency, and would show black in its place.
+  // JPEG has no transparency: it would turn black.
   drawing.fillStyle = 'white';
   drawing.fillRect(0, 0, width, height);
   drawing.imageSmoothingEnabled = false;

@@ -1,8 +1,9 @@
-/** Has the browser look up these hosts and shake hands with them before the first request. */
+/** Lets the browser connect to these hosts before the first request. */
 export function preconnect(origins: readonly string[]): void {
   for (const href of new Set(origins)) {
     if (href === location.origin) continue;
-    // Requests to other hosts go without cookies, and such ones have connections of their own.
+    // Requests to other hosts are sent without cookies, and the browser keeps separate connections
+    // for them.
     const attributes = { rel: 'preconnect', href, crossOrigin: 'anonymous' };
     document.head.append(Object.assign(document.createElement('link'), attributes));
   }

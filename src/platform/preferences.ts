@@ -4,8 +4,8 @@ import type { Unsubscribe } from './listeners';
 export type PreferenceValue = string | number | boolean | readonly string[];
 
 /**
- * The user's choices and one-time flags. Reads are synchronous and see a `set` that is not awaited
- * yet. A value stored with another type reads as absent.
+ * The user's choices and one-time flags. Reads are synchronous and see the value of a pending
+ * `set`. A value stored with another type reads as undefined.
  */
 export interface Preferences {
   getText(key: string): string | undefined;
@@ -32,7 +32,7 @@ export function memoryPreferences(initial: Record<string, PreferenceValue> = {})
   return preferences;
 }
 
-/** Tells when another tab has changed or removed a value. */
+/** Calls back when another tab has changed or removed a value. */
 export function onChangeInOtherTab(key: string, listener: () => void): Unsubscribe {
   const hear = (event: StorageEvent) => {
     if (event.key === prefix + key) listener();
@@ -90,7 +90,7 @@ class StoredPreferences implements Preferences {
     this.#store.removeItem(prefix + key);
   }
 
-  // Read afresh each time, since another tab may have changed it.
+  // Not cached, since another tab may have changed it.
   #read(key: string): unknown {
     const text = this.#store.getItem(prefix + key);
     if (text === null) return undefined;

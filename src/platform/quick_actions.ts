@@ -14,7 +14,7 @@ interface AppShortcutsPlugin extends ListenablePlugin {
 
 const shellShortcuts = registerPlugin<AppShortcutsPlugin>('AppShortcuts');
 
-/** A browser takes the shortcuts of the application's icon from the manifest alone. */
+/** In a browser, icon shortcuts come from the manifest only. */
 export async function setQuickActions(actions: readonly QuickAction[]): Promise<void> {
   if (!inShell()) return;
   const shortcuts = actions.map(({ type, localizedTitle }) => ({
@@ -24,7 +24,7 @@ export async function setQuickActions(actions: readonly QuickAction[]): Promise<
   await shellShortcuts.set({ shortcuts });
 }
 
-/** Reports the type of each chosen action; the one that started the client comes first. */
+/** Reports the type of each chosen shortcut, starting with the one that opened the client. */
 export function onQuickAction(listener: (type: string) => void): Unsubscribe {
   if (!inShell()) return onEveryRequest('quick', listener);
   return listenToPlugin<{ shortcutId: string }>(shellShortcuts, 'click', ({ shortcutId }) =>

@@ -7,12 +7,12 @@ interface ReviewPlugin {
 
 const shellReview = registerPlugin<ReviewPlugin>('InAppReview');
 
-/** Only a store has a prompt for reviews. */
+/** Only the store apps have a review prompt. */
 export function isReviewAvailable(): boolean {
   return inShell();
 }
 
-/** The system decides whether the prompt shows, and doesn't tell. */
+/** The system decides whether to show the prompt, and doesn't report it. */
 export function requestReview(): Promise<void> {
   return shellReview.requestReview();
 }

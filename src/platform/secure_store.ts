@@ -5,8 +5,8 @@ import { isStorageDenied } from './device_texts';
 import { inShell } from './shell';
 
 /**
- * Session tokens and other secrets. Operations run in the order of their calls, so a read sees a
- * write or a deletion that nobody waited for.
+ * Stores session tokens and other secrets. Operations run in call order, so a read sees the result
+ * of a pending write or deletion.
  */
 export interface SecureStore {
   read(key: string): Promise<string | undefined>;
@@ -16,7 +16,7 @@ export interface SecureStore {
 
 export function openSecureStore(): SecureStore {
   if (inShell()) return inOrder(systemStore());
-  // Browsers offer encryption on secure pages only, and may deny storage. Then a secret lives as long as the page.
+  // Encryption needs HTTPS, and storage may be blocked. A secret is then lost when the page closes.
   const { subtle } = crypto;
   return subtle && !isStorageDenied() ? inOrder(encryptedStore(subtle)) : memorySecureStore();
 }
@@ -30,7 +30,10 @@ export function memorySecureStore(initial: Record<string, string> = {}): SecureS
   };
 }
 
-/** A change waits for all that came before it, a read only for the changes: reads run side by side. */
+/**
+ * A change waits for all earlier operations, a read only for earlier changes: reads run in
+ * parallel.
+ */
 function inOrder(store: SecureStore): SecureStore {
   let changes: Promise<unknown> = Promise.resolve();
   let everything = changes;
@@ -58,10 +61,10 @@ interface SecureStoragePlugin {
   remove(options: { key: string }): Promise<unknown>;
 }
 
-/** The phone's own key store: the keychain on iOS, the keystore on Android. */
+/** The phone's own secure storage: the keychain on iOS, the keystore on Android. */
 function systemStore(): SecureStore {
   const storage = registerPlugin<SecureStoragePlugin>('SecureStoragePlugin');
-  // The plugin fails for a key that it does not hold.
+  // The plugin throws for a missing key.
   const holds = async (key: string) => (await storage.keys()).value.includes(key);
   return {
     read: async (key) => ((await holds(key)) ? (await storage.get({ key })).value : undefined),
@@ -85,15 +88,16 @@ interface SecureSchema extends DBSchema {
 const masterKey = 'master';
 
 /**
- * The key that seals the values can be used by this page but not be read by anyone, so the browser's
- * storage never holds a secret in a readable form.
+ * Encrypts the values with a key that this page can use but nobody can read, so the browser's
+ * storage never contains a secret in plain text.
  */
 function encryptedStore(subtle: SubtleCrypto): SecureStore {
   const open = lastingDatabase<SecureSchema>('velmora-secure', (database) => {
     database.createObjectStore('keys');
     database.createObjectStore('values');
   });
-  // Kept with the connection, which ends when the browser's storage is cleared and the key with it.
+  // Cached per connection, because clearing the browser's storage closes the connection and deletes
+  // the key.
   const secrets = new WeakMap<object, CryptoKey>();
   const secretOf = async (database: IDBPDatabase<SecureSchema>) => {
     const secret = secrets.get(database) ?? (await secretKey(subtle, database));
@@ -106,7 +110,8 @@ function encryptedStore(subtle: SubtleCrypto): SecureStore {
       const sealed = await database.get('values', key);
       if (!sealed) return undefined;
       const secret = await secretOf(database);
-      // A value that no longer opens is lost; read as absent, it leads to signing in again.
+      // A value that can't be decrypted is lost. It reads as undefined, which leads to a new
+      // log-in.
       const data = await subtle
         .decrypt(cipher(key, sealed.iv), secret, sealed.data)
         .catch(() => undefined);
@@ -126,7 +131,7 @@ function encryptedStore(subtle: SubtleCrypto): SecureStore {
   };
 }
 
-/** Binds a sealed value to the name it is stored under: it opens under no other. */
+/** Binds an encrypted value to its name: it can't be decrypted under another one. */
 function cipher(name: string, iv: Uint8Array<ArrayBuffer>): AesGcmParams {
   return { name: 'AES-GCM', iv, additionalData: new TextEncoder().encode(name) };
 }
@@ -139,7 +144,7 @@ async function secretKey(
   if (held) return held;
   const algorithm = { name: 'AES-GCM', length: 256 };
   const made = await subtle.generateKey(algorithm, false, ['encrypt', 'decrypt']);
-  // Two tabs may come here at once: the key that was stored first counts.
+  // Two tabs may get here at the same time: the key that was stored first is used.
   const keys = database.transaction('keys', 'readwrite').store;
   const first = await keys.get(masterKey);
   if (first) return first;

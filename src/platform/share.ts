@@ -18,12 +18,12 @@ interface FilesystemPlugin {
 const shellShare = registerPlugin<SharePlugin>('Share');
 const shellFiles = registerPlugin<FilesystemPlugin>('Filesystem');
 
-/** Some desktop browsers have no share sheet, and some take texts but no files. */
+/** Some desktop browsers have no share sheet, and some share texts but no files. */
 export function canShare(content: ShareContent): boolean {
   return inShell() || (navigator.canShare?.(shareData(content)) ?? false);
 }
 
-/** For what `canShare` allows. Resolves when the sheet is closed, whether something was shared or not. */
+/** Check `canShare` first. Resolves when the sheet closes, whether something was shared or not. */
 export async function share(content: ShareContent): Promise<void> {
   try {
     if (inShell()) await shareFromShell(content);

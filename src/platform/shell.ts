@@ -1,7 +1,9 @@
 import { Capacitor, type PluginListenerHandle, registerPlugin } from '@capacitor/core';
 import type { Unsubscribe } from './listeners';
 
-/** Whether the client runs in the phone's shell, where the system's own facilities are at hand. */
+/**
+ * Whether the client runs in the phone's shell, which gives access to the system's own features.
+ */
 export function inShell(): boolean {
   return Capacitor.isNativePlatform();
 }

@@ -1,4 +1,4 @@
-/** The splash stands in `index.html`, so it shows before any script runs and until it is removed. */
+/** The splash is part of `index.html`: it shows before any script runs, until it is removed. */
 export function removeSplash(): void {
   document.getElementById('splash')?.remove();
 }

@@ -1,7 +1,7 @@
 import { SystemBars, SystemBarsStyle } from '@capacitor/core';
 import { inShell } from './shell';
 
-/** Colours the system's bars around the client, and their icons so that they stay readable. */
+/** Colours the system's bars around the client, and keeps their icons readable. */
 export function showSystemBars(color: string, isDark: boolean): void {
   metaNamed('theme-color').content = color;
   if (inShell()) {
@@ -9,7 +9,7 @@ export function showSystemBars(color: string, isDark: boolean): void {
   }
 }
 
-/** Lets the client draw below the system's bars; `env(safe-area-inset-*)` tells how much they cover. */
+/** Lets the client draw below the system's bars. `env(safe-area-inset-*)` is the covered part. */
 export function goEdgeToEdge(): void {
   const viewport = metaNamed('viewport');
   if (!viewport.content.includes('viewport-fit')) viewport.content += ', viewport-fit=cover';

@@ -8,13 +8,13 @@ interface TrackingPlugin {
 
 const shellTracking = registerPlugin<TrackingPlugin>('AppTrackingTransparency');
 
-/** Only iOS asks whether an application may track, and only until it has an answer. */
+/** Only iOS asks the user whether an application may track them, and only once. */
 export async function isTrackingUndecided(): Promise<boolean> {
   if (devicePlatform() !== 'ios') return false;
   return (await shellTracking.getStatus()).status === 'notDetermined';
 }
 
-/** Shows the system's question. The system itself keeps the answer and enforces it. */
+/** Shows the system's question. The system stores the answer and enforces it. */
 export async function requestTracking(): Promise<void> {
   await shellTracking.requestPermission();
 }

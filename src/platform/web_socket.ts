@@ -1,7 +1,7 @@
 export interface WebSocketHandlers {
   onMessage(data: unknown): void;
   onOpen?(): void;
-  /** The connection could not be made or has ended, and not by `close`. */
+  /** The connection failed or was closed, but not by `close`. */
   onEnd?(): void;
 }
 

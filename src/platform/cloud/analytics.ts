@@ -4,9 +4,9 @@ import { installationId } from './installation_id';
 
 export type EventProperties = Readonly<Record<string, string | number | boolean>>;
 
-/** Product analytics. Every call returns at once and none ever fails. */
+/** Product analytics. Every call returns at once and none throws. */
 export interface Analytics {
-  /** Calls before this one are dropped. */
+  /** Events before this call are dropped. */
   start(apiKey: string): void;
   logEvent(name: string, properties?: EventProperties): void;
   setUserProperty(key: string, value: string): void;
@@ -20,7 +20,7 @@ interface AnalyticsEvent {
 
 const fullBatch = 30;
 const longestWait = 10_000;
-/** What is kept while the service can't be reached; the oldest events go first. */
+/** The number of events kept while the service can't be reached. The oldest are dropped first. */
 const mostWaiting = 500;
 
 export function createAnalytics(settings: CloudSettings): Analytics {

@@ -7,15 +7,15 @@ interface AttributionKeys {
   readonly appId: string;
 }
 
-/** How this installation came about, as the service tells it. */
+/** Where this installation came from, as the service reports it. */
 interface ConversionData {
   readonly payload: Readonly<Record<string, unknown>>;
 }
 
-/** Tells which campaign led to an installation, and what its user went on to do. */
+/** Install attribution: which campaign led to an installation, and what its user did afterwards. */
 export interface Attribution {
   start(keys: AttributionKeys, onConversion: (data: ConversionData) => void): Promise<void>;
-  /** Returns at once; an event before `start` is dropped. */
+  /** Returns at once. Events before `start` are dropped. */
   logEvent(name: string, properties?: EventProperties): void;
 }
 

@@ -1,11 +1,11 @@
 export interface CloudSettings {
-  /** Scheme, host and port of the cloud services, without a slash at the end. */
+  /** The origin of the cloud services, without a trailing slash. */
   readonly cloudHost: string;
   readonly platform: string;
 }
 
 export interface PostOptions {
-  /** Lets the request outlive the page that sends it. */
+  /** Lets the request finish after the page has closed. */
   readonly keepalive?: boolean;
 }
 
@@ -26,7 +26,9 @@ export async function postToCloud(
   return text === '' ? undefined : JSON.parse(text);
 }
 
-/** The text that an answer must hold: without it, something else than the service has answered. */
+/**
+ * Reads a text that every valid answer contains. Without it, the answer came from something else.
+ */
 export function answeredText(answer: unknown, key: string): string {
   const text: unknown = Object(answer)[key];
   if (typeof text !== 'string') throw new TypeError(`The cloud service answered without "${key}"`);

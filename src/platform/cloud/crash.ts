@@ -14,7 +14,7 @@ const longestStack = 8_000;
 export function createCrashReporter(settings: CloudSettings): CrashReporter {
   let isCollecting = true;
   let recent: number[] = [];
-  // The browser cuts the requests of a page that is left, which is no fault of the client.
+  // The browser aborts the requests of a closing page, which is no fault of the client's.
   let isLeft = false;
   for (const type of ['pagehide', 'pageshow']) {
     addEventListener(type, () => {
@@ -32,7 +32,7 @@ export function createCrashReporter(settings: CloudSettings): CrashReporter {
       recent.push(now);
       const { platform } = settings;
       const report = { ...describe(error), fatal, platform, version, at: new Date(now) };
-      // An error about a report would only lead to the next report.
+      // An error about a report would only cause another report.
       postToCloud(settings, 'crash', report, { keepalive: true }).catch(() => {});
     },
   };

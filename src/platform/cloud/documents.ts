@@ -1,8 +1,8 @@
 import { answeredText, type CloudSettings, postToCloud } from './cloud_service';
 
-/** The cloud's document store, to which people's reports and appeals go. */
+/** The cloud's document store, which receives people's reports and appeals. */
 export interface Documents {
-  /** Stores a new document and resolves with the id it was given. */
+  /** Stores a new document and resolves with its id. */
   add(collection: string, fields: Readonly<Record<string, unknown>>): Promise<string>;
 }
 

@@ -2,7 +2,7 @@ import { deviceTexts } from '../device_texts';
 
 const key = 'velmora.installation_id';
 
-/** Tells the events of one installation from those of another; says nothing about its user. */
+/** Identifies this installation in analytics. It contains nothing about the user. */
 export function installationId(): string {
   const held = deviceTexts.getItem(key);
   if (held) return held;

@@ -15,14 +15,16 @@ export interface PushMessage {
 export type PushPermission = 'granted' | 'denied' | 'undecided';
 
 export interface Push {
-  /** The address of this installation for messages; absent where there is no push messaging. */
+  /**
+   * This installation's address for push messages; undefined if the device has no push messaging.
+   */
   token(): Promise<string | undefined>;
-  /** Whether the user should be asked before notifications can show. */
+  /** Whether the user has to allow notifications before they can show. */
   needsPermission(): Promise<boolean>;
   requestPermission(): Promise<PushPermission>;
-  /** Messages that arrive while the user looks at something else. */
+  /** Messages that arrive while the client is in the background. */
   onBackgroundMessage(handler: (message: PushMessage) => void): Unsubscribe;
-  /** Notifications that the user taps; the one that started the client comes first. */
+  /** Notifications that the user taps, starting with the one that opened the client. */
   onOpened(listener: (message: PushMessage) => void): Unsubscribe;
 }
 
@@ -34,8 +36,9 @@ const tokenKey = 'pushToken';
 const reconnectDelay = 15_000;
 
 /**
- * Push messages for a browser: they come over a connection of the page's own, so only while the
- * client is open somewhere. Notifications stay after that, and tapping one opens the client again.
+ * Push messages in a browser. They arrive over a connection of the page, so only while the client
+ * is open in some tab. Notifications stay visible after that, and a tap on one opens the client
+ * again.
  */
 class BrowserPush implements Push {
   readonly #settings: CloudSettings;
@@ -69,7 +72,7 @@ class BrowserPush implements Push {
   }
 
   onBackgroundMessage(handler: (message: PushMessage) => void): Unsubscribe {
-    // An installation without a token has asked for no messages yet.
+    // An installation without a token has not asked for messages yet.
     void this.#secureStore.read(tokenKey).then((held) => held && this.token());
     return this.#background.add(handler);
   }
@@ -95,8 +98,8 @@ class BrowserPush implements Push {
     }
     const address = this.#addressFor(token);
     this.#connect(address);
-    // Messages go to the newest connection, which thereby is that of the tab looked at last. It also
-    // replaces one that has died unnoticed while the phone slept.
+    // The service sends messages to the newest connection, so the tab that was used last opens a
+    // new one. That also replaces a connection that has silently died while the phone slept.
     onResume(() => this.#connect(address));
     return token;
   }
@@ -128,14 +131,15 @@ async function showNotification({ data, notification }: PushMessage): Promise<vo
   if (!notification || !('Notification' in globalThis)) return;
   const { serviceWorker } = navigator;
   if (!serviceWorker || Notification.permission !== 'granted') return;
-  // Phones show notifications of a worker only, which is also there when the page is gone.
+  // Phones show notifications only from a service worker. It also handles taps when no page is
+  // open.
   await serviceWorker.register('/notification_worker.js');
   const worker = await serviceWorker.ready;
   const { title, body } = notification;
   await worker.showNotification(title, { body, data: JSON.stringify(data) });
 }
 
-/** The data may come from an address that anyone can write, so only what fits is taken. */
+/** Anybody can write the address that this data may come from, so only valid fields are taken. */
 function readData(text: string): PushMessage['data'] {
   try {
     const entries = Object.entries<unknown>(JSON.parse(text) ?? {});

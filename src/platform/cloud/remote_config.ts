@@ -4,11 +4,17 @@ import type { CloudSettings } from './cloud_service';
 type ConfigValue = string | number | boolean;
 type ConfigValues = Readonly<Record<string, ConfigValue>>;
 
-/** What the service's operators set without a new release. An absent key reads as false, 0 or "". */
+/**
+ * Values that the service's operators change without a release. A missing key reads as false, 0 or
+ * "".
+ */
 export interface RemoteConfig {
-  /** Has the values on their way for the next `fetchAndActivate`, before which they don't count. */
+  /** Starts the request early. Its values apply only after the next `fetchAndActivate`. */
   prefetch(): void;
-  /** Gets the current values unless the held ones are new enough; a failure leaves those in place. */
+  /**
+   * Fetches and applies the current values, unless the stored ones are recent. Those stay after a
+   * failure.
+   */
   fetchAndActivate(): Promise<void>;
   getBool(key: string): boolean;
   getInt(key: string): number;
@@ -38,7 +44,7 @@ export function createRemoteConfig(
 
   const isFresh = () => {
     const age = Date.now() - (held?.fetchedAt ?? 0);
-    // A negative age means that the device's clock was set back.
+    // The age is negative if the device's clock was set back.
     return age >= 0 && age < minimumFetchInterval;
   };
 
@@ -55,7 +61,7 @@ export function createRemoteConfig(
   const prefetch = () => {
     if (isFresh()) return;
     prefetched = fetchValues();
-    // Its failure counts where the values are awaited.
+    // A failure is handled where the values are awaited.
     prefetched.catch(() => {});
   };
 
@@ -82,7 +88,7 @@ function typedGetters(
   const getText = (key: string) => String(values()[key] ?? '');
   return {
     getText,
-    // The operators' console may hold any value as a text.
+    // The operators' console may store any value as a text.
     getBool: (key) => getText(key).toLowerCase() === 'true',
     getInt: (key) => Math.trunc(Number(getText(key))) || 0,
   };
@@ -92,7 +98,7 @@ function isConfig(json: unknown): json is ConfigValues {
   return typeof json === 'object' && json !== null && !Array.isArray(json);
 }
 
-/** Values of another service, which the client was pointed at before, don't count. */
+/** Ignores the values of another backend that the client has used before. */
 function readHeld(host: string): HeldConfig | undefined {
   const text = deviceTexts.getItem(storageKey);
   const held: HeldConfig | undefined = text ? JSON.parse(text) : undefined;

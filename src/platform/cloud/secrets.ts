@@ -1,7 +1,7 @@
 const value = String.raw`("(?:[^"\\]|\\.)*"|'[^']*'|[^\s"'&,;})]+)`;
 
 const secrets = [
-  // A secret that its name gives away, in JSON, in a form, in a query or in plain words.
+  // Finds a secret by its name, in JSON, a form, a query or plain text.
   new RegExp(
     String.raw`((?:access|refresh|token|password|secret|api_?key)\w*["']?\s*(?:[:=]|%3D)\s*)${value}`,
     'gi',
@@ -10,7 +10,7 @@ const secrets = [
   /()\beyJ[\w-]+\.[\w-]+\.[\w-]*/g,
 ];
 
-/** Takes tokens, passwords and keys out of a text that is about to leave the device. */
+/** Removes tokens, passwords and keys from a text before it leaves the device. */
 export function withoutSecrets(text: string): string {
   return secrets.reduce((cleaned, secret) => cleaned.replace(secret, '$1[hidden]'), text);
 }

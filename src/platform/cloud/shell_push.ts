@@ -22,10 +22,10 @@ interface ShellNotification {
 const notifications = registerPlugin<PushNotificationsPlugin>('PushNotifications');
 const device = registerPlugin<DevicePlugin>('Device');
 
-/** From the version after this one on, Android asks before it shows an application's notifications. */
+/** Later Android versions ask the user before an application may show notifications. */
 const lastAndroidThatNeverAsks = 31;
 
-/** The phone's own push messages, which arrive whether the client runs or not. */
+/** The phone's own push messages, which arrive whether the client is running or not. */
 export function createShellPush(): Push {
   return {
     token: readToken,

@@ -4,8 +4,8 @@ import type { Unsubscribe } from '../listeners';
 const prefix = 'velmora.journal.';
 
 /**
- * Rows that the database has not confirmed yet. The page can be closed before the database has
- * written anything, while an entry here is stored when `write` returns. The browser tells the other
+ * Rows that the database has not confirmed yet. `write` stores an entry synchronously, so it
+ * survives if the page closes before the database has written the row. The browser notifies other
  * tabs of each entry, which is how they learn of new rows.
  */
 export class Journal {
@@ -19,7 +19,7 @@ export class Journal {
     deviceTexts.setItem(this.#prefix + id, toText(row));
   }
 
-  /** A row that was put again since stays, until that newer form is confirmed too. */
+  /** Keeps a row that was written again in the meantime, until its newer version is confirmed. */
   confirm(id: number, row: Uint8Array): void {
     const key = this.#prefix + id;
     if (deviceTexts.getItem(key) === toText(row)) deviceTexts.removeItem(key);

@@ -1,18 +1,18 @@
 /** The days on which the user received a login bonus. */
 export interface LoginHistory {
-  /** 0 for a new row: the database numbers it. */
+  /** 0 for a new row: the database assigns the id. */
   id: number;
   loginAt?: Date;
 }
 
 /** The days on which the user received a daily contest bonus. */
 export interface ContestBonusHistory {
-  /** 0 for a new row: the database numbers it. */
+  /** 0 for a new row: the database assigns the id. */
   id: number;
   bonusAt?: Date;
 }
 
-/** An element's number and its unique id, with a colon between them. */
+/** An element's number and its unique id, separated by a colon. */
 type ModelId = `${number}:${number}`;
 
 interface Property {
@@ -40,14 +40,14 @@ export interface DatabaseModel {
 const propertyType = { long: 6, date: 10 };
 const propertyFlag = { none: 0, id: 1 };
 
-/** The stored format: databases on people's devices were written with these numbers. */
+/** The stored format. Databases on people's devices use these numbers, so they must not change. */
 export function getDatabaseModel(): DatabaseModel {
   return {
     entities: [
       {
         name: 'LoginHistory',
         id: '1:7431615283060664913',
-        // Number 3 was given to a property that no longer exists.
+        // Number 3 belonged to a property that no longer exists.
         lastPropertyId: '3:6157358638394889525',
         flags: 0,
         properties: [

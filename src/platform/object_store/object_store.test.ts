@@ -43,7 +43,7 @@ test('loses nothing when the page is closed right after a put', async () => {
   loginHistory.put({ id: 0, loginAt: day(2) });
   const left = { ...localStorage };
   await vi.waitUntil(() => localStorage.length === 0);
-  // As if the database had never got to write the second row.
+  // As if the page had closed before the database wrote the second row.
   await (await openDB('velmora-objects')).delete('LoginHistory', 2);
   Object.assign(localStorage, left);
 

@@ -10,11 +10,13 @@ import {
 } from './model';
 import { decodeRow, encodeRow } from './row_codec';
 
-/** One table. Its operations are synchronous: the rows are held in memory and written behind. */
+/**
+ * One table. Its methods are synchronous: rows are kept in memory and written in the background.
+ */
 export interface Box<Row> {
-  /** Stores a row; a new one is numbered, and the number is written back into it. */
+  /** Stores a row. A new one gets its id, which is also set on the given object. */
   put(row: Row): number;
-  /** The rows dated at or after the moment, in the order they were put. */
+  /** The rows dated at or after the moment, in insertion order. */
   since(moment: Date): Row[];
 }
 
@@ -33,7 +35,7 @@ interface ObjectSchema extends DBSchema {
 
 type Connection = () => Promise<IDBPDatabase<ObjectSchema>>;
 
-/** Has the browser get the database's file ready, or make it. A failure shows in `openStore`. */
+/** Opens or creates the database in advance. A failure is reported by `openStore`. */
 export function connectStore(): Connection {
   const model = getDatabaseModel();
   const open = lastingDatabase<ObjectSchema>('velmora-objects', (database) => {
@@ -122,7 +124,7 @@ class StoredBox<DateField extends string> implements Box<DatedRow<DateField>> {
     try {
       await this.#save(id, bytes);
     } catch {
-      // The journal keeps the row, and the next start writes it again.
+      // The row is still in the journal, and the next start writes it again.
       return;
     }
     this.#journal.confirm(id, bytes);

@@ -6,7 +6,7 @@ export interface StoredRow {
   readonly date?: Date;
 }
 
-/** A property lies in the slot before its own number. */
+/** A property's slot is its number minus one. */
 function slotsOf(entity: Entity): readonly [id: number, date: number] {
   const [id, date] = entity.properties;
   return [numberOf(id.id) - 1, numberOf(date.id) - 1];
@@ -15,7 +15,7 @@ function slotsOf(entity: Entity): readonly [id: number, date: number] {
 export function encodeRow(entity: Entity, { id, date }: StoredRow): Uint8Array<ArrayBuffer> {
   const [idSlot, dateSlot] = slotsOf(entity);
   const builder = new Builder(64);
-  // A date of 1970 is 0 and must not be taken for an absent one.
+  // A date of 1970 is stored as 0, which would otherwise be left out as the default.
   builder.forceDefaults(true);
   builder.startObject(numberOf(entity.lastPropertyId) + 1);
   builder.addFieldInt64(idSlot, BigInt(id), 0n);

@@ -4,8 +4,8 @@ import { remoteConfigProvider } from '@/shared/services/device_providers';
 import { provider } from '@/state';
 
 /**
- * What the service's operators switch, price and word without a release. Each value is read when
- * it is asked for; an absent one is false, 0 or the empty text.
+ * Flags, prices and texts that the service's operators change without a release. Values are read on
+ * each access; a missing one reads as false, 0 or "".
  */
 export class ABTestConfig {
   constructor(
@@ -142,7 +142,7 @@ export class ABTestConfig {
     return this.remote.getInt('rookie_bonus');
   }
 
-  /** How often a free ticket comes back; every two hours unless a sensible number is set. */
+  /** The hours until the next free ticket: 2 unless a sensible number is set. */
   get ticketIntervalHours(): number {
     const hours = this.remote.getInt('ticket_interval_hours');
     return hours >= 1 && hours <= 24 ? hours : 2;
@@ -188,7 +188,7 @@ export class ABTestConfig {
     return this.remote.getBool('show_history_tutorial');
   }
 
-  /** A JSON object: the tickets that one picture needs, by the AI model's id; 2 for others. */
+  /** A JSON object: the tickets that one picture costs, by the AI model's id; 2 for all others. */
   get aiModelRequiredTickets(): string {
     return this.remote.getText('ai_model_required_tickets');
   }

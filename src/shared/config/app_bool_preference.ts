@@ -1,7 +1,7 @@
 import { family, Notifier, notifierProvider } from '@/state';
 import { preferenceProvider } from './preference_provider';
 
-/** The one-time flags and switches kept on the device, with what counts until one is stored. */
+/** One-time flags and switches stored on the device, with their default values. */
 const defaults = {
   alreadyShownNotificationPermissionDialog: false,
   character_generate_tutorial_shown: false,

@@ -10,7 +10,7 @@ import {
 } from '@/shared/model/json';
 import { overriddenProvider, provider } from '@/state';
 
-/** How the cloud services know this application. */
+/** The application's credentials for the cloud services. */
 interface PlatformOptions {
   readonly apiKey: string;
   readonly appId: string;
@@ -19,7 +19,7 @@ interface PlatformOptions {
   readonly storageBucket: string;
 }
 
-/** Hosts are origins without a slash at the end; a request's path is appended. */
+/** Hosts are origins without a trailing slash, to which a request's path is appended. */
 export interface AppEnv {
   readonly apiHost: string;
   /** Ends in "/ws". */
@@ -31,14 +31,14 @@ export interface AppEnv {
   readonly enableNurture: boolean;
 }
 
-/** All that differs between one backend and another. */
+/** Everything that depends on the backend. */
 export interface AppSettings extends AppEnv {
   readonly statusHost: string;
-  /** Where generated pictures lie. */
+  /** Where generated pictures are stored. */
   readonly storageHost: string;
   readonly cloudHost: string;
   readonly translationHost: string;
-  /** The window in which people choose their Google or Apple account. */
+  /** The page that opens in a window to choose a Google or Apple account. */
   readonly accountWindowUrl: string;
   /** The address that confirmation codes are mailed from. */
   readonly confirmationSender: string;
@@ -47,16 +47,16 @@ export interface AppSettings extends AppEnv {
   readonly storeListingUrl: string;
   readonly communityChatUrl: string;
   readonly xAccountUrl: string;
-  /** Where X and LINE take a message to share. Either may have the scheme of its application. */
+  /** The pages that share a text on X and LINE. Either may use the scheme of its application. */
   readonly xComposerUrl: string;
   readonly lineShareUrl: string;
-  /** Where people object to the removal of a post, and how that address is written for them. */
+  /** The form to object to the removal of a post, and its address as shown to people. */
   readonly objectionFormUrl: string;
   readonly objectionFormDisplayLink: string;
   readonly reviewerAccountIds: readonly string[];
   /** The five themes whose cards fit the tutorial's scripts, in the scripts' order. */
   readonly tutorialThemeIds: readonly string[];
-  /** The keys of install attribution and analytics; a service without its key stays off. */
+  /** The keys of install attribution and analytics. A service without its key stays off. */
   readonly attributionDevKey: string | undefined;
   readonly attributionAppId: string | undefined;
   readonly analyticsApiKey: string | undefined;

@@ -9,7 +9,7 @@ const permissionsKey = 'shouldInitializePermissions1';
 
 /** What the device remembers about the signed-in account. */
 export const AuthPrefsDataSource = {
-  /** The account's address. The service expects the word "null" where there is none. */
+  /** The account's e-mail address. The service expects the text "null" if there is none. */
   getEmail(ref: Ref): string {
     return ref.read(preferenceProvider).getText(emailKey) ?? 'null';
   },
@@ -22,12 +22,12 @@ export const AuthPrefsDataSource = {
     return ref.read(preferenceProvider).remove(emailKey);
   },
 
-  /** Tells when somebody has come or left in another tab: the session is shared by all of them. */
+  /** Notifies of a log-in or logout in another tab: all tabs share the session. */
   onAccountChange(listener: () => void): Unsubscribe {
     return onChangeInOtherTab(emailKey, listener);
   },
 
-  /** Whether the service still has to be told, once for each installation, that somebody is in. */
+  /** Whether the service still has to be told of a log-in, which happens once per installation. */
   shouldCheckLoginObject(ref: Ref): boolean {
     return ref.read(preferenceProvider).getBool(loginObjectKey) ?? true;
   },
@@ -36,7 +36,7 @@ export const AuthPrefsDataSource = {
     void ref.read(preferenceProvider).set(loginObjectKey, false);
   },
 
-  /** Whether the permissions that follow a sign-in still have to be asked for. */
+  /** Whether the permissions that follow a sign-in still have to be requested. */
   shouldInitializePermissions(ref: Ref): boolean {
     return ref.read(preferenceProvider).getBool(permissionsKey) ?? true;
   },

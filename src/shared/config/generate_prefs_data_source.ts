@@ -7,7 +7,7 @@ const notPostedYet = appBoolPreferenceProvider('hasNotPostedYet');
 const postSettingsTutorial = appBoolPreferenceProvider('shouldShowPostSettingsTutorial');
 const secondTutorial = appBoolPreferenceProvider('shouldShow2ndTutorial');
 
-/** What the device remembers of posting. */
+/** What the device remembers about posting. */
 export const GeneratePrefsDataSource = {
   hasNotPostedYet: (ref: Ref) => ref.read(notPostedYet),
   setHasNotPostedYet: (ref: Ref, value: boolean) => ref.notifier(notPostedYet).update(value),
@@ -15,7 +15,7 @@ export const GeneratePrefsDataSource = {
   firstPostUrl: (ref: Ref) => ref.read(preferenceProvider).getText('firstPostUrl') ?? '',
   saveFirstPostUrl: (ref: Ref, url: string) => savePersonalText(ref, 'firstPostUrl', url),
 
-  /** As the service's code. */
+  /** The range's code in the service's API. */
   lastPromptPublicationRange: (ref: Ref) =>
     ref.read(preferenceProvider).getInt('lastPromptPublicationRange'),
   saveLastPromptPublicationRange: (ref: Ref, code: number) =>

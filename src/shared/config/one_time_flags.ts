@@ -1,6 +1,6 @@
 import { appBoolPreferenceProvider } from './app_bool_preference';
 
-/** What a user of this installation has been shown once; nothing shows it again. */
+/** What is shown only once per installation. */
 export const shouldShowOnboardingProvider = appBoolPreferenceProvider('shouldShowOnboarding');
 export const shouldShowChatOnboardingProvider = appBoolPreferenceProvider(
   'shouldShowChatOnboarding',

@@ -3,7 +3,7 @@ import { preferenceProvider } from './preference_provider';
 
 const listKey = 'personalKeys';
 
-/** Stores a preference that outlives a restart, and is removed when somebody leaves or comes. */
+/** Stores a preference that survives a restart, and is removed at the next log-in or logout. */
 export async function savePersonalText(
   ref: Ref,
   key: string,

@@ -7,20 +7,20 @@ type ReportType = 'user' | 'post' | 'comment';
 
 export interface ContentReport {
   readonly type: ReportType;
-  /** The reported picture, or the user name when a user is reported. */
+  /** The reported picture, or the user name if a person is reported. */
   readonly pictureId?: number | string | undefined;
   /** The author of the reported comment. */
   readonly username?: string | undefined;
   readonly commentId?: number | undefined;
   readonly reason: string;
-  /** The user name of whoever reports. */
+  /** The user name of the person who reports. */
   readonly reporter: string;
 }
 
-/** How many reports a device may send on one day. */
+/** The number of reports that a device may send per day. */
 export const reportLimit = 10;
 
-/** Counts one more attempt of today and tells whether it may be sent. */
+/** Counts an attempt for today and resolves with whether it may be sent. */
 export async function mayReportToday(ref: Ref): Promise<boolean> {
   const preferences = ref.read(preferenceProvider);
   const key = `report${formatDate(new Date(), 'yyyyMMdd')}`;
@@ -29,7 +29,7 @@ export async function mayReportToday(ref: Ref): Promise<boolean> {
   return count <= reportLimit;
 }
 
-/** The moderation side reads what is absent as the text "null". */
+/** Missing values are sent as the text "null", which the moderation tools expect. */
 export async function sendReport(ref: Ref, report: ContentReport): Promise<void> {
   await ref.read(documentsProvider).add('UserReport', {
     picture_id: report.pictureId ?? null,

@@ -2,7 +2,7 @@ import { textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { Ref } from '@/state';
 
-/** Gives the device's id, which the backend makes up for a device that has none yet. */
+/** Resolves with the device's id. The backend creates one for a device without an id. */
 export async function registerDevice(
   ref: Ref,
   deviceId: string | undefined,

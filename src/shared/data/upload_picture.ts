@@ -5,12 +5,12 @@ import { jsonOf } from '@/shared/network/http_answer';
 import type { Ref } from '@/state';
 
 export interface UploadOptions {
-  /** The upload then belongs to nobody. */
+  /** The upload is sent without a session and has no owner. */
   readonly isBeforeSignup?: boolean;
   readonly signal?: AbortSignal;
 }
 
-/** Answered with the address under which the backend keeps the picture. */
+/** Resolves with the address at which the backend has stored the picture. */
 export async function uploadPicture(
   ref: Ref,
   file: File,
@@ -30,7 +30,7 @@ export async function uploadPicture(
   });
 }
 
-/** A picked file may have been moved or deleted since. */
+/** Reading fails if the picked file was moved or deleted in the meantime. */
 async function readFile(file: File): Promise<ArrayBuffer> {
   try {
     return await file.arrayBuffer();

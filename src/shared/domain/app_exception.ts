@@ -1,6 +1,6 @@
 import type { BuildContext } from '@/router';
 
-/** Why something has failed, where callers treat the causes apart. */
+/** The kinds of failure that callers treat differently. */
 export type AppExceptionCode =
   /** The session could not be renewed. */
   | 'unAuthenticated'
@@ -8,12 +8,12 @@ export type AppExceptionCode =
   | 'limitExceeded'
   | 'nsfwText'
   | 'nsfwImage'
-  /** The generation queue is full. */
+  /** Too many pictures are being generated. */
   | 'queueOver'
   | 'ticketOver'
   | 'invalidSize'
   | 'blockedUser'
-  /** Liked before from another account on this device. */
+  /** The post was already liked on this device, from another account. */
   | 'alreadyLiked';
 
 export type AppExceptionMessage = 'systemError' | 'blockedUser' | 'alreadyLiked';
@@ -25,14 +25,14 @@ export interface AppExceptionDetails {
   readonly displayText?: string;
 }
 
-/** The failure that repositories answer with. */
+/** The error that repositories return. */
 export class AppException extends Error {
   override readonly name = 'AppException';
   override readonly message: AppExceptionMessage;
   readonly code: AppExceptionCode;
-  /** The underlying error, when there was one. */
+  /** The underlying error, if there was one. */
   readonly exception: unknown;
-  /** A ready text for the user, where the backend gave one. */
+  /** A message for the user, if the backend sent one. */
   readonly displayText: string | undefined;
 
   constructor({ message, code, exception, displayText }: AppExceptionDetails) {
@@ -43,7 +43,7 @@ export class AppException extends Error {
     this.displayText = displayText;
   }
 
-  /** For every error that has no code of its own. */
+  /** For errors without a code of their own. */
   static fromRawException(error: unknown): AppException {
     const exception = error instanceof Error ? error : new Error(String(error ?? null));
     return new AppException({ message: 'systemError', code: 'unknown', exception });

@@ -1,6 +1,6 @@
 import { AppException } from './app_exception';
 
-/** What a repository answers: it never throws at its callers. */
+/** What repositories return: they never throw. */
 export type Result<T> =
   { readonly ok: true; readonly value: T } | { readonly ok: false; readonly error: AppException };
 
@@ -12,7 +12,7 @@ export function failure(error: AppException): Result<never> {
   return { ok: false, error };
 }
 
-/** Runs a repository's request. What it throws becomes the failure, an `AppException` as it is. */
+/** Runs a repository's request and catches what it throws. An `AppException` is kept as it is. */
 export async function resultOf<T>(request: () => Promise<T>): Promise<Result<T>> {
   try {
     return success(await request());
@@ -21,7 +21,7 @@ export async function resultOf<T>(request: () => Promise<T>): Promise<Result<T>>
   }
 }
 
-/** For an asynchronous provider, whose state holds the failure. */
+/** For asynchronous providers, which store the error in their state. */
 export function valueOrThrow<T>(result: Result<T>): T {
   if (!result.ok) throw result.error;
   return result.value;

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 
-/** The address of a picture. One that is only in memory has an address while it is shown. */
+/** The address of a picture. A blob gets an object URL while the component is mounted. */
 export function useAddress(image: Blob | string): string | undefined {
   const [made, setMade] = useState<string>();
   useLayoutEffect(() => {

@@ -1,9 +1,12 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
-/** Line heights are fractions, which an element's two heights round differently. */
+/**
+ * In pixels. Line heights are fractions, and `scrollHeight` and `clientHeight` round them
+ * differently.
+ */
 const rounding = 2;
 
-/** For a paragraph whose style cuts it after some lines until it is expanded. */
+/** For a paragraph that is clamped to a number of lines until it is expanded. */
 export function useExpandableText(text: string) {
   const paragraph = useRef<HTMLParagraphElement>(null);
   const [isExpanded, setExpanded] = useState(false);
@@ -14,7 +17,7 @@ export function useExpandableText(text: string) {
     const measure = () => setLong(element.scrollHeight > element.clientHeight + rounding);
     const observer = new ResizeObserver(measure);
     observer.observe(element);
-    // The typeface of another script arrives after its text, and breaks the lines elsewhere.
+    // A font for another script loads after the text is shown, and changes its line breaks.
     document.fonts.addEventListener('loadingdone', measure);
     measure();
     return () => {

@@ -1,14 +1,14 @@
 import { useSyncExternalStore } from 'react';
 
-/** No keyboard is lower, and no browser's own bar is as high. */
+/** In pixels. Every on-screen keyboard is higher than this, and every browser bar is lower. */
 const smallestKeyboard = 120;
 
 let width = 0;
 let fullHeight = 0;
 
 /**
- * Whether the on-screen keyboard is open. On some phones it covers the page, on others it makes the
- * window lower.
+ * Whether the on-screen keyboard is open. On some phones it covers the page, on others it shrinks
+ * the window.
  */
 export function useKeyboardIsOpen(): boolean {
   return useSyncExternalStore(subscribe, keyboardIsOpen);

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 
 /**
- * Does something once, when the component has appeared: a request, an analytics event, a dialog.
- * `StrictMode` runs an effect twice, which suits only what the effect's clean-up takes back.
+ * Runs something once when the component mounts: a request, an analytics event, a dialog.
+ * `StrictMode` runs an effect twice, which is right only for what its clean-up undoes.
  */
 export function useOnMount(work: () => void): void {
   const hasRun = useRef(false);

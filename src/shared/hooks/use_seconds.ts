@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { isInForeground } from '@/platform/app_life';
 import { usePageIsVisible } from '@/router';
 
-/** The time, drawn anew at each full second for as long as somebody can see it. */
+/** The current time. Renders at each full second while the page is visible. */
 export function useSeconds(): number {
   const isVisible = usePageIsVisible();
   const [now, setNow] = useState(Date.now);

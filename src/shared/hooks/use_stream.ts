@@ -3,7 +3,7 @@ import type { Listeners } from '@/platform/listeners';
 import type { Provider } from '@/state';
 import { useWatch } from '@/state/react';
 
-/** Hears the events of a provided stream for as long as the component is there. */
+/** Subscribes to a provider's event stream while the component is mounted. */
 export function useStream<T>(stream: Provider<Listeners<T>>, onEvent: (event: T) => void): void {
   const events = useWatch(stream);
   const latest = useRef(onEvent);

@@ -2,7 +2,7 @@ import type { L10n, SupportedLocale } from '@/gen_l10n/l10n';
 import { useWatch } from '@/state/react';
 import { l10nProvider } from './l10n_provider';
 
-/** What a screen reader calls the controls that show no text. */
+/** The accessible names of controls without text. */
 interface ControlNames {
   readonly actions: string;
   readonly back: string;

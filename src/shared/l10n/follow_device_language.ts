@@ -3,7 +3,7 @@ import { onLocalesChange, preferredLocales } from '@/platform/locale';
 import type { Ref } from '@/state';
 import { l10nProvider } from './l10n_provider';
 
-/** The client speaks the device's language; there is no setting of its own. */
+/** The client uses the device's language: it has no language setting. */
 export function followDeviceLanguage(ref: Ref): () => void {
   return onLocalesChange(async () => {
     const locale = resolveLocale(preferredLocales());

@@ -1,2 +1,2 @@
-/** How a picture is cut in the option grids. */
+/** The shape of a picture in the option grids. */
 export type AppGridItemShape = 'square' | 'circle';

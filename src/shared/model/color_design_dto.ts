@@ -1,4 +1,4 @@
-/** The colours of a round button: its icon and the circle behind it. */
+/** The colours of a round button: its icon and its background. */
 export interface ColorDesignDto {
   readonly iconColor: string;
   readonly backgroundColor: string;

@@ -1,4 +1,4 @@
-/** A decoded JSON object. Readers turn its null into undefined. */
+/** A decoded JSON object. The readers below return undefined for null. */
 export type JsonMap = Readonly<Record<string, unknown>>;
 
 export function isJsonMap(value: unknown): value is JsonMap {
@@ -17,7 +17,7 @@ export function jsonText(value: unknown): string {
   return typeof value === 'string' ? value : fail('The entry', 'text');
 }
 
-/** The readers of a field: each fails with a TypeError that names the key, never its value. */
+/** Readers of one field. They throw a TypeError that names the key, but never the value. */
 export function textAt(map: JsonMap, key: string): string {
   return optionalTextAt(map, key) ?? fail(key, 'text');
 }
@@ -27,7 +27,7 @@ export function optionalTextAt(map: JsonMap, key: string): string | undefined {
   return value === undefined || typeof value === 'string' ? value : fail(key, 'text');
 }
 
-/** The member that a text stands for; fails for a text that stands for none. */
+/** Maps a text to its member; throws for an unknown text. */
 export function memberAt<T>(map: JsonMap, key: string, members: Readonly<Record<string, T>>): T {
   return new Map(Object.entries(members)).get(textAt(map, key)) ?? fail(key, 'known value');
 }
@@ -82,7 +82,7 @@ export function optionalListAt<T>(
   return Array.isArray(value) ? value.map((item) => read(item)) : fail(key, 'list');
 }
 
-/** A list whose entries stand beside their "count", under the keys "0", "1" and so on. */
+/** Reads a list that is sent as an object: a "count", and the entries under "0", "1" and so on. */
 export function countedIn<T>(map: JsonMap, read: (entry: JsonMap) => T): readonly T[] {
   const length = integerAt(map, 'count');
   return Array.from({ length }, (_, index) => read(mapAt(map, String(index))));

@@ -6,19 +6,21 @@ import type { Identifiable, PagedAsyncValue, PageWithList } from './paged_async_
 type Edit<T> = (items: readonly T[]) => readonly T[];
 
 /**
- * The state of a list that is fetched page by page. The status is the lock: it changes before the
- * request starts, so that one request at a time is under way.
+ * The state of a list that is fetched page by page. Its status is the lock: it changes before the
+ * request starts, so that only one is in flight.
  */
 export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends Notifier<
   PagedAsyncValue<T>
 > {
-  /** What was done to the items since the page on its way was asked for: it may not know of it. */
+  /**
+   * Changes made since the page in flight was requested. They are applied to it when it arrives.
+   */
   #editsInFlight: Edit<T>[] = [];
 
-  /** Asks for one page. A list that pages by mark finds it in the state's `nextCursorValue`. */
+  /** Fetches one page. In a list with cursors, the next one is in the state's `nextCursorValue`. */
   protected abstract fetch(page: number): Promise<Result<PageWithList<T>>>;
 
-  /** For a list whose items have an order of their own, whichever way they have come. */
+  /** Override it for a list that is sorted, whatever order its items arrive in. */
   protected inOrder(items: readonly T[]): readonly T[] {
     return items;
   }
@@ -42,23 +44,26 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
     await this.#load(this.state.nextPage, 'pagingError');
   }
 
-  /** Puts an item in front, out of its old place. A page that brings it again does not move it. */
+  /** Moves or adds an item to the front. It stays there if a later page contains it again. */
   protected putFirst(item: T): void {
     this.state = { ...this.state, items: withoutRepeats([item, ...this.state.items]) };
   }
 
-  /** Puts items after those that are loaded, unless they are among them; `inOrder` may move them. */
+  /** Appends items that the list doesn't have yet. `inOrder` may then move them. */
   protected putLast(...items: readonly T[]): void {
     const all = withoutRepeats([...this.state.items, ...items]);
     this.state = { ...this.state, items: this.inOrder(all) };
   }
 
-  /** The page on its way is changed too, and may be newer: `change` sets values, it does not count. */
+  /**
+   * `change` is also applied to the page in flight, which may be newer: set values, don't increment
+   * them.
+   */
   protected updateItem(contentId: string, change: (item: T) => T): void {
     this.updateItems((item) => (item.contentId === contentId ? change(item) : item));
   }
 
-  /** Like `updateItem`, for what touches many, as all posts of one user. */
+  /** Like `updateItem`, for many items at once, such as all posts of one person. */
   protected updateItems(change: (item: T) => T): void {
     this.#edit((items) => items.map(change));
   }
@@ -103,7 +108,9 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
   }
 }
 
-/** Items move between pages while the user reads, so a later page can hold an earlier one's. */
+/**
+ * Items move between pages while the user reads, so a later page can repeat some of an earlier one.
+ */
 function withoutRepeats<T extends Identifiable>(items: readonly T[]): readonly T[] {
   const seen = new Set<string>();
   return items.filter(({ contentId }) => {

@@ -1,6 +1,6 @@
 import type { AppException } from '@/shared/domain/app_exception';
 
-/** What a paged list may hold: items that can be told apart. */
+/** The items of a paged list have an id. */
 export interface Identifiable {
   readonly contentId: string;
 }
@@ -13,14 +13,14 @@ export type PagedFetchStatus =
 export interface PagedAsyncValue<T extends Identifiable> {
   readonly fetchStatus: PagedFetchStatus;
   readonly nextPage: number;
-  /** The service's mark for the next page, in lists that page by mark and not by number. */
+  /** The cursor of the next page, in lists that the service pages by cursor instead of number. */
   readonly nextCursorValue?: string;
-  /** The count that came with the first page. */
+  /** The total that came with the first page. */
   readonly totalCount: number;
   readonly items: readonly T[];
 }
 
-/** The answer to the question for one page. */
+/** The service's answer for one page. */
 export interface PageWithList<T> {
   readonly nextPage: number;
   readonly items: readonly T[];
@@ -29,7 +29,7 @@ export interface PageWithList<T> {
   readonly nextCursorValue?: string;
 }
 
-/** Whether the list is known to hold nothing, as opposed to not being there yet. */
+/** Whether the list is known to be empty, as opposed to not loaded yet. */
 export function isItemEmpty({ fetchStatus, items }: PagedAsyncValue<Identifiable>): boolean {
   return (fetchStatus.kind === 'data' || fetchStatus.kind === 'lastData') && items.length === 0;
 }

@@ -1,4 +1,6 @@
-/** The operations whose failure opens the error screen. Their numbers are part of the code shown. */
+/**
+ * The operations whose failure opens the error screen. Their numbers are part of the error code.
+ */
 const numbers = {
   appLaunchError: 0,
   deleteAccountError: 1,
@@ -32,7 +34,7 @@ const numbers = {
 
 export type AppErrorType = keyof typeof numbers;
 
-/** The code that a user can tell the support: ERR_503000 is a launch without a connection. */
+/** The error code that people can report: ERR_503000 is a launch without a connection. */
 export function generateErrorCode(statusCode: number, errorType: AppErrorType): string {
   return `ERR_${statusCode}${String(numbers[errorType]).padStart(3, '0')}`;
 }

@@ -10,13 +10,14 @@ import { currentCredentialProvider } from './session';
 
 export interface BodyOptions {
   readonly requestBody?: JsonMap;
-  /** False sends the body as form fields. */
+  /** False sends the body as form fields instead. */
   readonly enableJsonEncode?: boolean;
 }
 
 /**
- * The REST client of the repositories. Paths have no slash in front. An expired session is renewed
- * once and the request sent again; any other failing status is a `NetworkException`.
+ * The REST client of the repositories. Paths have no leading slash. If the session has expired, it
+ * is renewed once and the request is sent again; any other failing status throws a
+ * `NetworkException`.
  */
 export class AppHttpClient {
   constructor(
@@ -69,7 +70,7 @@ export class AppHttpClient {
     return body;
   }
 
-  /** The answer with whatever status it has, for what is judged by that alone or sends a file. */
+  /** Returns the answer whatever its status, for callers that check the status or send a file. */
   async request(path: string, request: HttpRequest): Promise<HttpAnswer> {
     const session = this.ref.notifier(currentCredentialProvider);
     const step = whileSamePerson(this.ref);

@@ -1,15 +1,15 @@
 import type { AppErrorType } from './app_error_type';
 
-/** How a direct request has ended. Only `answered` means that the backend has dealt with it. */
+/** The outcome of a direct request. Only `answered` means that the backend has processed it. */
 export type DirectOutcome<T> =
   | { readonly kind: 'answered'; readonly value: T }
-  /** What the error screen is for. */
+  /** The error screen shows this one. */
   | { readonly kind: 'failed'; readonly statusCode: number; readonly errorType: AppErrorType }
-  /** No answer came, or none that can be read. */
+  /** There was no answer, or it could not be parsed. */
   | { readonly kind: 'unanswered'; readonly error: unknown }
-  /** The backend asks for a logout. */
+  /** The backend demands a logout. */
   | { readonly kind: 'loggedOut' }
   /** The session could not be renewed. */
   | { readonly kind: 'sessionOver' }
-  /** The token was refused, and the backend doesn't say whether the session goes on. */
+  /** The token was refused, and the backend didn't say whether the session is still valid. */
   | { readonly kind: 'unauthorized' };

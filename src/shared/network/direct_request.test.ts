@@ -18,7 +18,9 @@ afterEach(async () => {
 });
 
 interface Outcome {
-  /** The body that the caller gets; nothing after a logout, and an error otherwise. */
+  /**
+   * The body that the caller receives; undefined after a logout, and an error in all other cases.
+   */
   readonly result: string | undefined | { readonly statusCode: number };
   /** The status on the error screen. */
   readonly shown?: number;

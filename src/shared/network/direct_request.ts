@@ -8,23 +8,23 @@ import { type PlainRequest, plainRequest } from './plain_request';
 import { whileSamePerson } from './same_person';
 import { currentCredentialProvider } from './session';
 
-/** What an answer means to the operation; nothing for one that it doesn't expect. */
+/** Converts an answer into the operation's result; returns undefined for an unexpected answer. */
 type AnswerReader<T> = (answer: HttpAnswer) => T | undefined;
 
 export interface DirectRequest<T> extends PlainRequest {
-  /** The operation that the error screen names. */
+  /** The operation to name on the error screen. */
   readonly errorType: AppErrorType;
   readonly read: AnswerReader<T>;
 }
 
-/** For an operation that expects status 200 and no other. */
+/** For operations that succeed with status 200 only. */
 export function whenOk<T>(read: AnswerReader<T>): AnswerReader<T> {
   return (answer) => (answer.statusCode === 200 ? read(answer) : undefined);
 }
 
 /**
- * A request whose failure belongs on the error screen. When its token is refused it asks whether
- * the session must end, and otherwise renews it and is sent once more.
+ * A request whose failure belongs on the error screen. If its token is refused, it asks the backend
+ * whether to log out; if not, it renews the session and is sent once more.
  */
 export function directRequest<T>(ref: Ref, request: DirectRequest<T>): Promise<DirectOutcome<T>> {
   return exchange(ref, request).catch((error: unknown) => ({ kind: 'unanswered', error }));
@@ -56,7 +56,7 @@ async function exchange<T>(
   return outcomeOf(await plainRequest(ref, request));
 }
 
-/** Whether the backend wants this session to end; nothing when it doesn't say. */
+/** Whether the backend demands a logout; undefined if it doesn't say. */
 async function checkLogout(ref: Ref): Promise<boolean | undefined> {
   const answer = await plainRequest(ref, {
     method: 'POST',

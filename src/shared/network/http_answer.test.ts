@@ -5,7 +5,7 @@ const utf8 = (text: string) => new TextEncoder().encode(text);
 
 test.each([
   ['UTF-8 without a charset', utf8('花よ'), 'application/json', '花よ'],
-  // It looks like a text that was read wrongly, and is what its author wrote.
+  // It looks like UTF-8 that was read as Latin-1, but is what its author wrote.
   ['a good text', utf8('Ã©'), 'text/plain; charset=utf-8', 'Ã©'],
   ['UTF-8 that says Latin-1', utf8('花よ'), 'text/plain; charset=ISO-8859-1', '花よ'],
   ['Latin-1', Uint8Array.of(0x63, 0x61, 0x66, 0xe9), 'text/plain; charset="iso-8859-1"', 'café'],

@@ -6,13 +6,15 @@ export interface HttpAnswer {
   readonly body: string;
 }
 
-/** For a request that only one status says was done, whatever else is in the answer. */
+/** For requests that succeed with one status only, whatever the body says. */
 export function expectStatus(answer: HttpAnswer, statusCode = 200): HttpAnswer {
   if (answer.statusCode === statusCode) return answer;
   throw new NetworkException(answer.body, answer.statusCode);
 }
 
-/** The answer's JSON object. The parser's own error would quote the text, which may hold a token. */
+/**
+ * Parses the answer as a JSON object. The parser's own error would quote the text, tokens included.
+ */
 export function jsonOf({ body }: HttpAnswer): JsonMap {
   try {
     return jsonMap(JSON.parse(body));
@@ -21,10 +23,10 @@ export function jsonOf({ body }: HttpAnswer): JsonMap {
   }
 }
 
-/** Reads a text in the charset that the answer declares, else as UTF-8. */
+/** Decodes a body in the charset that its header declares, or as UTF-8. */
 export function decodeBody(bytes: Uint8Array, contentType: string | null): string {
   const charset = /charset\s*=\s*"?([^\s;"]+)/i.exec(contentType ?? '')?.[1] ?? 'utf-8';
-  // The backend has answers that say Latin-1 and are UTF-8.
+  // The backend declares Latin-1 for some answers that are UTF-8.
   if (/^(iso-?8859-1|latin-?1|us-ascii)$/i.test(charset)) {
     return utf8Decode(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
   }
@@ -32,8 +34,8 @@ export function decodeBody(bytes: Uint8Array, contentType: string | null): strin
 }
 
 /**
- * Repairs a UTF-8 text that was read as Latin-1, one character for each byte. Only for texts read
- * that way: a good text can look as if it needed a repair.
+ * Repairs a UTF-8 text that was decoded as Latin-1. Use it only for such texts: a correct text can
+ * look as if it needed the repair.
  */
 export function utf8Decode(text: string | undefined): string {
   if (text === undefined) return '';

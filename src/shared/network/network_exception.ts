@@ -1,4 +1,4 @@
-/** An answer whose status says that the request has failed. */
+/** An answer with a failing status. */
 export class NetworkException extends Error {
   override readonly name = 'NetworkException';
 

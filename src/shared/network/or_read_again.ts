@@ -5,8 +5,8 @@ import { NetworkException } from './network_exception';
 type Outcome = Result<unknown> | DirectOutcome<unknown>;
 
 /**
- * Whether a change has failed without saying if it was made: no answer came, none that can be read,
- * or one that tells of a fault in the service.
+ * Whether a change has failed without telling if it was made: there was no answer, an unreadable
+ * one, or a server error.
  */
 export function isOutcomeUnknown(outcome: Outcome): boolean {
   const failure = unnamedFailureOf(outcome);
@@ -14,9 +14,10 @@ export function isOutcomeUnknown(outcome: Outcome): boolean {
 }
 
 /**
- * How a change has ended. When it fails, `find` reads again what the change was for, and gives the
- * outcome that it finds if the change was made. A refusal can also mean that: an earlier request,
- * whose answer was lost, has left nothing to do. Nothing is sent a second time.
+ * The outcome of a change whose answer may have been lost. After a failure, `find` reads the
+ * changed data again, and returns a success if the change is there. That is also checked after a
+ * refusal, which may only mean that an earlier request has done the work. Nothing is sent a second
+ * time.
  */
 export async function orReadAgain<Ended extends Outcome>(
   change: Promise<Ended>,
@@ -27,7 +28,7 @@ export async function orReadAgain<Ended extends Outcome>(
   return (await find()) ?? outcome;
 }
 
-/** A failure that the client has no name for, with the status of the answer if there was one. */
+/** A failure without a code of its own, with the answer's status if there was one. */
 function unnamedFailureOf(outcome: Outcome): { readonly status?: number } | undefined {
   if ('ok' in outcome) {
     if (outcome.ok || outcome.error.code !== 'unknown') return undefined;

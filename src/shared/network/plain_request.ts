@@ -6,20 +6,20 @@ import { type HttpRequest, send } from './send';
 import { accessTokenProvider, getToken } from './session';
 
 export interface PlainRequest extends Omit<HttpRequest, 'access'> {
-  /** With a slash in front. */
+  /** With a leading slash. */
   readonly path: string;
-  /** Another host than the backend's own. */
+  /** A host other than the backend's own. */
   readonly host?: string;
-  /** False before there is a session and for hosts that must not see it: no token is sent. */
+  /** False sends no token: before a log-in, and to hosts that must not see it. */
   readonly hasSession?: boolean;
 }
 
 export interface PlainAnswer extends HttpAnswer {
-  /** The token that the request went out with. */
+  /** The token that the request was sent with. */
   readonly access: string | undefined;
 }
 
-/** A request that is sent once and renews nothing: its caller reads every status. */
+/** A request that is sent once and never renews the session. Its caller handles every status. */
 export async function plainRequest(
   ref: Ref,
   { path, host = ref.read(apiHostProvider), hasSession = true, ...request }: PlainRequest,

@@ -5,17 +5,17 @@ export type Method = 'GET' | 'HEAD' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
 export interface HttpRequest {
   readonly method: Method;
-  /** The access token; without one, no authorization is sent. */
+  /** The access token. Without one, no `Authorization` header is sent. */
   readonly access?: string;
-  /** A body of form fields, of which the undefined ones are left out. */
+  /** Form fields; undefined ones are left out. */
   readonly form?: JsonMap | FormData;
   readonly json?: JsonMap | null;
   readonly signal?: AbortSignal;
 }
 
 /**
- * Sends a request whose answer is text, never one from the browser's cache. `AppHttpClient`,
- * `directRequest` and `plainRequest` all stand on it, and differ in what they do about a refusal.
+ * Sends a request with a text answer, bypassing the browser's cache. `AppHttpClient`,
+ * `directRequest` and `plainRequest` are built on it, and differ in how they handle a refusal.
  */
 export async function send(
   address: string,

@@ -6,7 +6,7 @@ import { Notifier, notifierProvider, type Ref, stateProvider } from '@/state';
 import { type HttpAnswer, jsonOf } from './http_answer';
 import { send } from './send';
 
-/** The session's tokens; each is empty when there is none. */
+/** The session's tokens. Each is "" if there is none. */
 export interface AppCredential {
   readonly access: string;
   readonly refresh: string;
@@ -14,18 +14,18 @@ export interface AppCredential {
 
 export const signedOut: AppCredential = { access: '', refresh: '' };
 
-/** The tokens that a sign-in or a renewal is answered with. */
+/** Reads the tokens from the answer to a log-in or a renewal. */
 export function readTokens(answer: HttpAnswer): AppCredential {
   const json = jsonOf(answer);
   return { access: textAt(json, 'access'), refresh: textAt(json, 'refresh') };
 }
 
-/** What the backend is sent for a token that is missing; it refuses it like an expired one. */
+/** Sent in place of a missing token. The backend refuses it like an expired one. */
 const missingToken = 'null';
 
 /**
- * The one session of the client. The secure store holds it; the state is what was last read from
- * or written to the store. All requests take their tokens from here and have them renewed here.
+ * The client's one session. The secure store is the source of truth, and this state is a cache of
+ * it. All requests take their tokens from here, and renew them here.
  */
 class CurrentCredential extends Notifier<AppCredential> {
   #changes = 0;
@@ -36,7 +36,7 @@ class CurrentCredential extends Notifier<AppCredential> {
     return signedOut;
   }
 
-  /** The stored tokens: another tab may have signed in or renewed them since the last time. */
+  /** Reads the stored tokens, since another tab may have logged in or renewed them. */
   load(): Promise<AppCredential> {
     this.#loading ??= this.#read().finally(() => {
       this.#loading = undefined;
@@ -52,15 +52,15 @@ class CurrentCredential extends Notifier<AppCredential> {
       store.read('access'),
     ]);
     const isNews = access !== this.state.access || refresh !== this.state.refresh;
-    // A change made meanwhile is newer than what was read.
+    // A change that was made during the read is newer.
     if (isNews && changes === this.#changes) this.state = { access, refresh };
     return this.state;
   }
 
-  /** Takes effect at once and completes when it is stored. An empty token is deleted. */
+  /** Changes the state at once, and resolves when the tokens are stored. "" deletes a token. */
   async setCredential(change: Partial<AppCredential>): Promise<void> {
     this.#changes += 1;
-    // What comes from now on belongs to this session and must not wait for another one's renewal.
+    // Requests from now on belong to the new session and must not wait for the old one's renewal.
     this.#renewal = undefined;
     this.state = { ...this.state, ...change };
     const store = this.ref.read(secureStoreProvider);
@@ -73,10 +73,9 @@ class CurrentCredential extends Notifier<AppCredential> {
   }
 
   /**
-   * Gets new tokens and gives the status of the backend's answer: 200 once they are stored, 401
-   * when the session is over. A refresh token is good for one refresh only, so all who come while
-   * one is under way share it, and whoever was refused a token that has been replaced since needs
-   * none.
+   * Fetches new tokens and resolves with the status of the backend's answer: 200 once they are
+   * stored, 401 if the session is over. A refresh token works only once, so concurrent calls share
+   * one request, and none is sent if the refused token has been replaced in the meantime.
    */
   renew(refused?: string): Promise<number> {
     if (this.#renewal === undefined) {
@@ -100,7 +99,7 @@ class CurrentCredential extends Notifier<AppCredential> {
     });
     if (answer.statusCode !== 200) return answer.statusCode;
     const tokens = readTokens(answer);
-    // Who signed out or changed the account meanwhile must not get the old session back.
+    // After a logout or a change of account, the old session must not come back.
     if ((await this.#read()).refresh !== refresh) return 401;
     await this.setCredential(tokens);
     return 200;
@@ -112,7 +111,7 @@ export const currentCredentialProvider = notifierProvider(() => new CurrentCrede
   keepAlive: 'device',
 });
 
-/** The access token as the direct requests send it. */
+/** The access token that direct requests send. */
 export const accessTokenProvider = stateProvider(
   (ref) => ref.watch(currentCredentialProvider).access,
   { name: 'accessTokenProvider', keepAlive: 'device' },
@@ -123,7 +122,9 @@ const refreshTokenProvider = stateProvider((ref) => ref.watch(currentCredentialP
   keepAlive: 'device',
 });
 
-/** Brings the two token providers up to date; each direct request starts with it. */
+/**
+ * Returns no token: loads the stored ones into the two token providers, before a direct request.
+ */
 export async function getToken(ref: Ref): Promise<void> {
   const { access, refresh } = await ref.notifier(currentCredentialProvider).load();
   ref.notifier(refreshTokenProvider).set(refresh || missingToken);
@@ -135,7 +136,7 @@ export function saveToken(ref: Ref, refresh: string, access: string): Promise<vo
 }
 
 /**
- * The token providers follow the session, so saving tokens sets them too.
+ * The same as `saveToken`, which also updates the token providers: they follow the session.
  * @public
  * @alias
  */
@@ -149,7 +150,7 @@ export function removeRefreshToken(ref: Ref): void {
   void ref.notifier(currentCredentialProvider).setCredential({ refresh: '' });
 }
 
-/** Renews the session: 0 when it goes on, 1 when it is over, -1 when the backend doesn't say. */
+/** Renews the session. Returns 0 if it goes on, 1 if it is over, -1 if the backend doesn't say. */
 export async function refreshTokenCheck(ref: Ref): Promise<0 | 1 | -1> {
   const statusCode = await ref.notifier(currentCredentialProvider).renew();
   if (statusCode === 200) return 0;

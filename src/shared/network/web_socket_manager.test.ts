@@ -37,7 +37,7 @@ test('a connection that ends is made again: after growing pauses, or as soon as 
     connections.at(-1)!.onEnd!();
     onGap.mockClear();
     const { length } = connections;
-    // The second finds the connection standing, and still asks for what was missed.
+    // The second event finds the connection open, and still reports a gap.
     for (let wakes = 0; wakes < 2; wakes++) target.dispatchEvent(new Event(event));
     expect([connections.length - length, onGap.mock.calls.length]).toEqual([1, 2]);
   }

@@ -3,11 +3,13 @@ import type { Unsubscribe } from '@/platform/listeners';
 import { openWebSocket, type WebSocketChannel } from '@/platform/web_socket';
 
 export interface WebSocketListener {
-  /** Asked for before each connection, as it may hold a token; without one, none is made. */
+  /**
+   * Called before each connection, since it may contain a token. Undefined means: don't connect.
+   */
   address(): string | undefined;
   onMessage(text: string): void;
   onOpen?(): void;
-  /** Something may have been missed: the device wakes up, or the connection has ended. */
+  /** Messages may have been missed: the device has woken up, or the connection was closed. */
   onGap?(): void;
 }
 
@@ -15,8 +17,8 @@ const shortestPause = 1000;
 const longestPause = 30_000;
 
 /**
- * The websocket of one screen. A connection that can't be made or has ended is made again after a
- * pause that grows with each attempt, and at once when the device wakes up or is online again.
+ * The websocket of one screen. After a failure or a close it reconnects with a growing delay, and
+ * at once when the device wakes up or is online again.
  */
 export class WebSocketManager {
   #channel: WebSocketChannel | undefined;
@@ -24,7 +26,7 @@ export class WebSocketManager {
   #pause = shortestPause;
   #stops: readonly Unsubscribe[] = [];
 
-  /** Replaces the connection before. */
+  /** Replaces the previous connection. */
   connect(listener: WebSocketListener): void {
     this.dispose();
     const wake = () => {
@@ -62,7 +64,7 @@ export class WebSocketManager {
       },
       onEnd: () => {
         this.#channel = undefined;
-        // One that is refused ends at once, too, and must not be asked for every second.
+        // A connection that is refused also closes at once, and must not be retried every second.
         if (performance.now() - openedAt > longestPause) this.#pause = shortestPause;
         this.#retry = setTimeout(() => this.#revive(listener), this.#pause);
         this.#pause = Math.min(2 * this.#pause, longestPause);

@@ -11,7 +11,7 @@ const chatCount = 'chat_notification_badge_count';
 
 type CountKey = typeof appCount | typeof chatCount;
 
-/** Counts what arrived by push and was not looked at yet, and shows the sum on the icon. */
+/** Counts unread push messages and shows the sum on the application's icon. */
 export class AppBadgeCounter {
   constructor(private readonly preferences: Preferences) {}
 
@@ -32,7 +32,7 @@ export class AppBadgeCounter {
   }
 
   async #change(key: CountKey, next: (count: number) => number): Promise<void> {
-    // Nothing may wait between the read and the write, or an overlapping change would be lost.
+    // No `await` between the read and the write, or a concurrent change would be lost.
     const stored = this.preferences.set(key, next(this.#count(key)));
     await Promise.all([stored, showIconBadge(this.#count(appCount) + this.#count(chatCount))]);
   }
@@ -47,7 +47,7 @@ export const appBadgeCounterProvider = provider(
   { name: 'appBadgeCounterProvider' },
 );
 
-/** The count rises in the background only, so it is read again at each return from there. */
+/** The count grows only in the background, so it is read again at each return to the client. */
 export const appNotificationBadgeCountProvider = provider(
   (ref) => {
     ref.onDispose(onResume(() => ref.invalidateSelf()));
@@ -62,13 +62,13 @@ export function clearNotificationBadge(ref: Ref): void {
   ref.invalidate(appNotificationBadgeCountProvider);
 }
 
-/** What was counted before a sign-in was meant for whoever was there then. */
+/** Called at a log-in: earlier messages were meant for the previous person. */
 export function clearAllBadges(ref: Ref): void {
   clearNotificationBadge(ref);
   void ref.read(appBadgeCounterProvider).clearChatNotificationBadge();
 }
 
-/** What a push message does while the client is in the background. */
+/** Handles a push message that arrives in the background. */
 export async function countPushMessage(
   counter: AppBadgeCounter,
   { data }: PushMessage,

@@ -8,7 +8,7 @@ import { recordFailure } from './record_failure';
 
 const registered = 'alreadyRegisteredDeviceId';
 
-/** Tells the backend which device the account is used on. The backend makes up the device's id. */
+/** Registers this device for the account. The backend creates the device's id. */
 class DeviceIdManager {
   #last = Promise.resolve(true);
 
@@ -19,15 +19,15 @@ class DeviceIdManager {
   ) {}
 
   /**
-   * Gives whether it has succeeded; the next start makes up for a failure. One at a time: two
-   * registrations without an id would make two devices of one.
+   * Resolves with whether it has succeeded; after a failure, the next start tries again. Calls run
+   * one after the other, since two registrations without an id would create two devices.
    */
   registerDeviceId(language: string): Promise<boolean> {
     this.#last = this.#last.then(() => this.#register(language));
     return this.#last;
   }
 
-  /** Until it has succeeded once on this installation. */
+  /** Registers until it has succeeded once on this installation. */
   async registerDeviceIdOneTime(language: string): Promise<void> {
     if (this.preferences.getBool(registered)) return;
     if (await this.registerDeviceId(language)) await this.preferences.set(registered, true);
@@ -47,7 +47,7 @@ class DeviceIdManager {
 
 export const deviceIdManagerProvider = provider(
   (ref) => new DeviceIdManager(ref, ref.watch(preferenceProvider), ref.watch(secureStoreProvider)),
-  // Kept, so that the registrations of a sign-in and of the tabs that follow wait for each other.
+  // Kept alive, so that the registrations of a log-in and of the tabs after it share one queue.
   { name: 'deviceIdManagerProvider', keepAlive: true },
 );
 

@@ -9,7 +9,7 @@ import type { Box } from '@/platform/object_store/object_store';
 import type { SecureStore } from '@/platform/secure_store';
 import { overriddenProvider } from '@/state';
 
-/** What start-up opens on the device and in the cloud, and hands to the container. */
+/** Services of the device and the cloud, which start-up creates and passes to the container. */
 export const secureStoreProvider = overriddenProvider<SecureStore>('secureStoreProvider');
 export const remoteConfigProvider = overriddenProvider<RemoteConfig>('remoteConfigProvider');
 export const crashReporterProvider = overriddenProvider<CrashReporter>('crashReporterProvider');

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 
 /**
- * The browser keeps the pictures, in memory and on disk, within its own limits. What is left to
- * the client is to say when the picture behind an address is another one, and which to have ready.
+ * The browser caches pictures in memory and on disk. The client only decides when the picture at an
+ * address has changed, and which pictures to preload.
  */
 const renewals = new Map<string, number>();
 const observers = new Set<() => void>();
@@ -13,7 +13,10 @@ function changed(): void {
 }
 
 export const globalCacheManager = {
-  /** The picture at this address has been replaced: it is loaded anew wherever it shows. */
+  /**
+   * Deletes no file: marks the picture at this address as replaced, so that it is loaded again
+   * everywhere.
+   */
   removeFile(url: string): void {
     renewals.set(url, Date.now());
     changed();
@@ -26,7 +29,7 @@ export const globalCacheManager = {
   },
 };
 
-/** The address under which the browser finds the present picture. */
+/** The address with which the browser loads the current version of the picture. */
 function presentAddress(url: string): string {
   const renewedAt = renewals.get(url) ?? allRenewedAt;
   if (renewedAt === undefined || !url.startsWith('http')) return url;
@@ -49,11 +52,11 @@ interface Preload {
   readonly ratio: Promise<number | undefined>;
 }
 
-/** Only a picture that something holds is sure to be there at once. The last used stands last. */
+/** Only a picture that is referenced is sure to stay in memory. The most recently used is last. */
 const preloads = new Map<string, Preload>();
 const mostPreloads = 100;
 
-/** Loads a picture ahead of its showing. Gives its width through its height, unless it fails. */
+/** Loads a picture in advance. Resolves with its aspect ratio, or with undefined if it fails. */
 export function preloadPicture(url: string, priority: RequestPriority): Preload['ratio'] {
   if (url === '') return Promise.resolve(undefined);
   const address = presentAddress(url);
@@ -78,7 +81,7 @@ function load(address: string, priority: RequestPriority): Preload {
   return { image, ratio };
 }
 
-/** Whether the picture at this present address shows without a wait. */
+/** Whether the picture at this current address can be shown at once. */
 export function isPreloaded(address: string): boolean {
   return preloads.get(address)?.image.complete ?? false;
 }

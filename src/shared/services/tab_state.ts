@@ -8,19 +8,19 @@ export const selectedTabNameProvider = stateProvider((): RouteName => 'GenerateR
   keepAlive: true,
 });
 
-/** The route name of a tab, each time it is tapped while it already shows. */
+/** Emits the route name of the active tab when it is tapped again. */
 export const selectedActiveTabStreamProvider = provider(() => new Listeners<RouteName>(), {
   name: 'selectedActiveTabStreamProvider',
   keepAlive: 'device',
 });
 
-/** The route name of a tab, each time the user comes back to it. */
+/** Emits a tab's route name each time the user returns to it. */
 export const selectedNextTabStreamProvider = provider(() => new Listeners<RouteName>(), {
   name: 'selectedNextTabStreamProvider',
   keepAlive: 'device',
 });
 
-/** The scrolling element of the home feed that shows. */
+/** The scrolling element of the home feed that is visible. */
 export const scrollProvider = provider<{ current: HTMLElement | null }>(() => ({ current: null }), {
   name: 'scrollProvider',
   keepAlive: true,

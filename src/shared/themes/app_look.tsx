@@ -8,7 +8,7 @@ import { loadFurtherType } from './load_type';
 import { followScreen } from './scale';
 import { themeChoiceProvider } from './theme_choice';
 
-/** Paints the whole document in the chosen look and in its language's type, scaled to the screen. */
+/** Applies the colour theme, the language's font and the screen's scale to the whole document. */
 export function AppLook() {
   const theme = useWatch(themeChoiceProvider);
   const localeName = useWatch(l10nProvider, (l10n) => l10n.localeName);
@@ -27,10 +27,10 @@ function applyLook(theme: AppTheme): void {
     dataset.theme = theme;
     showSystemBars(systemBarColors[theme], theme === 'dark');
   };
-  // The first look is simply there; only a change of it is animated.
+  // The first theme is applied without a transition.
   const isChange = dataset.theme !== undefined && dataset.theme !== theme;
   if (isChange && !wantsLessMotion() && document.startViewTransition) {
-    // A page that is out of sight changes without a transition, which the promise takes as a failure.
+    // A hidden page changes without a transition, and rejects this promise.
     document.startViewTransition(paint).ready.catch(() => {});
   } else paint();
 }

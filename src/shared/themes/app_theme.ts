@@ -1,16 +1,16 @@
 import { assets, inLanguage } from '@/gen/assets';
 
-/** The two looks. The user chooses between them; the phone's own setting is never asked. */
+/** The two colour themes. The user chooses one; the phone's own setting is ignored. */
 export const appThemes = ['dark', 'light'] as const;
 
 export type AppTheme = (typeof appThemes)[number];
 
-/** The look with this stored text, or light. */
+/** The theme with this stored name; light by default. */
 export function appThemeFrom(text: string | undefined): AppTheme {
   return appThemes.find((theme) => theme === text) ?? 'light';
 }
 
-/** What the phone's system bars are painted with. */
+/** The colours of the phone's system bars. */
 export const systemBarColors: Readonly<Record<AppTheme, string>> = {
   dark: '#121212',
   light: '#ffffff',

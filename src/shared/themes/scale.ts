@@ -3,10 +3,10 @@ interface Size {
   readonly height: number;
 }
 
-/** A length of a control: a number is in pixels, a text is any length of a style sheet. */
+/** A length of a control: a number is in pixels, a string is any CSS length. */
 export type Length = number | string;
 
-/** A length that grows with the screen: `s(16)` is 16 on the screen the client is drawn for. */
+/** A length that scales with the screen: `s(16)` is 16 pixels on the screen size of the design. */
 export function s(length: number): string {
   return `calc(${length} * var(--s))`;
 }
@@ -20,8 +20,9 @@ export function scaleFactor(size: Size): number {
 }
 
 /**
- * Keeps `--s` true to the screen and `--keyboard` to the height that the on-screen keyboard covers.
- * A window that gets lower while somebody types has made room for the keyboard, and keeps its scale.
+ * Updates `--s` with the size of the screen, and `--keyboard` with the height that the on-screen
+ * keyboard covers. If the window shrinks while somebody types, that is the keyboard, and the scale
+ * stays.
  */
 export function followScreen(): () => void {
   const root = document.documentElement;
@@ -44,7 +45,7 @@ export function followScreen(): () => void {
   };
   measure();
   window.addEventListener('resize', measure);
-  // Where the page's view is panned up, less of it lies under the keyboard.
+  // When the visible part of the page is panned up, the keyboard covers less of it.
   const changes = ['resize', 'scroll'];
   for (const change of changes) window.visualViewport?.addEventListener(change, measureKeyboard);
   return () => {

@@ -8,7 +8,7 @@ export interface AsyncActionOptions<T> {
   readonly onSuccess?: (value: T) => void;
 }
 
-/** Waits for what a screen has asked for and tells its user how it ended, if still there. */
+/** Awaits an action and shows its outcome to the user, if the screen is still open. */
 export async function appAsyncAction<T>(
   context: BuildContext,
   ref: Ref,

@@ -13,7 +13,7 @@ test.each([
   ['Asia/Tokyo', '2024-10-09T15:00', ['2024-10-06T20:00', '2024-10-14T00:00'], '-------'],
   ['Asia/Tokyo', '2024-10-09T15:00', ['2024-10-06T20:00Z'], 'x------'],
   ['America/New_York', '2024-10-09T15:00', ['2024-10-06T20:00Z'], '-------'],
-  // The clocks go back on this Sunday, and forward on the other one.
+  // The clocks go back on this Sunday, and forward on the next one.
   ['America/New_York', '2024-11-03T23:30', ['2024-10-28T00:10', '2024-11-03T00:10'], 'x-----x'],
   ['America/New_York', '2024-03-10T00:30', ['2024-03-03T23:30', '2024-03-04T00:00'], 'x------'],
 ])('in %s on %s the week of %j is %s', (timeZone, today, dates, week) => {

@@ -1,6 +1,8 @@
 const segmenter = new Intl.Segmenter();
 
-/** The characters that a reader sees: an emoji is one, however it is put together. */
+/**
+ * The characters as a reader sees them: an emoji counts as one, however many code points it has.
+ */
 export function charactersOf(text: string): readonly string[] {
   return Array.from(segmenter.segment(text), ({ segment }) => segment);
 }
@@ -9,9 +11,9 @@ export function characterCount(text: string): number {
   return charactersOf(text).length;
 }
 
-/** The text cut to a number of characters, never inside one. */
+/** The first characters of a text. Never cuts one in half. */
 export function firstCharacters(text: string, count: number): string {
-  // No text has more characters than code units.
+  // A text never has more characters than code units.
   if (text.length <= count) return text;
   const next = [...segmenter.segment(text)][count];
   return next === undefined ? text : text.slice(0, next.index);

@@ -5,12 +5,12 @@ export function isDate(text: string): boolean {
   return isoDate.test(text);
 }
 
-/** Reads a date of the backend. One without a zone is in the device's own time. */
+/** Parses one of the backend's dates. Without a time zone, it is in the device's own. */
 export function parseDate(text: string): Date {
   return parse(text, (...parts) => new Date(...parts));
 }
 
-/** Reads a date of the backend, taking one without a zone for UTC. */
+/** Parses one of the backend's dates. Without a time zone, it is in UTC. */
 export function parseUtcDate(text: string): Date {
   return parse(text, (...parts) => new Date(Date.UTC(...parts)));
 }
@@ -41,8 +41,8 @@ function zoneOffset(zone: string): number {
 }
 
 /**
- * Writes a date in the device's time. The pattern's fields are yyyy, MM, M, dd, d, HH, mm and ss;
- * everything else stands as it is.
+ * Formats a date in the device's time zone. The pattern's fields are yyyy, MM, M, dd, d, HH, mm and
+ * ss; everything else is copied.
  */
 export function formatDate(date: Date, pattern: string): string {
   return pattern.replace(/yyyy|MM?|dd?|HH|mm|ss/g, (field) => {
@@ -60,7 +60,7 @@ const fields = {
   s: (date: Date) => date.getSeconds(),
 };
 
-/** The next daily bonus: the midnight in UTC after the day that it is here. */
+/** The time of the next daily bonus: the UTC midnight that follows the device's current date. */
 function getBonusUpdateTimeInLocalTimezone(): Date {
   const now = new Date();
   return new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate() + 1));
@@ -70,14 +70,14 @@ export function formatBonusUpdateTime(): string {
   return formatDate(getBonusUpdateTimeInLocalTimezone(), 'HH:mm');
 }
 
-/** When the day's chats come back, at 20:00 UTC, by the clock here. */
+/** Converts nothing: returns when today's chats are renewed (20:00 UTC) as a local "HH:mm". */
 export function convertUtcToLocalTime(): string {
   const now = new Date();
   const renewal = new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate(), 20));
   return formatDate(renewal, 'HH:mm');
 }
 
-/** A time that the backend writes in UTC without saying so. */
+/** Splits a UTC time without a zone, as the backend sends it, into a local date and time. */
 export function formatToCurrentTimezone(text: string): { date: string; time: string } {
   const date = parseUtcDate(text);
   return { date: formatDate(date, 'M/d'), time: formatDate(date, 'HH:mm') };

@@ -3,7 +3,7 @@ import type { BuildContext } from '@/router';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 
-/** Opens a web page outside the client, and tells the user when that fails. */
+/** Opens a web page outside the client, despite the name, and tells the user if that fails. */
 export async function launchInApp(
   context: BuildContext,
   ref: Ref,

@@ -7,7 +7,7 @@ const minute = 60;
 const hour = 60 * minute;
 const day = 24 * hour;
 
-/** How long ago something was written; from a day on, its date. */
+/** How long ago something was written, or its date if that was more than a day ago. */
 export function dateTime(text: string, { l10n }: Texts): string {
   const date = parseDate(text);
   const now = new Date();
@@ -18,12 +18,12 @@ export function dateTime(text: string, { l10n }: Texts): string {
   }
   if (seconds >= hour) return l10n.hoursAgo(Math.trunc(seconds / hour));
   if (seconds >= minute) return l10n.minutesAgo(Math.trunc(seconds / minute));
-  // The device's clock may be a little behind the backend's.
+  // The device's clock may be slightly behind the backend's.
   if (seconds > -2) return l10n.now;
   return formatDate(date, l10n.yearInDateFuture('yyyy', 'M', 'd', 'HH', 'mm'));
 }
 
-/** The way back from a text of `dateTime`, as near as it goes; now for any other text. */
+/** Reverses `dateTime` as closely as possible. Returns the current time for any other text. */
 export function stringTimeToRelativeDateTime({ l10n }: Texts, text: string): Date {
   const now = new Date();
   if (text === l10n.now) return now;

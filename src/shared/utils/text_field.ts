@@ -2,7 +2,7 @@ export function moveCursorToEnd(field: HTMLInputElement | HTMLTextAreaElement): 
   field.setSelectionRange(field.value.length, field.value.length);
 }
 
-/** Writes into a field as typing does: its rules and its owner hear of it, and the caret follows. */
+/** Writes into a field as if the user had typed: it fires `input`, and the caret follows. */
 export function replaceInField(
   field: HTMLTextAreaElement,
   start: number,

@@ -1,4 +1,4 @@
-/** The address of the compressed copy of a stored picture. */
+/** The address of a stored picture's compressed copy. */
 export function transformUrl(url: string): string {
   return url.replaceAll('/picture/', '/picture/press/').replaceAll('.png', '.jpg');
 }

@@ -3,11 +3,11 @@ import { provider } from '@/state';
 import { analyticsProvider } from '../device_providers';
 import { type AnalyticsEvent, eventNames } from './analytics_event';
 
-/** Product analytics. Nothing here waits or fails. */
+/** Product analytics. All calls return at once and never throw. */
 export class AmplitudeService {
   constructor(private readonly client: Analytics) {}
 
-  /** Without a key nothing is ever sent. */
+  /** Without a key, nothing is ever sent. */
   init(apiKey: string | undefined): void {
     if (apiKey) this.client.start(apiKey);
   }

@@ -1,4 +1,4 @@
-/** Everything that is told to analytics, with the names that its reports use. */
+/** All analytics events, with their names in the reports. */
 export const eventNames = {
   install: 'Install',
   login: 'Login',

@@ -1,4 +1,4 @@
-/** A place on screen, handed to the next screen as its origin and told to analytics. */
+/** A place in the client. It is passed to the next screen as its origin, and logged with events. */
 export type Place =
   | 'avatarSelect'
   | 'characterCardPage'
@@ -40,7 +40,7 @@ export function isContestPlace(place: Place): place is ContestPlace {
   return contestPlaces.some((known) => known === place);
 }
 
-/** How analytics names a place. */
+/** The name of a place in analytics. */
 export function placeName(place: Place): `Place.${Place}` {
   return `Place.${place}`;
 }

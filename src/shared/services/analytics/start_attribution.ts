@@ -4,7 +4,10 @@ import type { Ref } from '@/state';
 import { attributionProvider } from '../device_providers';
 import { amplitudeServiceProvider } from './amplitude_service';
 
-/** Learns where a first installation came from. Without both keys it never starts. */
+/**
+ * Starts install attribution, which reports where a first installation came from. It needs both
+ * keys.
+ */
 export function startAttribution(ref: Ref): void {
   const { attributionDevKey: devKey, attributionAppId: appId } = ref.read(appSettingsProvider);
   if (!devKey || !appId) return;

@@ -9,7 +9,10 @@ import { attributionProvider } from '../device_providers';
 import { amplitudeServiceProvider } from './amplitude_service';
 import { type AnalyticsEvent, eventNames } from './analytics_event';
 
-/** Tells product analytics and install attribution; all other events go to analytics alone. */
+/**
+ * Logs an event to both product analytics and install attribution. Events for analytics alone go
+ * straight to `amplitudeServiceProvider`.
+ */
 export function trackEvent(ref: Ref, event: AnalyticsEvent, properties: EventProperties): void {
   ref.read(amplitudeServiceProvider).logEvent(event, properties);
   ref.read(attributionProvider).logEvent(eventNames[event], properties);
@@ -19,7 +22,7 @@ export function trackBirthdayRegistered(ref: Ref): void {
   trackEvent(ref, 'birthdayRegister', {});
 }
 
-/** What a new account finds on its first day. */
+/** Flags that are set when an account has been created. */
 const firstRun: Partial<Record<BoolPreferenceKey, boolean>> = {
   shouldShowOnboarding: false,
   shouldShowAvatarCreateTutorial: false,
@@ -32,7 +35,7 @@ const firstRun: Partial<Record<BoolPreferenceKey, boolean>> = {
   shouldShowPostSettingsTutorial: true,
 };
 
-/** Called when an account has just been created; the method reads like "LoginMethod.email". */
+/** Call it when an account has just been created. `method` has the form "LoginMethod.email". */
 export function trackSignUp(ref: Ref, method: string): void {
   trackEvent(ref, 'signUp', { type: method });
   for (const [key, value] of Object.entries(firstRun)) {
