@@ -28,7 +28,7 @@ beforeEach(async () => {
 });
 afterEach(() => client.close());
 
-test('a page of people who declined hides nobody after it', async () => {
+test('a page with only people who declined does not end the list', async () => {
   const { ref } = client;
   const list = postCollectionCoCollectorListProvider('quiet-skies');
   const status = () => ref.read(list).fetchStatus.kind;
@@ -44,7 +44,7 @@ test('a page of people who declined hides nobody after it', async () => {
   ]);
 });
 
-test('the own list follows accepted changes in place, and no refused one', async () => {
+test('the list of own collections applies accepted changes, and ignores refused ones', async () => {
   const { ref } = client;
   const list = postCollectionsProvider(undefined);
   const names = () => ref.read(list).items.map(({ name }) => name);

@@ -31,7 +31,7 @@ test.each([
     told: ['follows', 'asked'],
     logged: 0,
   },
-])('$what is told at once, sent once, and put right by the answer', async (example) => {
+])('$what is optimistic, sent once, and corrected by the answer', async (example) => {
   const { ref } = client;
   const told: string[] = [];
   ref.read(onUpdateFollowStreamProvider).add(({ isFollow, isRequested }) => {
@@ -49,21 +49,21 @@ test.each([
   expect(logEvent).toHaveBeenCalledTimes(example.logged);
 });
 
-test('following a private stranger from elsewhere opens their page and asks nothing', async () => {
+test('following a private stranger from elsewhere opens their page and sends nothing', async () => {
   const { ref, context, opened } = client;
   await onFollow(context, ref, { username: 'secret_garden', isFollow: false, isMe: false });
   expect(opened).toMatchObject([{ name: 'UserRouteRoute', args: { username: 'secret_garden' } }]);
   expect(client.requests('/follow/')).toEqual([]);
 });
 
-/** Gives the client's way back to its tabs. */
+/** Puts the client on its tabs. Returns the mock that pops back to them. */
 function standOnTabs() {
   const root = { pages: [], popToRoot: vi.fn() };
   Object.assign(client.context.router, { app: { root, client: { root } } });
   return root.popToRoot;
 }
 
-test('a block that is asked for again before its answer is not lifted by that', async () => {
+test('a second block before the answer to the first does not lift it', async () => {
   standOnTabs();
   const block = () => userBlock(client.context, client.ref, 'mika.moon');
   await Promise.all([block(), block()]);
@@ -88,7 +88,7 @@ test.each([
   expect(popToRoot).toHaveBeenCalledOnce();
 });
 
-test('the filter is on until it is known, follows a choice at once, and goes back when that fails', async () => {
+test('the filter is on until it is loaded, and a choice is optimistic and rolled back if it fails', async () => {
   const { ref } = client;
   const isOn = () => ref.read(contentFiltersProvider).isFilterEnabled;
   const turnOff = () => ref.notifier(privacySettingsProvider).choose('contentFilter', 'ALL');
@@ -106,10 +106,10 @@ test('the filter is on until it is known, follows a choice at once, and goes bac
   expect(isOn()).toBe(false);
 });
 
-test('two quick choices that both fail leave what was saved, not the first of them', async () => {
+test('two quick choices that both fail roll back to what was saved, not to the first of them', async () => {
   const { ref } = client;
   await ref.future(privacySettingsProvider);
-  // Each choice is sent, and then the settings are read again.
+  // After each choice is sent, the settings are read again.
   client.answer('/user/privacy/', 500, '', 4);
   const settings = ref.notifier(privacySettingsProvider);
   await Promise.all([

@@ -22,13 +22,13 @@ test.each([
   expect(readComment({ ...least, ...fields }, 'post')).toMatchObject(read);
 });
 
-test('a counted answer holds all that it counts; only the comments may come without a count', () => {
+test('an answer must hold as many entries as it counts; only comments may come without a count', () => {
   expect(readCommentData(post, 'post').comments).toEqual([]);
   expect(() => readCommentData({ ...post, count: 2, 0: least }, 'post')).toThrow();
   expect(() => readReplies({}, 'post')).toThrow();
 });
 
-test('the preview shows nothing that the sheet withholds', () => {
+test('the preview shows no comment that the sheet hides', () => {
   const entries = [{ is_active: false }, { is_restricted: true }, { is_hidden: true }, {}].map(
     (fields, comment_id) => ({ ...least, ...fields, comment_id }),
   );

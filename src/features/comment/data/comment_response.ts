@@ -42,7 +42,7 @@ export function readComment(json: JsonMap, pictureId: string): Comment {
     date: dateOf(json),
     mentions: optionalListAt(json, 'mentions', readMention) ?? [],
     isHidden: optionalFlagAt(json, 'is_hidden') ?? false,
-    // Among the comments, only an entry with both keys is a reply.
+    // In the list of comments, only an entry with both keys is a reply.
     replyId: replyCount === undefined ? undefined : optionalIntegerAt(json, 'reply_id'),
     replyPicture: replyPictureOf(json),
     replyCount: replyCount ?? 0,
@@ -60,7 +60,7 @@ export function readSuggestedUser(item: unknown): MentionSuggestedUser {
   };
 }
 
-/** The entries stand under the keys "0", "1" and so on. */
+/** The entries are under the keys "0", "1" and so on. */
 function readCounted(answer: JsonMap, count: number, pictureId: string): readonly Comment[] {
   return Array.from({ length: count }, (_, index) =>
     readComment(mapAt(answer, String(index)), pictureId),
@@ -73,7 +73,7 @@ function avatarAt(json: JsonMap, key: string): string {
   return small;
 }
 
-/** A comment whose time can't be read is shown without it. */
+/** A comment with an unreadable time is shown without one. */
 function dateOf({ time }: JsonMap): string | undefined {
   return typeof time === 'string' && isDate(time) ? time : undefined;
 }

@@ -48,7 +48,7 @@ export class PostCommentRepository {
     });
   }
 
-  /** The request names no direction: it hides a visible comment and shows a hidden one. */
+  /** Toggles: the same request hides a visible comment and shows a hidden one. */
   hideChange(commentId: number): Promise<Result<void>> {
     return resultOf(async () => {
       const form = { comment_id: String(commentId) };

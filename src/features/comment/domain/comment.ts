@@ -8,7 +8,7 @@ export interface Comment {
   readonly name: string;
   /** Empty for somebody without a picture. */
   readonly avatarUrl: string;
-  /** What a deleted or a restricted account wrote is shown nowhere. */
+  /** Comments of deleted and restricted accounts are never shown. */
   readonly account: 'available' | 'deleted' | 'restricted';
   readonly body: string;
   readonly date: string | undefined;
@@ -18,7 +18,7 @@ export interface Comment {
   readonly replyId: number | undefined;
   readonly replyPicture: ReplyPicture | undefined;
   readonly replyCount: number;
-  /** Complete only once the replies are open. */
+  /** Complete only after the replies were opened. */
   readonly childComments: readonly Comment[];
   readonly isReplyOpen: boolean;
 }
@@ -30,11 +30,11 @@ export interface ReplyPicture {
 }
 
 export interface CommentData {
-  /** "PRIVATE" and "FOLLOWING_ONLY" narrow who may write; any other value lets everybody. */
+  /** "PRIVATE" and "FOLLOWING_ONLY" restrict who may comment; any other value does not. */
   readonly commentPrivacy: string;
   readonly isPictureOwner: boolean;
   readonly isFollowedByPictureOwner: boolean;
-  /** The visible ones, then the hidden ones, among which stand the replies hidden on their own. */
+  /** The visible ones, then the hidden ones, including replies that were hidden individually. */
   readonly comments: readonly Comment[];
 }
 
@@ -52,7 +52,7 @@ export function mayComment(data: CommentData): boolean {
   return data.commentPrivacy !== 'FOLLOWING_ONLY' || isInOwnersCircle(data);
 }
 
-/** The first comment that the sheet shows openly. */
+/** The first comment that the sheet shows uncovered. */
 export function previewedComment(data: CommentData): Comment | undefined {
   if (areCommentsClosed(data)) return undefined;
   return data.comments.find(({ isHidden, account }) => !isHidden && account === 'available');

@@ -2,12 +2,12 @@ import type { Comment } from './comment';
 
 type Comments = readonly Comment[];
 
-/** The hidden ones last. Each section keeps its order. */
+/** Moves the hidden ones to the end. Each section keeps its order. */
 export function inSections(comments: Comments): Comments {
   return comments.toSorted((a, b) => Number(a.isHidden) - Number(b.isHidden));
 }
 
-/** A load may have brought the new comment before the answer to its own request did. */
+/** A reload that was answered first may have brought the new comment already. */
 export function withComment(comments: Comments, comment: Comment): Comments {
   return inSections([...without(comments, comment), comment]);
 }
@@ -19,13 +19,13 @@ export function withReply(comments: Comments, reply: Comment): Comments {
   }));
 }
 
-/** Opens the replies of a comment. They are hidden or visible with it. */
+/** Adds a comment's loaded replies. They are hidden or visible together with it. */
 export function withReplies(comments: Comments, parentId: number, replies: Comments): Comments {
   const opened = { childComments: replies, replyCount: replies.length, isReplyOpen: true };
   return changed(comments, parentId, (parent) => marked({ ...parent, ...opened }, parent.isHidden));
 }
 
-/** Replies that are open stay open through a new load, unless there are others by now. */
+/** Replies that were opened stay open after a reload, unless their number has changed. */
 export function keepingOpenReplies(loaded: Comments, before: Comments): Comments {
   return before
     .filter(({ isReplyOpen }) => isReplyOpen)
@@ -36,18 +36,18 @@ export function keepingOpenReplies(loaded: Comments, before: Comments): Comments
     }, loaded);
 }
 
-/** A comment takes its replies along, also those that are hidden on their own. */
+/** Also removes its replies, including those that were hidden individually. */
 export function withoutComment(comments: Comments, comment: Comment): Comments {
   const rest = without(comments, comment).filter(({ replyId }) => replyId !== comment.commentId);
   return changed(rest, comment.replyId, (parent) => releasing(parent, comment));
 }
 
-/** A hidden reply can be shown only under a visible comment. */
+/** A hidden reply can only be shown if its comment is visible. */
 export function lacksVisibleParent(comments: Comments, { isHidden, replyId }: Comment): boolean {
   return isHidden && replyId !== undefined && find(comments, replyId)?.isHidden !== false;
 }
 
-/** Hides what was visible, or shows what was hidden. Nothing where the list doesn't hold it so. */
+/** Hides or shows a comment. Undefined if the list doesn't hold it in that state. */
 export function withHidingFlipped(comments: Comments, comment: Comment): Comments | undefined {
   const { commentId, replyId, isHidden } = comment;
   const standsUnderParent = replyId !== undefined && !isHidden;
@@ -70,7 +70,7 @@ function releasing(parent: Comment, reply: Comment): Comment {
   return withChildren(parent, without(parent.childComments, reply));
 }
 
-/** The count also holds replies that were never fetched, so it moves by the difference. */
+/** The count includes replies that were never fetched, so it changes by the difference. */
 function withChildren(parent: Comment, childComments: Comments): Comment {
   const replyCount = parent.replyCount + childComments.length - parent.childComments.length;
   return { ...parent, childComments, replyCount };

@@ -9,7 +9,7 @@ import { postCommentsProvider } from '../state/post_comments';
 import styles from './comments_preview.module.css';
 import { showCommentsSheet } from './comments_sheet';
 
-/** The first comment of a post, in a box that opens all of them. */
+/** The first comment of a post, in a box that opens the sheet with all of them. */
 export function CommentsPreview({ pictureId }: { readonly pictureId: string }) {
   const l10n = useL10n();
   const context = useBuildContext();

@@ -79,7 +79,7 @@ function Conversation({ pictureId, page, data }: Props & { readonly data: Commen
   );
 }
 
-/** Leaving the field ends a reply, and lowers the sheet under the finger before it is lifted. */
+/** Losing the focus would end a reply, and lower the sheet under a finger that is still down. */
 function keepFocus(event: MouseEvent): void {
   if (!(event.target instanceof HTMLTextAreaElement)) event.preventDefault();
 }

@@ -3,14 +3,14 @@ import type { ReplyPicture } from '../domain/comment';
 
 export interface CommentDraft {
   readonly text: string;
-  /** The comment that is being answered, with its writer's name as it is shown. */
+  /** The comment being answered, with its writer's display name. */
   readonly replyTo?: { readonly commentId: number; readonly name: string } | undefined;
-  /** Goes only with a reply. */
+  /** Only sent with a reply. */
   readonly picture?: ReplyPicture | undefined;
 }
 
 class CommentDraftNotifier extends Notifier<CommentDraft> {
-  /** What could not be sent, and waits for the field to be free. */
+  /** Drafts that could not be sent, until the field is free for them. */
   readonly #unsent: CommentDraft[] = [];
 
   override build(): CommentDraft {
@@ -21,7 +21,7 @@ class CommentDraftNotifier extends Notifier<CommentDraft> {
     this.state = { ...this.state, ...fields };
   }
 
-  /** Hands the draft over to be sent. What is written next answers the same comment. */
+  /** Removes and returns the draft to be sent. The next one answers the same comment. */
   take(): CommentDraft {
     const draft = this.state;
     this.state = this.#unsent.shift() ?? { text: '', replyTo: draft.replyTo };
@@ -39,8 +39,8 @@ class CommentDraftNotifier extends Notifier<CommentDraft> {
 }
 
 /**
- * What is being written under a post, by its picture id. It is kept, since a comment can fail
- * after its sheet was closed.
+ * The unsent text under a post, by its picture id. It is kept alive, as a comment can fail after
+ * its sheet was closed.
  */
 export const commentDraftProvider = family((_pictureId: string) =>
   notifierProvider(() => new CommentDraftNotifier(), {

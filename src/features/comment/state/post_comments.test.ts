@@ -24,7 +24,7 @@ const named = (body: string) =>
     .flatMap((comment) => [comment, ...comment.childComments])
     .find((comment) => comment.body === body)!;
 
-/** As in "A2(a b) -B": the count of replies, those that are open, and a dash for what is hidden. */
+/** E.g. "A2(a b) -B": the number of replies, the opened ones, and a dash for hidden entries. */
 function sketch(comments: readonly Comment[] = list()): string {
   const of = ({ isHidden, body, replyCount, isReplyOpen, childComments }: Comment) =>
     `${isHidden ? '-' : ''}${body}${replyCount || ''}${isReplyOpen ? `(${sketch(childComments)})` : ''}`;
@@ -52,7 +52,7 @@ test('hiding and showing move comments and replies between the sections', async 
   expect(client.requests('/comment/hide/')).toHaveLength(4);
 });
 
-test('a flip is sent once at a time, and one that the list cannot apply loads it again', async () => {
+test('one hiding request is in flight at a time, and the list reloads if it cannot apply the result', async () => {
   await writeThread();
   const visible = named('B');
   const twice = [notifier().hideChange(visible), notifier().hideChange(visible)];
@@ -71,7 +71,7 @@ test('a deleted reply lowers the count, and a deleted comment takes hidden repli
   expect(sketch()).toBe('B');
 });
 
-test('the load after a comment brings what others wrote, and keeps the list meanwhile', async () => {
+test('the reload after a comment adds what others wrote, and keeps the list meanwhile', async () => {
   await writeThread();
   await notifier().hideChange(named('B'));
   await client.ref.read(postCommentRepositoryProvider).postComment(pictureId, 'C');
@@ -80,7 +80,7 @@ test('the load after a comment brings what others wrote, and keeps the list mean
   await expect.poll(sketch).toBe('A2(a b) C D -B');
 });
 
-test('what could not be sent waits for the field to be free, also past the end of the sheet', () => {
+test('an unsent comment waits until the field is free, even after the sheet is closed', () => {
   const drafts = commentDraftProvider(pictureId);
   const draft = client.ref.notifier(drafts);
   const reply = { text: 'first', replyTo: { commentId: 1, name: 'Amy' } };

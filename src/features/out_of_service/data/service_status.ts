@@ -7,7 +7,7 @@ import type { Ref } from '@/state';
 export type ServiceStatus =
   | { readonly kind: 'open' }
   | { readonly kind: 'closed'; readonly notice: MaintenanceNotice }
-  /** The status host has failed, which says nothing about the service. */
+  /** The host of the status file has failed, which says nothing about the service itself. */
   | { readonly kind: 'unknown'; readonly statusCode: number };
 
 interface MaintenanceNotice {

@@ -12,7 +12,7 @@ const overloaded = 503;
 export function ErrorScreen({ statusCode, errorType }: ErrorRouteArgs) {
   const l10n = useL10n();
   const context = useBuildContext();
-  // Where a form is open, its user tries again there. What they typed is not ours to throw away.
+  // Leads back to an open form, so that its user can try again and keeps what they typed.
   const isOverForm = context.router.app.hasForm;
   const message = statusCode === overloaded ? l10n.serverDown : l10n.connectionError;
   return (

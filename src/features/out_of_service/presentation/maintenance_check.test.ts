@@ -40,7 +40,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('the closed service takes the place of all and the tabs open when it is back', async () => {
+test('the maintenance screen replaces all pages, and the tabs open when the service is back', async () => {
   answer = closed;
   await expect(check()).resolves.toBe(false);
   await expect(check()).resolves.toBe(false);
@@ -61,7 +61,7 @@ test.each([
   { what: 'an open service', given: open, isStaff: false },
   { what: 'a check that fails', given: { status: 500, body: {} }, isStaff: false },
   { what: 'staff', given: closed, isStaff: true },
-])('$what goes on', async (what) => {
+])('$what does not stop the user', async (what) => {
   answer = what.given;
   isStaff = what.isStaff;
   await expect(check()).resolves.toBe(true);

@@ -8,8 +8,8 @@ import { notInMaintenanceProvider } from '../state/maintenance_state';
 const recheckAfter = 300_000;
 
 /**
- * Asked before a picture is made: false when the service is closed, which the user is then shown.
- * With `startTimer` the client looks again from time to time and opens the tabs when it is back.
+ * Called before a picture is made. Returns false during a maintenance, and opens its screen. With
+ * `startTimer` the client keeps checking, and opens the tabs when the service is back.
  */
 export async function maintenanceCheck(
   context: BuildContext,
@@ -36,14 +36,14 @@ function waitForEnd(context: BuildContext, ref: Ref): void {
       return;
     }
     if (ref.read(notInMaintenanceProvider)) return;
-    // A look that fails is made up for by the next.
+    // A failed check is ignored: the next one follows soon.
     if (!(await maintenanceCheck(context, ref, false).catch(() => false))) return;
     clearInterval(timer);
     if (context.mounted) leaveMaintenance(context, ref);
   }, recheckAfter);
 }
 
-/** Opens the tabs anew: nothing of the time before is left behind them. */
+/** Opens the tabs from scratch, with no earlier page left behind them. */
 export function leaveMaintenance(context: BuildContext, ref: Ref): void {
   ref.notifier(notInMaintenanceProvider).set(true);
   void context.router.replaceAll([RouteContainer({ isLaunch: false })]);

@@ -54,7 +54,7 @@ interface NewsButtonProps {
   readonly onPressed: () => Promise<void>;
 }
 
-/** A place outside the client where the service tells how things stand. */
+/** A link to a place outside the client where the service posts its status. */
 function NewsButton({ icon, name, onPressed }: NewsButtonProps) {
   return (
     <div className={styles.news}>
@@ -71,7 +71,7 @@ function NewsButton({ icon, name, onPressed }: NewsButtonProps) {
   );
 }
 
-/** The way in for staff while the service is closed: every tenth double tap, from the ninth on. */
+/** Lets staff in during a maintenance: at every tenth double tap, starting with the ninth. */
 async function countDoubleTap(context: BuildContext, ref: Ref): Promise<void> {
   const count = ref.read(hiddenCommandProvider) + 1;
   ref.notifier(hiddenCommandProvider).set(count);

@@ -6,7 +6,7 @@ import { useProviderRef } from '@/state/react';
 import { notInMaintenanceProvider } from '../state/maintenance_state';
 import styles from './out_of_service.module.css';
 
-/** Has the client decide its first screen anew. */
+/** Has the client choose its first screen again, as at a start. */
 export function ReloadLink() {
   const context = useBuildContext();
   const ref = useProviderRef();

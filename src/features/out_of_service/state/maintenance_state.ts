@@ -1,6 +1,6 @@
 import { stateProvider } from '@/state';
 
-/** False while the maintenance screen is up because a check has found the service closed. */
+/** False while the maintenance screen is open because a check has found the service closed. */
 export const notInMaintenanceProvider = stateProvider(() => true, {
   name: 'notInMaintenanceProvider',
   keepAlive: 'device',

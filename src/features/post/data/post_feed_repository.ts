@@ -50,7 +50,7 @@ export class PostFeedRepository {
   }
 
   getNewArrivedTimeline(cursor: string | undefined): Promise<Result<NewArrivals>> {
-    // The cursor is cut from a link, so it is encoded already.
+    // The cursor is taken from a link, where it is already encoded.
     const query = cursor === undefined ? '' : `&cursor=${cursor}`;
     return resultOf(async () => {
       const answer = await this.client.get(`v3/picture/pictures/v2_newest/?${query}`);

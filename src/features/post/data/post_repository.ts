@@ -18,7 +18,7 @@ interface PostSettings {
 }
 
 interface FavoriteAnswer {
-  /** Whether the request has given a like, as opposed to taking one back. */
+  /** Whether the request has added a like, as opposed to removing one. */
   readonly hasLiked: boolean;
   readonly mission: Mission | undefined;
 }
@@ -55,7 +55,7 @@ class PostRepository {
     });
   }
 
-  /** Flips the like: the same request gives it and takes it back. */
+  /** Toggles the like: the same request adds and removes it. */
   async postFavorite(pictureId: string): Promise<Result<FavoriteAnswer>> {
     const result = await resultOf(async () => {
       const requestBody = { picture_id: pictureId };
@@ -67,7 +67,7 @@ class PostRepository {
       : result;
   }
 
-  /** Gives whether the service has done it. A fourth pin fails with `limitExceeded`. */
+  /** Returns whether the service has done it. A fourth pin fails with `limitExceeded`. */
   async pinPicture(pictureId: string): Promise<Result<boolean>> {
     const result = await this.#changePin('register', pictureId);
     const refusal = refusalOf(result);
@@ -116,7 +116,7 @@ export const postRepositoryProvider = provider(
   { name: 'postRepositoryProvider' },
 );
 
-/** Whether a request has failed because there is no such post, or no such page of posts. */
+/** Whether a request has failed because the post, or the page of posts, doesn't exist. */
 export function isNotFound(error: unknown): boolean {
   const cause = error instanceof AppException ? error.exception : undefined;
   return cause instanceof NetworkException && cause.statusCode === 404;

@@ -24,7 +24,7 @@ test.each([
   [{ time: '2024-05-01T03:04:05Z' }, '2024-05-01T03:04:05.000Z'],
   [{ time: '2024-05-01T12:04:05.678009+09:00' }, '2024-05-01T03:04:05.678009Z'],
   [{ posted_at: '2024-05-01T03:04:05.6789Z', time: '2020-01-01' }, '2024-05-01T03:04:05.678900Z'],
-])('a feed that ends at %j goes on before %s', (fields, oldestTime) => {
+])('a feed that ends at %j continues before %s', (fields, oldestTime) => {
   expect(oldestTimeOf([post(), post(fields)])).toBe(oldestTime);
 });
 

@@ -65,7 +65,7 @@ export function postsAt(json: JsonMap, key: string): readonly Post[] {
   return listAt(json, key, (post) => readPost(jsonMap(post)));
 }
 
-/** Nothing unless the answer holds both counts. */
+/** Undefined unless the answer has both counts. */
 export function readHashtagDetail(json: JsonMap): HashtagDetail | undefined {
   const userCount = optionalNumberAt(json, 'user_count');
   const pictureCount = optionalNumberAt(json, 'picture_count');

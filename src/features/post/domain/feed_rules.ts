@@ -2,12 +2,12 @@ import type { Post } from './post';
 
 const mostExcludedPosts = 100;
 
-/** The posts that the timeline's next batch must not bring again. */
+/** The posts to exclude from the timeline's next batch. */
 export function getTrimmedPictureIdList(posts: readonly Post[]): readonly string[] {
   return posts.slice(-mostExcludedPosts).map(({ pictureId }) => pictureId);
 }
 
-/** Where a feed that pages by time goes on. Without the microseconds it would skip or repeat posts. */
+/** The cursor of a feed that pages by time. Without microseconds it would skip or repeat posts. */
 export function oldestTimeOf(posts: readonly Post[]): string | undefined {
   const last = posts.at(-1);
   if (last === undefined) return undefined;
@@ -16,7 +16,7 @@ export function oldestTimeOf(posts: readonly Post[]): string | undefined {
   return time.replace('Z', `${String(last.createdAtMicroseconds).padStart(3, '0')}Z`);
 }
 
-/** The order of somebody's page: the pinned posts, then the newest. */
+/** The order on a profile: pinned posts first, then the newest. */
 export function inProfileOrder(posts: readonly Post[]): readonly Post[] {
   return [...posts].sort((a, b) => {
     if (a.isPinned && b.isPinned) return (a.pinnedOrder ?? 0) - (b.pinnedOrder ?? 0);

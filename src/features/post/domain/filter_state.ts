@@ -2,7 +2,7 @@ import { isContestPlace, type Place } from '@/shared/services/analytics/place';
 import type { Post } from './post';
 import { isNsfw } from './sensitive_code';
 
-/** Whether a tile veils its picture. */
+/** Whether a tile covers its picture with a veil. */
 export type FilterState = 'hide' | 'showTemporarily' | 'showAlways';
 
 export function filterStateOf(post: Post, place: Place, isRevealed: boolean): FilterState {
@@ -12,7 +12,7 @@ export function filterStateOf(post: Post, place: Place, isRevealed: boolean): Fi
   return isRevealed ? 'showTemporarily' : 'hide';
 }
 
-/** What a swipe may lead to: neither a veiled picture nor a removal notice. */
+/** The posts that can be reached by swiping: neither veiled nor removed ones. */
 export function openPostsOf(
   posts: readonly Post[],
   place: Place,

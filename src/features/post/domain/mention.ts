@@ -1,4 +1,4 @@
-/** A user name written after "@". The service says whether it leads to somebody. */
+/** A user name written after "@". The service says whether that user exists. */
 export interface Mention {
   readonly username: string;
   readonly valid: boolean;

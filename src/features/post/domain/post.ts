@@ -13,7 +13,7 @@ export interface Post extends Identifiable {
   readonly s3: readonly string[];
   readonly caption: string;
   readonly createdAt: Date;
-  /** What the service knows of `createdAt` beyond its millisecond, from 0 to 999. */
+  /** The microseconds of `createdAt`, which a `Date` can't hold: 0 to 999. */
   readonly createdAtMicroseconds: number;
   readonly favoriteCount: number;
   readonly isFavorite: boolean;
@@ -28,11 +28,11 @@ export interface Post extends Identifiable {
   readonly prompt: string;
   readonly isPinned?: boolean | undefined;
   readonly pinnedOrder?: number | undefined;
-  /** Only a ranking sets it. */
+  /** Only set in a ranking. */
   readonly rank?: number;
   readonly isStyleTransfer: boolean;
   readonly isVotedToday?: boolean | undefined;
-  /** Empty, like `contestName`, for a post that is in no contest. */
+  /** Empty, like `contestName`, for a post that isn't in a contest. */
   readonly contestId: string;
   readonly contestName: string;
   readonly contestPoint: number;
@@ -45,7 +45,7 @@ export function originalUrlOf({ s3 }: Post): string {
   return s3[0] ?? '';
 }
 
-/** The compressed picture, which lists and the detail show. */
+/** The compressed picture, shown in lists and on the post's page. */
 export function previewUrlOf({ s3 }: Post): string {
   return s3[1] ?? s3[0] ?? '';
 }
@@ -54,7 +54,7 @@ export function avatarUrlOf({ avatar }: Post): string {
   return avatar[1] ?? avatar[0] ?? '';
 }
 
-/** Fresh counts and texts from `loaded`, under the identity, pictures, moderation and pin of `listed`. */
+/** `loaded` with the identity, pictures, moderation and pin of `listed`. */
 export function copyWithBasicData(loaded: Post, listed: Post): Post {
   const { pictureId, contentId, userName, name, avatar, s3 } = listed;
   const { sensitiveCode, promptStatus, isPinned, pinnedOrder, contestId } = listed;

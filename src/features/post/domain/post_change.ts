@@ -1,8 +1,8 @@
 import type { Post } from './post';
 
 /**
- * A post has changed. `post` holds the new values and no others, so that a like given in one list
- * does not spread that list's older caption or pin; a post that was read again is sent whole.
+ * A change to a post. `post` holds only the new values, so that a like from one list doesn't spread
+ * that list's outdated caption or pin; a refetched post is sent as a whole.
  */
 export interface PostUpdateParam {
   readonly pictureId: string;
@@ -15,7 +15,7 @@ export type PostChange =
   /** The signed-in person has edited their profile. */
   | { readonly kind: 'rename'; readonly userName: string; readonly name: string };
 
-/** A post that the change does not touch is given back as it is, so its tile does not render again. */
+/** An unaffected post is returned as the same object, so that its tile doesn't render again. */
 export function applyChange(post: Post, change: PostChange): Post {
   switch (change.kind) {
     case 'update':

@@ -1,7 +1,7 @@
 import type { Post } from './post';
 import { isNsfw } from './sensitive_code';
 
-/** What a menu can offer, in the order in which it does. */
+/** All menu items, in display order. */
 const postMenuItems = [
   'addToTimeline',
   'like',
@@ -20,10 +20,10 @@ const postMenuItems = [
 
 export type PostMenuItem = (typeof postMenuItems)[number];
 
-/** `list` is a tile's press-and-hold menu, `details` the sheet. */
+/** `list` is the context menu of a tile, `details` the sheet on the post's page. */
 export type PostMenuItemFromScreen = 'list' | 'details';
 
-/** Whether a post's picture may be shared or saved. A removed one is left to its author. */
+/** Whether a post's picture may be shared or saved. That of a removed post only by its author. */
 export function mayTakePicture(
   { isMe, sensitiveCode }: Pick<Post, 'isMe' | 'sensitiveCode'>,
   isVeiled: boolean,
@@ -31,7 +31,7 @@ export function mayTakePicture(
   return !isVeiled && (isMe || !isNsfw(sensitiveCode));
 }
 
-/** What the viewer may do with a post, whose picture the tile may veil. */
+/** What the viewer may do with a post. `isVeiled` is whether its tile covers the picture. */
 export function postMenuItemsFor(
   post: Pick<Post, 'isMe' | 'isPinned' | 'sensitiveCode'>,
   isSuperUser: boolean,

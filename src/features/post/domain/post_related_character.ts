@@ -1,7 +1,7 @@
 import type { CharacterPublicationRange } from '@/features/character/domain/character_publication_range';
 import type { Post } from './post';
 
-/** A character that a post's picture shows. */
+/** A character in a post's picture. */
 export interface PostRelatedCharacter {
   readonly characterId: number;
   readonly icon: string;
@@ -14,10 +14,10 @@ export interface PostRelatedCharacter {
   readonly publicStatus: CharacterPublicationRange;
 }
 
-/** Whether the viewer may open a character's card, or why not. */
+/** Whether the viewer may open a character's card, and if not, why. */
 export type CharacterAccess = 'open' | 'deleted' | 'followersOnly' | 'closed';
 
-/** `isMe` and `isFollow` are the post's: the viewer wrote it, or follows who did. */
+/** `isMe` and `isFollow` are the post's: whether the viewer wrote it, or follows its author. */
 export function accessTo(
   { isUse, publicStatus }: Pick<PostRelatedCharacter, 'isUse' | 'publicStatus'>,
   { isMe, isFollow }: Pick<Post, 'isMe' | 'isFollow'>,

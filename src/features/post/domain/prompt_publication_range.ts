@@ -1,4 +1,4 @@
-/** Who may see a post's prompt, in the order in which the choice is offered. */
+/** Who may see a post's prompt, in the order in which the options are shown. */
 export const promptPublicationRanges = [
   'all',
   'followersOnly',

@@ -1,4 +1,4 @@
-/** What moderation has decided about a post. Only a `normal` one may be shown openly. */
+/** The result of moderation. Only a `normal` post may be shown uncovered. */
 export type SensitiveCode = 'normal' | 'nsfw' | 'shadowBan' | 'nsfwAndShadowBan';
 
 /** Whether the post was removed for breaking the rules. */

@@ -19,7 +19,7 @@ export function FavoriteButton({ post, iconSize, isContest }: Props) {
   const l10n = useL10n();
   const { isFavorite, favoriteCount, toggle } = useLike(post, isContest);
   const { pictureId } = post;
-  // A heart that comes into view liked already stays still.
+  // No animation for a heart that is already liked when it first renders.
   const [shown, setShown] = useState({ pictureId, isFavorite, bursts: false });
   if (shown.pictureId !== pictureId || shown.isFavorite !== isFavorite) {
     setShown({ pictureId, isFavorite, bursts: isFavorite && shown.pictureId === pictureId });

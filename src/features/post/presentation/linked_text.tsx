@@ -10,7 +10,7 @@ interface Props {
   readonly mentions: readonly Mention[];
 }
 
-/** A caption or a comment. Its hashtags and valid mentions lead to their pages. */
+/** A caption or a comment, with links for its hashtags and valid mentions. */
 export function LinkedText({ text, mentions }: Props) {
   const { router } = useBuildContext();
   const isMentionReleased = useWatch(abTestConfigProvider, (config) => config.isMentionReleased);

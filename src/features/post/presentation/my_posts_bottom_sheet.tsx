@@ -15,7 +15,7 @@ import styles from './my_posts_bottom_sheet.module.css';
 import { SimplePictureItem } from './tiles/picture_item';
 import { TilePress } from './tiles/tile_press';
 
-/** Lets the person pick one of their own posts. Gives nothing when the sheet is only closed. */
+/** Lets the person pick one of their posts. Resolves to undefined when the sheet is dismissed. */
 export function showMyPostsBottomSheet(
   context: BuildContext,
   title: string,

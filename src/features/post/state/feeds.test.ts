@@ -86,7 +86,7 @@ test('paging by time and by cursor leaves out no post, and a refresh starts at t
   expect(idsOf(newArrivedPostsProvider)[0]).toBe(arrivals[0]!.pictureId);
 });
 
-test('a change reaches a page and a detail that are still on their way', async () => {
+test('a change applies to a page and a detail that are still in flight', async () => {
   const { ref } = client;
   const feed = userPostsProvider('sora_no_iro');
   const detail = postDetailDataProvider('sora-no-iro-1');
@@ -105,7 +105,7 @@ test('a change reaches a page and a detail that are still on their way', async (
   expect(await loaded).toMatchObject(changed);
 });
 
-test('a new post stands in front of the feeds it belongs to, until it is deleted', async () => {
+test('a new post comes first in the feeds it belongs to, until it is deleted', async () => {
   const own = [
     timelinePostsProvider,
     userPostsProvider('sora_no_iro'),
@@ -153,7 +153,7 @@ test.each([
   expect(statusOf(likedPostsProvider)).toBe(failure.ends);
 });
 
-test('related posts are asked for only when their list is reached, and again after a failure', async () => {
+test('related posts are fetched only when their list is reached, and again after a failure', async () => {
   const feed = relatedPostsProvider('most-liked');
   const path = '/v2/picture/most-liked/similar/';
   await open(feed);
@@ -165,7 +165,7 @@ test('related posts are asked for only when their list is reached, and again aft
   expect([statusOf(feed), idsOf(feed).length > 0]).toEqual(['lastData', true]);
 });
 
-test("feeds drop a blocked author's posts, and give one's own the new name", async () => {
+test("feeds drop a blocked author's posts, and rename the person's own", async () => {
   const { ref } = client;
   await getMyProfile(ref);
   const own = userPostsProvider('hana_draws');

@@ -4,7 +4,7 @@ import type { PostOrder } from '../data/post_feed_repository';
 import type { HashtagDetail } from '../domain/hashtag_detail';
 import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
 
-/** The counts of a hashtag, which each page of its trending posts brings along. */
+/** The counts of a hashtag, which come with each page of its trending posts. */
 export const hashtagDetailProvider = family((_hashtagName: string) =>
   stateProvider((): HashtagDetail => ({ userCount: 0, pictureCount: 0 }), {
     name: 'hashtagDetailProvider',

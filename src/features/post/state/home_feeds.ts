@@ -14,13 +14,14 @@ class TimelinePostsStateNotifier extends PagedPostsAsyncStateNotifier {
     const batch = await this.feeds.getTimelinePosts(getTrimmedPictureIdList(loaded));
     if (page === 2) this.ref.read(amplitudeServiceProvider).logEvent('viewGallery', { Page: 2 });
     if (!batch.ok) return batch;
-    // Only the last posts are excluded, so the service never runs dry: nothing new is the end.
+    // Only the last posts are excluded, so the service always returns some: a page without new ones
+    // is the end.
     const known = new Set(loaded.map(({ pictureId }) => pictureId));
     return plainPage(page, success(batch.value.filter(({ pictureId }) => !known.has(pictureId))));
   }
 }
 
-/** What the service recommends. The tab shell keeps it alive. */
+/** The service's recommendations. The tab shell keeps them alive. */
 export const timelinePostsProvider = notifierProvider(() => new TimelinePostsStateNotifier(), {
   name: 'timelinePostsProvider',
 });
@@ -37,7 +38,7 @@ export const followingPostsProvider = notifierProvider(() => new FollowingPostsS
 
 class NewArrivedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   protected override async fetch(page: number): Promise<PostPage> {
-    // A refresh leaves the old cursor in the state.
+    // After a refresh, the state still holds the old cursor.
     const cursor = page === 1 ? undefined : this.state.nextCursorValue;
     const arrivals = await this.feeds.getNewArrivedTimeline(cursor);
     if (!arrivals.ok) return arrivals;

@@ -6,7 +6,7 @@ import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_
 class LikedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   protected override async fetch(page: number): Promise<PostPage> {
     const posts = await this.feeds.getLikedPosts(page);
-    // The service may refuse a page past the end. A first page that fails is no empty list, though.
+    // The service may refuse a page past the end. A failed first page, though, is a failure.
     const isEnd = !posts.ok && (page > 1 || isNotFound(posts.error));
     return plainPage(page, isEnd ? success([]) : posts);
   }

@@ -14,11 +14,11 @@ export type PostFeedProvider = NotifierProvider<
   PagedAsyncValue<Post>
 >;
 
-/** A paged list of posts that stays current: likes, edits and follows reach it from anywhere. */
+/** A paged list of posts that subscribes to likes, edits, follows and blocks made anywhere. */
 export abstract class PagedPostsAsyncStateNotifier extends PagedAsyncStateNotifier<Post> {
   /**
-   * Whether a post that was just published stands in front of this feed. Only a feed that says so
-   * hears of publishing and deleting.
+   * Whether a post that was just published goes to the top of this feed. Only feeds that define
+   * this subscribe to published and deleted posts.
    */
   protected takesNewPost?(post: Post): boolean;
 
@@ -46,7 +46,7 @@ export abstract class PagedPostsAsyncStateNotifier extends PagedAsyncStateNotifi
   }
 }
 
-/** The page of a feed that ends at its first empty one. */
+/** A page of a feed that ends at its first empty page. */
 export function plainPage(page: number, posts: Result<readonly Post[]>): PostPage {
   if (!posts.ok) return posts;
   const items = posts.value;

@@ -23,18 +23,18 @@ export const onDeletePostStreamProvider = provider(() => new DeferredListeners<s
   keepAlive: 'device',
 });
 
-/** Tells every holder of a post its new values, once the service has accepted them. */
+/** Publishes the new values of a post, once the service has accepted them. */
 export function publishPostUpdate(ref: Ref, pictureId: string, post: Partial<Post>): void {
   ref.read(onUpdatePostStreamProvider).emit({ pictureId, post });
 }
 
-/** For a change whose outcome only the service knows. A failed read leaves every copy as it is. */
+/** For a change whose outcome only the service knows. A failed read changes nothing. */
 export async function readPostAgain(ref: Ref, pictureId: string): Promise<void> {
   const post = await ref.read(postRepositoryProvider).getPost(pictureId);
   if (post.ok) publishPostUpdate(ref, pictureId, post.value);
 }
 
-/** Keeps whoever holds posts current: calls back with what each change makes of a post. */
+/** Subscribes to the changes of posts: calls back with a function that applies each one. */
 export function hearPostChanges(
   ref: Ref,
   onChange: (change: (post: Post) => Post) => void,

@@ -2,7 +2,7 @@ import { success } from '@/shared/domain/result';
 import { family, notifierProvider } from '@/state';
 import { PagedPostsAsyncStateNotifier, type PostPage } from './paged_posts_state';
 
-/** One batch, behind an empty first page: it is asked for only when somebody scrolls down to it. */
+/** A single batch, after an empty first page, so that it is fetched only when scrolled to. */
 class RelatedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   constructor(private readonly pictureId: string) {
     super();

@@ -19,8 +19,8 @@ class RevealedPosts extends Notifier<ReadonlySet<string>> {
 }
 
 /**
- * The picture ids of the sensitive posts that the viewer has chosen to see in one place. A long list
- * drops the tiles that are out of view, so a tile can't remember this itself.
+ * The picture ids of the sensitive posts that the viewer has uncovered in one place. Tiles can't
+ * remember this themselves: a long list unmounts those out of view.
  */
 export const revealedPostsProvider = family((_place: Place) =>
   notifierProvider(() => new RevealedPosts(), { name: 'revealedPostsProvider' }),

@@ -12,7 +12,7 @@ class UserPostsStateNotifier extends PagedPostsAsyncStateNotifier {
 
   override build(): PagedAsyncValue<Post> {
     const first = super.build();
-    // Heard after the update itself, so that a pin moves its post at once.
+    // Subscribed after the update itself, so that a pin moves its post at once.
     const stopSorting = this.ref.read(onUpdatePostStreamProvider).add(() => {
       this.state = { ...this.state, items: inProfileOrder(this.state.items) };
     });

@@ -10,7 +10,7 @@ import { readCollector, readPage, roleCodes } from './collection_response';
 class PostCollectionCoCollectorRepository {
   constructor(private readonly client: AppHttpClient) {}
 
-  /** A page can hold only people who have declined: it is then empty, and yet not the last. */
+  /** A page that holds only people who have declined comes out empty, but isn't the last one. */
   getCoCollectors(
     page: number,
     id: string,

@@ -29,7 +29,7 @@ export const roleCodes: Readonly<Record<PostCollectionCollectorRole, number>> = 
   visitor: 9999,
 };
 
-/** The lists of collections have no mark for their end: it is the first page that comes empty. */
+/** The lists of collections don't mark their last page: they end at the first empty one. */
 export function readPage<T>(
   page: number,
   answer: JsonMap,
@@ -107,7 +107,7 @@ function latestPicturesOf(row: JsonMap): readonly string[] {
   );
 }
 
-/** No role stands in for an unknown one: it would offer what the service refuses, or hide what it allows. */
+/** An unknown role fails: a default would offer what the service refuses, or hide a permission. */
 function roleOf(row: JsonMap): PostCollectionCollectorRole {
   const code = integerAt(row, 'status');
   const roles = Object.keys(roleCodes) as PostCollectionCollectorRole[];

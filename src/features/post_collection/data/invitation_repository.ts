@@ -25,7 +25,7 @@ class PostCollectionInvitationRepository {
     return resultOf(() => this.client.delete('collection/participate/push/', form));
   }
 
-  /** Gives the id of a new link. */
+  /** Returns the id of a new link. */
   generateInviteLink(id: string): Promise<Result<string>> {
     const requestBody = { collection_id: id };
     return resultOf(async () => {
@@ -34,7 +34,7 @@ class PostCollectionInvitationRepository {
     });
   }
 
-  /** Gives the id of the collection that the link opens. */
+  /** Returns the id of the collection that the link opens. */
   isInviteLinkValid(linkId: string): Promise<Result<string>> {
     const path = `collection/invite_link/valid?id=${encodeURIComponent(linkId)}`;
     return resultOf(async () => textAt(await this.client.get(path), 'collection_id'));

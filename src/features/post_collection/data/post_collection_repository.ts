@@ -45,7 +45,7 @@ class PostCollectionRepository {
     return resultOf(async () => readDetails(await this.client.get(`${pathOf(id)}detail/`)));
   }
 
-  /** Without a name, the signed-in person's. */
+  /** Without a name, the signed-in person's own. */
   getPostCollectionList(
     page: number,
     username: string | undefined,
@@ -90,7 +90,7 @@ function postsPathOf(id: string): string {
   return `collection/pictures/${encodeURIComponent(id)}/`;
 }
 
-/** The rows stand one level deeper than in other lists. Past the end, "results" is `{}` or `[]`. */
+/** The rows are nested deeper than in other lists. Past the end, "results" is `{}` or `[]`. */
 function offeredRowsOf(answer: JsonMap): unknown {
   const { results } = answer;
   const isEmpty = results instanceof Object && Object.keys(results).length === 0;

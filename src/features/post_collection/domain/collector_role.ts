@@ -1,6 +1,6 @@
 import type { L10n } from '@/gen_l10n/l10n';
 
-/** What somebody is to a collection. `inviting` has been invited and has not answered yet. */
+/** Somebody's role in a collection. `inviting`: invited, but has not answered yet. */
 export type PostCollectionCollectorRole =
   'owner' | 'coOwner' | 'curator' | 'inviting' | 'rejectedInvitation' | 'visitor';
 

@@ -10,7 +10,7 @@ export interface CollectionTexts {
 
 export interface CollectionSummary extends CollectionTexts, Identifiable {
   readonly postCollectionId: string;
-  /** The latest first. */
+  /** Newest first. */
   readonly latestPostImageUrls: readonly string[];
 }
 
@@ -18,7 +18,7 @@ export interface CollectionSummary extends CollectionTexts, Identifiable {
 export interface PostCollection extends CollectionSummary {
   readonly pictureCount: number;
   readonly collectorCount: number;
-  /** The collectors to show first. Only a collection's details carry them. */
+  /** The collectors to show first. Only the details of a collection include them. */
   readonly highCollectors: readonly PostCollectionCollector[] | undefined;
   readonly myRole: PostCollectionCollectorRole;
 }
@@ -30,18 +30,18 @@ export interface PostCollectionCollector extends Identifiable {
   readonly role: PostCollectionCollectorRole;
 }
 
-/** One of the person's collections, as it is offered for one post. */
+/** One of the person's collections, in the list to which a post can be added. */
 export interface PostCollectionWhenAddPost extends CollectionSummary {
   readonly isAlreadyAdded: boolean;
 }
 
-/** An invitation that the person has not answered. It goes by the id of its collection. */
+/** An invitation that the person has not answered. Its id is that of the collection. */
 export interface InvitedPostCollection extends Identifiable {
   readonly inviterUserName: string;
   readonly postCollection: PostCollection;
 }
 
-/** Somebody who was found by a search, as they are listed once they are invited. */
+/** Somebody found by a search, in the form in which invited people are listed. */
 export function toPostCollectionCollector(user: AppUser): PostCollectionCollector {
   const { username, profileName = '', iconS3 } = user;
   return { contentId: username, username, name: profileName, iconUrls: iconS3, role: 'inviting' };

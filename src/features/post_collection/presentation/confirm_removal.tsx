@@ -9,11 +9,11 @@ interface Removal {
   readonly question: string;
   readonly remove: () => Promise<Result<unknown>>;
   readonly successMessage: string;
-  /** Runs also when the dialog was put away while the request was under way. */
+  /** Called even if the dialog was dismissed while the request was in flight. */
   readonly onRemoved?: () => void;
 }
 
-/** Asks before something is taken away. The dialog stays when the request fails. */
+/** Asks before something is removed. The dialog stays open when the request fails. */
 export function confirmRemoval(context: BuildContext, ref: Ref, removal: Removal): void {
   const { question, remove, successMessage, onRemoved } = removal;
   const confirm = (dialog: BuildContext) =>

@@ -8,13 +8,13 @@ import styles from './stacked_images.module.css';
 interface Props {
   /** The side of the whole square. */
   readonly size: Length;
-  /** The first lies on top. Fewer than three are repeated. */
+  /** The first one is on top. Fewer than three are repeated. */
   readonly imageUrls: readonly string[];
 }
 
 const backToFront = [2, 1, 0];
 
-/** The thumbnail of a collection: three pictures that lie on each other. */
+/** The thumbnail of a collection: three overlapping pictures. */
 export function StackedImages({ size, imageUrls }: Props) {
   const l10n = useL10n();
   if (imageUrls.length === 0) {
@@ -36,7 +36,7 @@ export function StackedImages({ size, imageUrls }: Props) {
   );
 }
 
-/** The same stack without pictures, with something else on its top square. */
+/** The same stack without pictures, with other content on its top square. */
 export function DefaultStackedImages(
   props: Pick<Props, 'size'> & { readonly children: ReactNode },
 ) {

@@ -17,7 +17,7 @@ class PostCollectionsWhenAddPostStateNotifier extends PagedAsyncStateNotifier<Po
   }
 }
 
-/** The signed-in person's collections, each saying whether it holds this post. */
+/** The signed-in person's collections, each with whether it contains this post. */
 export const postCollectionsWhenAddPostProvider = family((pictureId: string) =>
   notifierProvider(() => new PostCollectionsWhenAddPostStateNotifier(pictureId), {
     name: 'postCollectionsWhenAddPostProvider',

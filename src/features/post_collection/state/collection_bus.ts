@@ -22,7 +22,7 @@ export type CollectionChange = { readonly id: string } & (
     }
   | { readonly kind: 'collectorRemoved'; readonly username: string }
   | { readonly kind: 'deleted' | 'postsChanged' | 'accepted' | 'declined' | 'joinedByLink' }
-  /** A request has failed that may have been done: whoever shows the collection reads it again. */
+  /** A request has failed but may have taken effect: whoever shows the collection refetches it. */
   | { readonly kind: 'uncertain' }
 );
 
@@ -35,7 +35,7 @@ export function publishCollectionChange(ref: Ref, change: CollectionChange): voi
   ref.read(changesProvider).emit(change);
 }
 
-/** Gives a request's outcome, and tells the lists of its change if the service has accepted it. */
+/** Returns a request's result, and publishes its change if the service has accepted it. */
 export async function publishWhenDone(
   ref: Ref,
   request: Promise<Result<unknown>>,
@@ -48,7 +48,7 @@ export async function publishWhenDone(
   return result;
 }
 
-/** Calls back with each change for as long as the build lasts. */
+/** Subscribes to the changes until the provider is rebuilt or disposed. */
 export function hearCollectionChanges(
   ref: BuildRef,
   onChange: (change: CollectionChange) => void,

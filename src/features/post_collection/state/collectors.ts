@@ -30,7 +30,7 @@ class PostCollectionCoCollectorListStateNotifier extends PagedAsyncStateNotifier
   }
 }
 
-/** Who takes part in a collection, and who is invited to. */
+/** The members of a collection and the people invited to it. */
 export const postCollectionCoCollectorListProvider = family((id: string) =>
   notifierProvider(() => new PostCollectionCoCollectorListStateNotifier(id), {
     name: 'postCollectionCoCollectorListProvider',
@@ -62,7 +62,7 @@ export function updateCoCollector(
   return publishWhenDone(ref, request, { kind: 'roleChanged', id, username, role });
 }
 
-/** Also withdraws an invitation. With one's own name it leaves the collection. */
+/** Also withdraws an invitation. With the person's own name, it leaves the collection. */
 export function deleteCoCollector(
   ref: Ref,
   id: string,

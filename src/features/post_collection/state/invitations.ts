@@ -42,7 +42,7 @@ export function acceptInviteLink(ref: Ref, id: string, linkId: string): Promise<
   return publishWhenDone(ref, request, { kind: 'joinedByLink', id });
 }
 
-/** Gives a new address on the service's web site, by which anybody can join. */
+/** Returns a new address on the service's web site with which anybody can join. */
 export async function generateInviteLink(ref: Ref, id: string): Promise<Result<string>> {
   const linkId = await ref.read(repositoryProvider).generateInviteLink(id);
   if (!linkId.ok) return linkId;

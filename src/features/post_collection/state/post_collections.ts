@@ -52,14 +52,14 @@ class PostCollectionsStateNotifier extends PagedAsyncStateNotifier<PostCollectio
   }
 }
 
-/** The collections in which somebody takes part. Without a name, the signed-in person's. */
+/** The collections to which somebody belongs. Without a name, the signed-in person's. */
 export const postCollectionsProvider = family((username: string | undefined) =>
   notifierProvider(() => new PostCollectionsStateNotifier(username), {
     name: 'postCollectionsProvider',
   }),
 );
 
-/** These leave a collection's texts, counts and members as they are, or leave nothing to ask for. */
+/** No refetch after these: the details are the same, or the collection is gone. */
 const withoutNewDetails: readonly CollectionChange['kind'][] = ['invited', 'declined', 'deleted'];
 
 export const postCollectionDetailProvider = family((id: string) =>
@@ -75,7 +75,7 @@ export const postCollectionDetailProvider = family((id: string) =>
   ),
 );
 
-/** The people of these names are invited with it. */
+/** Also invites the people with these names. */
 export async function createPostCollection(
   ref: Ref,
   texts: CollectionTexts,

@@ -9,7 +9,7 @@ export function readEmblem(json: JsonMap): Emblem {
 export function readEmblemDetail(json: JsonMap): EmblemDetail {
   return {
     s3: textAt(json, 's3'),
-    // The term is written in UTC, where a time without a zone keeps its own date.
+    // The service writes the term in UTC. Read as UTC too, a time without a zone keeps its date.
     startDate: parseUtcDate(textAt(json, 'start_date')),
     endDate: parseUtcDate(textAt(json, 'end_date')),
     username: textAt(json, 'username'),

@@ -14,7 +14,7 @@ import { type FollowState, notFollowing } from '../domain/relation';
 import { requestProfile } from './profile_requests';
 import { readAppUser } from './user_response';
 
-/** The lists of people that the backend gives. */
+/** The lists of people that the backend offers. */
 export type PeopleQuery =
   | { readonly kind: 'followers' | 'followees'; readonly username: string }
   | { readonly kind: 'recommended' | 'blocked' }
@@ -31,7 +31,7 @@ const followStates: Readonly<Record<string, FollowState>> = {
   FOLLOWING: { isFollow: true, isRequested: false },
 };
 
-/** "follow" asks a private account instead; "unfollow" also takes such a request back. */
+/** "follow" sends a request to a private account; "unfollow" also cancels such a request. */
 export function requestFollowChange(
   ref: Ref,
   change: 'follow' | 'unfollow',
@@ -52,7 +52,7 @@ export function requestFollowChange(
   });
 }
 
-/** Blocks somebody, or lifts the block that stands. */
+/** Blocks or unblocks somebody: the request flips the current state. */
 export function requestBlockToggle(
   ref: Ref,
   username: string,

@@ -25,7 +25,7 @@ export function requestPrivacySettings(ref: Ref): Promise<Result<PrivacySettings
   });
 }
 
-/** What the change leaves out stays as it is. */
+/** Settings that the change leaves out keep their value. */
 export function requestPrivacyChange(
   ref: Ref,
   change: Partial<PrivacySettings>,

@@ -13,7 +13,7 @@ import { requestOwnProfile } from './profile_requests';
 
 export const profileEditPath = 'profile/edit/';
 
-/** An account has none when its sign-up was left before that step, on another device. */
+/** An account has none if its sign-up was left before that step, on another device. */
 export function requestBirthday(ref: Ref): Promise<DirectOutcome<Birthday | 'none'>> {
   return directRequest(ref, {
     method: 'GET',
@@ -49,7 +49,7 @@ export function requestUsernameCheck(
   });
 }
 
-/** Gives the quest that the edit has achieved, if any. */
+/** Returns the quest that the edit has completed, if any. */
 export function requestProfileEdit(
   ref: Ref,
   profile: EditableProfile,

@@ -27,7 +27,7 @@ export function requestProfile(ref: Ref, username: string): Promise<Result<UserD
   });
 }
 
-/** The account's lasting identifier, which a change of the user name leaves alone. */
+/** The account's permanent identifier, which stays the same when the user name changes. */
 function requestUuid(ref: Ref): Promise<DirectOutcome<string>> {
   return directRequest(ref, {
     method: 'GET',
@@ -37,7 +37,7 @@ function requestUuid(ref: Ref): Promise<DirectOutcome<string>> {
   });
 }
 
-/** The same for whoever can do without it: nothing after any failure. */
+/** For callers that can do without it: undefined after any failure. */
 export async function optionalUuid(ref: Ref): Promise<string | undefined> {
   const outcome = await requestUuid(ref);
   return outcome.kind === 'answered' ? outcome.value : undefined;

@@ -24,7 +24,7 @@ test.each(['Asia/Tokyo', 'America/New_York'])('the term has the days as sent, in
   }
 });
 
-test('an emblem tells its rank in the words of the language', () => {
+test('the rank of an emblem is written in the language of the user', () => {
   const label = (rank: number) =>
     emblemTitle({ ...detail, rank }, 'user', en)
       .split(' ')

@@ -1,6 +1,6 @@
 import type { L10n } from '@/gen_l10n/l10n';
 
-/** What a contest leaves on a post or a profile. */
+/** An award from a contest, shown on a post or a profile. */
 export interface Emblem {
   readonly emblemId: number;
   /** The address of its icon. */
@@ -24,7 +24,7 @@ export interface EmblemDetail {
   readonly rank: number;
 }
 
-/** The days of the contest, "2024/10/1~2024/10/31": they are the service's own, wherever one is. */
+/** The days of the contest, "2024/10/1~2024/10/31", in the service's time zone. */
 export function emblemTerm({ startDate, endDate }: EmblemDetail): string {
   return [startDate, endDate]
     .map((date) => `${date.getUTCFullYear()}/${date.getUTCMonth() + 1}/${date.getUTCDate()}`)

@@ -1,11 +1,11 @@
-/** A mere request to follow is no follow. */
+/** A pending request to follow doesn't count as a follow. */
 export interface FollowState {
   readonly isFollow: boolean;
   /** The signed-in person has asked a private account, which has not answered yet. */
   readonly isRequested: boolean;
 }
 
-/** What somebody is to the signed-in person. */
+/** How somebody is related to the signed-in person. */
 export interface Relation extends FollowState {
   readonly isPrivate: boolean;
   readonly isBlocking: boolean;
@@ -13,7 +13,7 @@ export interface Relation extends FollowState {
 
 export const notFollowing: FollowState = { isFollow: false, isRequested: false };
 
-/** What a press on the follow button is expected to bring. The backend's answer decides. */
+/** The state expected after a press on the follow button. The backend's answer decides. */
 export function toggled(state: FollowState, isPrivate: boolean): FollowState {
   if (state.isFollow || state.isRequested) return notFollowing;
   return { isFollow: !isPrivate, isRequested: isPrivate };
@@ -23,7 +23,7 @@ export function isSameFollowState(one: FollowState, other: FollowState): boolean
   return one.isFollow === other.isFollow && one.isRequested === other.isRequested;
 }
 
-/** Why somebody's posts, followers and followees are not shown, if they are not. */
+/** Why somebody's posts, followers and followees are hidden; undefined if they are not. */
 export function whyHidden(relation: Relation): 'blocking' | 'private' | undefined {
   if (relation.isBlocking) return 'blocking';
   return relation.isPrivate && !relation.isFollow ? 'private' : undefined;

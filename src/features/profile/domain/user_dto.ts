@@ -4,7 +4,7 @@ import { notFollowing, type Relation } from './relation';
 /** A person as their profile shows them. */
 export interface UserDto extends Relation {
   readonly username: string;
-  /** The name to show; people change it as they like. */
+  /** The display name, which people can change freely. */
   readonly name: string;
   readonly bio: string;
   readonly link: string;
@@ -14,11 +14,11 @@ export interface UserDto extends Relation {
   readonly followerCount: number;
   readonly followeeCount: number;
   readonly emblemData: readonly Emblem[];
-  /** Whether the person belongs to the staff: told to nobody but themselves. */
+  /** Whether the person belongs to the staff; the service says so only to themselves. */
   readonly isSuperUser: boolean;
 }
 
-/** Stands in until a profile is loaded. */
+/** Placeholder until a profile is loaded. */
 export const noUser: UserDto = {
   username: '',
   name: '',
@@ -35,7 +35,7 @@ export const noUser: UserDto = {
   isBlocking: false,
 };
 
-/** The count of followers goes along, and only once for a state that is told twice. */
+/** Also adjusts the follower count, but not again if the same change arrives twice. */
 export function withRelation(user: UserDto, change: Partial<Relation>): UserDto {
   const changed = { ...user, ...change };
   const followerCount = user.followerCount + Number(changed.isFollow) - Number(user.isFollow);

@@ -4,7 +4,7 @@ import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import type { Ref } from '@/state';
 import { userBlock } from './user_block';
 
-/** The dialog stays, busy, until the request is answered. */
+/** The dialog stays open, with a spinner, until the request is answered. */
 export function askAndUnblock(context: BuildContext, ref: Ref, username: string): void {
   showAppDialog(context, (dialog) => (
     <AppTwoChoiceDialog

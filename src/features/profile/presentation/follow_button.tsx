@@ -12,11 +12,11 @@ import styles from './follow_button.module.css';
 import { changeFollow } from './on_follow';
 
 interface Props extends FollowTarget {
-  /** Fills its place, as on a profile. */
+  /** Fills the available width, as on a profile. */
   readonly isLarge?: boolean;
 }
 
-/** Follows somebody, or asks a private account; pressed again, it ends either. */
+/** Follows somebody, or sends a request to a private account; pressed again, it undoes either. */
 export function FollowButton({ isLarge = false, ...target }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -35,7 +35,7 @@ interface PillProps extends FollowState {
   readonly onPressed: () => unknown;
 }
 
-/** The button alone, for a caller that keeps the state and acts by itself. */
+/** The button alone, for callers that keep the state and handle the press. */
 export function FollowPill({ isLarge = false, onPressed, ...state }: PillProps) {
   const l10n = useL10n();
   const label = state.isRequested ? l10n.awaitingFollowApproval : l10n.follow;
@@ -45,7 +45,7 @@ export function FollowPill({ isLarge = false, onPressed, ...state }: PillProps) 
       type="button"
       className={`${look} ${isLarge ? styles.large : ''}`}
       onClick={({ detail: tapCount }) => {
-        // A double tap would undo itself, where the answer came between the two.
+        // If the first tap is answered before the second, a double tap would undo itself.
         if (tapCount > 1) return;
         hapticImpact('medium');
         onPressed();
@@ -56,7 +56,7 @@ export function FollowPill({ isLarge = false, onPressed, ...state }: PillProps) 
   );
 }
 
-/** Callers need not keep all that events tell: a post, for one, has no word of a request. */
+/** Subscribes by itself, as callers may not store all of an event: a post has no `isRequested`. */
 function useFollowState(target: FollowTarget): FollowState {
   const [isFollow, setFollow] = useLatest(target.isFollow);
   const [isRequested, setRequested] = useLatest(target.isRequested);
@@ -68,7 +68,7 @@ function useFollowState(target: FollowTarget): FollowState {
   return { isFollow, isRequested: isRequested && !isFollow };
 }
 
-/** What was set or what is given, whichever has changed last. */
+/** The value that was set or the one that is passed in, whichever changed last. */
 function useLatest(given: boolean) {
   const [value, setValue] = useState(given);
   const [lastGiven, setLastGiven] = useState(given);

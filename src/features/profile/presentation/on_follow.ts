@@ -10,15 +10,15 @@ import { type FollowTarget, toggleFollow } from '../state/relations';
 
 interface FollowOptions extends Pick<FollowTarget, 'eventProperties'> {
   readonly username: string;
-  /** As it stands before the call. */
+  /** The state before the call. */
   readonly isFollow: boolean;
   readonly isMe: boolean;
 }
 
 /**
- * Follows or unfollows somebody of whom the caller doesn't know whether their account is private.
- * A private stranger's page opens instead: asking to follow is a step of its own. Gives whether
- * the follow has changed.
+ * Follows or unfollows somebody when the caller doesn't know whether their account is private. For
+ * a private account that isn't followed yet it opens their page instead, where one can send a
+ * request. Returns whether the follow has changed.
  */
 export async function onFollow(
   context: BuildContext,
@@ -39,7 +39,7 @@ export async function onFollow(
   return false;
 }
 
-/** Toggles a follow, and tells of a failure or of the quest that it has achieved. */
+/** Toggles a follow, and shows a failure or the quest that it has completed. */
 export async function changeFollow(
   context: BuildContext,
   ref: Ref,
@@ -52,7 +52,7 @@ export async function changeFollow(
   return (await change).ok;
 }
 
-/** Several screens may ask; the first takes the quest, so that it is congratulated on once. */
+/** Several screens may call this; the first one takes the quest, so that it is shown once. */
 export function showFollowMission(context: BuildContext, ref: Ref): Promise<void> {
   const mission = ref.read(followMissionProvider);
   ref.notifier(followMissionProvider).set(undefined);

@@ -14,11 +14,11 @@ const placeholders = [1, 2, 3, 4, 5, 6].map((key) => <UserRowPlaceholder key={ke
 
 interface Props {
   readonly query: PeopleQuery;
-  /** Stands in place of a list that holds nobody. */
+  /** Shown in place of an empty list. */
   readonly empty?: ReactNode;
 }
 
-/** People with their buttons, page by page, inside a ScrollArea. */
+/** People with their buttons, loaded page by page, inside a ScrollArea. */
 export function PeopleList({ query, empty }: Props) {
   const ref = useProviderRef();
   const people = useWatch(peopleProvider(query));

@@ -5,7 +5,7 @@ import { useProviderRef } from '@/state/react';
 import { askAndUnblock } from './ask_and_unblock';
 import styles from './follow_button.module.css';
 
-/** Stands in a row of people in place of the follow button. */
+/** Replaces the follow button in the row of a blocked person. */
 export function UnblockButton({ username }: { readonly username: string }) {
   const l10n = useL10n();
   const context = useBuildContext();

@@ -3,7 +3,7 @@ import { useFailureReport } from '@/shared/presentation/use_failure_report';
 import { useProviderRef, useWatch } from '@/state/react';
 import { getMyProfile, myProfileNotifierProvider } from '../state/my_profile';
 
-/** Empty until the person's profile is there, which this asks for if nobody has yet. */
+/** Empty until the person's profile is loaded. Loads it if nothing else has. */
 export function useMyUsername(): string {
   const ref = useProviderRef();
   const report = useFailureReport();

@@ -12,11 +12,11 @@ import type { Relation } from '../domain/relation';
 import { type UserDto, withRelation } from '../domain/user_dto';
 import { onUpdateBlockStreamProvider, onUpdateFollowStreamProvider } from './follow_events';
 
-/** Counts how often all profiles were forgotten. */
+/** Cache generation: bumped when all profiles are dropped. */
 const forgettingsProvider = stateProvider(() => 0, { name: 'forgettingsProvider' });
 
 class AccountNotifier extends AsyncNotifier<UserDto | 'unknown'> {
-  /** A follow or block made while the profile is on its way is newer than what the answer says. */
+  /** Follows and blocks made while the profile is in flight: newer than its answer. */
   #heard: Partial<Relation> = {};
 
   constructor(private readonly username: string) {
@@ -51,13 +51,13 @@ export const accountProvider = family((username: string) =>
   asyncNotifierProvider(() => new AccountNotifier(username), { name: 'accountProvider' }),
 );
 
-/** Loads somebody's profile anew. */
+/** Refetches somebody's profile. */
 export function getProfile(ref: Ref, username: string): Promise<UserDto | 'unknown'> {
   ref.invalidate(accountProvider(username));
   return ref.future(accountProvider(username));
 }
 
-/** Has every profile that is shown loaded anew. */
+/** Drops every profile; those on screen are refetched. */
 export function forgetProfiles(ref: Ref): void {
   ref.notifier(forgettingsProvider).update((count) => count + 1);
 }

@@ -3,7 +3,7 @@ import { DeferredListeners } from '@/platform/listeners';
 import { provider, stateProvider } from '@/state';
 import type { FollowState } from '../domain/relation';
 
-/** What the signed-in person now is to somebody. A change that fails is taken back by another. */
+/** The signed-in person's new relation to somebody. Another event rolls back a failed change. */
 export interface UserFollowParams extends FollowState {
   readonly username: string;
 }
@@ -16,7 +16,7 @@ export const onUpdateFollowStreamProvider = provider(
   },
 );
 
-/** The backend has blocked somebody for the signed-in person, or lifted the block. */
+/** The backend has accepted that the signed-in person blocks or unblocks somebody. */
 export interface UserBlockParams {
   readonly username: string;
   readonly isBlocking: boolean;
@@ -30,7 +30,7 @@ export const onUpdateBlockStreamProvider = provider(
   },
 );
 
-/** The quest that a follow has achieved, until a screen congratulates on it. */
+/** The quest that a follow has completed, until a screen shows it. */
 export const followMissionProvider = stateProvider<Mission | undefined>(() => undefined, {
   name: 'followMissionProvider',
   keepAlive: true,

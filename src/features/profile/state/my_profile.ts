@@ -13,7 +13,7 @@ class UserNotifier extends Notifier<UserDto> {
     this.state = valueOrThrow(await requestOwnProfile(this.ref));
   }
 
-  /** What the backend has saved. */
+  /** Applies an edit that the backend has saved. */
   takeEdit(edit: EditableProfile): void {
     this.state = { ...this.state, ...edit };
   }
@@ -25,7 +25,7 @@ export const myProfileNotifierProvider = notifierProvider(() => new UserNotifier
   keepAlive: true,
 });
 
-/** The signed-in person, asked for where nothing has loaded their profile yet. */
+/** The signed-in person's profile, fetched if it isn't loaded yet. */
 export async function loadedProfile(ref: Ref): Promise<UserDto> {
   if (ref.read(myProfileNotifierProvider) === noUser) await getMyProfile(ref);
   const user = ref.read(myProfileNotifierProvider);
@@ -33,12 +33,12 @@ export async function loadedProfile(ref: Ref): Promise<UserDto> {
   return user;
 }
 
-/** Loads the signed-in person's profile anew. */
+/** Refetches the signed-in person's profile. */
 export function getMyProfile(ref: Ref): Promise<void> {
   return ref.notifier(myProfileNotifierProvider).load();
 }
 
-/** Where nobody waits for it: a failure leaves what is held, and whoever finds nothing asks again. */
+/** Refetches in the background. A failure keeps the old profile; with none, a later use retries. */
 export function refreshMyProfile(ref: Ref): void {
   getMyProfile(ref).catch(() => {});
 }

@@ -35,7 +35,7 @@ class PeopleNotifier extends PagedAsyncStateNotifier<AppUser> {
   }
 }
 
-/** Followers, followees, recommended or blocked people, or the hits of a search. */
+/** Followers, followees, recommended or blocked people, or the results of a search. */
 export const peopleProvider = family((query: PeopleQuery) =>
   notifierProvider(() => new PeopleNotifier(query), { name: 'peopleProvider' }),
 );

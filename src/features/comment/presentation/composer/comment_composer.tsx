@@ -23,7 +23,7 @@ interface Props {
   readonly onWritten: (commentId: number) => void;
 }
 
-/** Where comments and replies are written. A reply lasts as long as the focus stays in here. */
+/** The field for comments and replies. A reply is cancelled when the focus leaves the composer. */
 export function CommentComposer({ pictureId, offersPictures, onWritten }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();
@@ -35,20 +35,20 @@ export function CommentComposer({ pictureId, offersPictures, onWritten }: Props)
   const change = (fields: Partial<CommentDraft>) =>
     ref.notifier(commentDraftProvider(pictureId)).change(fields);
 
-  // Still within the tap on "Reply": a phone opens its keyboard only then.
+  // A layout effect still runs within the tap on "Reply": a phone opens its keyboard only then.
   useLayoutEffect(() => {
     if (replyTo) field.current?.focus({ preventScroll: true });
   }, [replyTo]);
 
   const leave = ({ currentTarget, relatedTarget }: FocusEvent) => {
-    // When the whole window loses the focus, the field stays its active element.
+    // When the whole window loses the focus, the field remains the active element.
     const next = relatedTarget ?? document.activeElement;
     if (isPicking.current || currentTarget.contains(next)) return;
     change({ replyTo: undefined });
     height.lower();
   };
   const pick = async () => {
-    // A sheet gives the focus back to what had it last.
+    // A closing sheet returns the focus to the element that had it before.
     field.current?.focus();
     isPicking.current = true;
     const post = await showMyPostsBottomSheet(context, l10n.replyWithPostedIllustration);

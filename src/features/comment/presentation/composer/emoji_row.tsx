@@ -4,7 +4,7 @@ import styles from './emoji_row.module.css';
 
 const emoji = ['❤️', '🎉', '👍', '😊', '🥰', '🤗', '🥳'];
 
-/** Each emoji takes the place of the field's selection, or goes to the end where it has none. */
+/** Inserts an emoji at the field's selection, or at the end if there is none. */
 export function EmojiRow({ field }: { readonly field: RefObject<HTMLTextAreaElement | null> }) {
   const insert = (text: string) => {
     const element = field.current!;

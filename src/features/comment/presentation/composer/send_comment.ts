@@ -6,7 +6,7 @@ import type { Comment } from '../../domain/comment';
 import { commentDraftProvider } from '../../state/comment_draft';
 import { postCommentsProvider } from '../../state/post_comments';
 
-/** Clears the field at once, and gives it back what could not be sent. */
+/** Clears the field at once, and restores the text if it could not be sent. */
 export async function sendComment(
   context: BuildContext,
   ref: Ref,

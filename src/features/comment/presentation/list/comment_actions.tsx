@@ -33,7 +33,7 @@ export async function hideOrShow(context: BuildContext, ref: Ref, comment: Comme
   showToast(context, ref, context.l10n[text], { type });
 }
 
-/** The dialog closes at once; the comment goes when the backend has deleted it. */
+/** The dialog closes at once; the comment disappears when the backend has deleted it. */
 export function showDeleteCommentDialog(context: BuildContext, ref: Ref, comment: Comment): void {
   const confirm = (dialog: BuildContext) => {
     dialog.close();
@@ -49,7 +49,7 @@ export function showDeleteCommentDialog(context: BuildContext, ref: Ref, comment
   ));
 }
 
-/** What can be done about somebody else's comment. */
+/** The menu of somebody else's comment. */
 export function showCommentMenuBottomSheet(
   { sheet, page }: { readonly sheet: BuildContext; readonly page: BuildContext },
   ref: Ref,
@@ -61,7 +61,7 @@ export function showCommentMenuBottomSheet(
       <ContentReportDialog type="comment" {...{ pictureId, commentId, username, reporter }} />
     ));
   };
-  // The sheet may be gone before the answer comes, so the block acts for the page.
+  // The sheet may be closed before the answer arrives, so the block uses the page's context.
   const block = () => {
     userBlock(page, ref, username).catch((error: unknown) => reportFailure(page, ref, error));
     setTimeout(() => sheet.close(), sheetClosesAfter);
@@ -69,7 +69,7 @@ export function showCommentMenuBottomSheet(
   const rows: AppBottomSheetItem[] = [
     { icon: <FlagIcon />, label: sheet.l10n.report, onTap: report },
   ];
-  // A deleted account has no name left, and is nobody to block.
+  // A deleted account has no user name, and can't be blocked.
   if (username !== '') {
     rows.push({
       icon: <ProhibitIcon />,

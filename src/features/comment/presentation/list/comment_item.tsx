@@ -31,7 +31,7 @@ export function CommentItem({ comment, page, myUsername, mayReply, mayHide }: Co
   const names = useControlNames();
   const sheet = useBuildContext();
   const ref = useProviderRef();
-  // A deleted account may have no user name, like a viewer whose profile is not there yet.
+  // Both can be empty: the name of a deleted account, and the viewer's until it is loaded.
   const isOwn = myUsername !== '' && comment.username === myUsername;
   const showMore = () => {
     if (isOwn) showDeleteCommentDialog(sheet, ref, comment);
@@ -104,7 +104,7 @@ function Words({ comment, mayReply, mayHide }: Omit<CommentItemProps, 'page' | '
               type="button"
               className={styles.action}
               onClick={({ detail: tapCount }) => {
-                // The second of two taps meets the comment that has moved up meanwhile.
+                // The second of two taps would hit the comment that has moved up meanwhile.
                 if (tapCount <= 1) void hideOrShow(context, ref, comment);
               }}
             >

@@ -10,7 +10,7 @@ import { CommentItem, type CommentItemProps } from './comment_item';
 import styles from './comment_threads.module.css';
 
 interface Shared extends Omit<CommentItemProps, 'comment'> {
-  /** What the viewer has written last. It is brought into view. */
+  /** The comment that the viewer wrote last, which is scrolled into view. */
   readonly writtenId: number | undefined;
 }
 
@@ -30,7 +30,7 @@ function Thread(props: Shared & { readonly comment: Comment; readonly position: 
   const { comment, position, writtenId, ...item } = props;
   const element = useRef<HTMLLIElement>(null);
   const isJustWritten = comment.commentId === writtenId;
-  // A load that follows the writing may put others before it.
+  // A reload after writing may insert other comments before it.
   const furthest = useRef(-1);
   useEffect(() => {
     if (!isJustWritten || position <= furthest.current) return;

@@ -13,13 +13,13 @@ import { useMentionWord } from './use_mention_word';
 interface Props {
   readonly field: RefObject<HTMLTextAreaElement | null>;
   readonly text: string;
-  /** Of the field. A list too long for its place begins at the end next to the field. */
+  /** The side of the field. A list that is too long starts at the end next to the field. */
   readonly side: 'above' | 'below';
-  /** Its place on the screen. */
+  /** Sets its position on the screen. */
   readonly className: string | undefined;
 }
 
-/** The people who may be meant by the mention that is being typed. A tap completes it. */
+/** People who match the mention being typed. A tap completes it. */
 export function MentionSuggestions({ text, ...props }: Props) {
   const isMentionReleased = useWatch(abTestConfigProvider, (config) => config.isMentionReleased);
   return isMentionReleased && text !== '' && <Suggestions {...props} />;
@@ -47,7 +47,7 @@ function Suggestions({ field, side, className }: Omit<Props, 'text'>) {
             <button
               type="button"
               className={styles.tile}
-              // The field keeps the focus, and the phone its keyboard.
+              // Keeps the focus in the field, and the phone's keyboard open.
               onMouseDown={(event) => event.preventDefault()}
               onClick={() => complete(username)}
             >

@@ -4,7 +4,7 @@ import { getMentionText } from '../../domain/mention_word';
 const pause = 500;
 const changes = ['input', 'selectionchange', 'focusin', 'focusout'];
 
-/** The mention that was being typed in the field at the last pause, and a way to forget it. */
+/** The mention being typed, updated when typing pauses, and a function that clears it. */
 export function useMentionWord(
   field: RefObject<HTMLTextAreaElement | null>,
   suggestions: RefObject<HTMLElement | null>,
@@ -14,7 +14,7 @@ export function useMentionWord(
     const read = () => {
       const { activeElement } = document;
       const element = field.current;
-      // Whoever goes through the suggestions by keyboard has not left the mention.
+      // Moving through the suggestions by keyboard doesn't end the mention.
       if (element === null || suggestions.current?.contains(activeElement)) return;
       const typed = getMentionText(element.value, element.selectionStart);
       setWord(element === activeElement ? (typed ?? '') : '');

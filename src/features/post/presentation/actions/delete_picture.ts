@@ -4,7 +4,7 @@ import type { Ref } from '@/state';
 import { requestPostDeletion } from '../../data/request_post_deletion';
 import { onDeletePostStreamProvider } from '../../state/post_bus';
 
-/** Throws where the post still stands, as it does when the backend asks for a logout instead. */
+/** Throws when the post was not deleted, also when the backend demands a logout instead. */
 export async function deletePicture(
   context: BuildContext,
   ref: Ref,

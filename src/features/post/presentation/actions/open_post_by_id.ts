@@ -4,7 +4,7 @@ import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
 import { postRepositoryProvider } from '../../data/post_repository';
 
-/** Fetches a post and opens it, or tells that it could not be had. */
+/** Fetches a post and opens it, or shows an error. */
 export function openPostById(
   context: BuildContext,
   ref: Ref,

@@ -6,7 +6,7 @@ import { postRepositoryProvider } from '../../data/post_repository';
 import type { Post } from '../../domain/post';
 import { publishPostUpdate, readPostAgain } from '../../state/post_bus';
 
-/** At `limitExceeded` nothing was shown yet: the caller offers to replace a pin. */
+/** `limitExceeded` shows nothing: the caller offers to replace a pin. */
 export type PinOutcome = 'done' | 'failed' | 'limitExceeded';
 
 /** Pins a post to its author's page, or unpins a pinned one. */
@@ -22,7 +22,7 @@ export async function updatePostPin(
     : repository.pinPicture(pictureId));
   if (answer.ok && answer.value) {
     showToast(context, ref, isPinned ? l10n.postUnpinned : l10n.postPinned);
-    // Without an order of its own, a new pin stands first.
+    // A new pin has no order yet, and comes first.
     publishPostUpdate(ref, pictureId, { isPinned: !isPinned, pinnedOrder: undefined });
     return 'done';
   }

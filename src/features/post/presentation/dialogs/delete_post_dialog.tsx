@@ -4,12 +4,12 @@ import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import type { Ref } from '@/state';
 import { deletePicture } from '../actions/delete_picture';
 
-/** Asks before a post is deleted, and then leaves the pages that led to it. */
+/** Asks for confirmation, deletes the post, and closes the pages that led to it. */
 export function showDeletePostDialog(context: BuildContext, ref: Ref, pictureId: string): void {
   const confirm = async (dialog: BuildContext) => {
     await deletePicture(dialog, ref, pictureId);
     dialog.close();
-    // Without the person's own page in the stack, this ends at the first one.
+    // If the person's own page isn't in the stack, this stops at the first page.
     if (context.mounted) context.router.popUntilRouteWithName('MyProfileRoute');
   };
   showAppDialog(context, (dialog) => (

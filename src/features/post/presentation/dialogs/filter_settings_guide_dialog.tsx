@@ -1,7 +1,7 @@
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice_dialog';
 
-/** Tells somebody whose filter keeps a post hidden where to change it. */
+/** Says where to change the filter that hides a post. */
 export function FilterSettingsGuideDialog() {
   const l10n = useL10n();
   return (

@@ -7,7 +7,7 @@ import type { Post } from '../../domain/post';
 import { userPostsProvider } from '../../state/user_posts';
 import { updatePostPin } from '../actions/update_post_pin';
 
-/** For an author who has no pin left: offers to pin this post in place of their last pinned one. */
+/** For an author at the limit of pins: offers to replace the one that was pinned last. */
 export function showReplacePinnedPostDialog(context: BuildContext, post: Post): void {
   showAppDialog(context, () => <ReplacePinnedPostDialog post={post} />);
 }

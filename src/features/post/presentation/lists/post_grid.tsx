@@ -6,7 +6,7 @@ import { NoPosts } from './no_posts';
 import { type PostFeedProps, usePostFeed } from './use_post_feed';
 
 interface Props extends PostFeedProps {
-  /** Stands in place of a feed that holds nothing. */
+  /** Shown in place of an empty feed. */
   readonly empty?: ReactNode;
 }
 

@@ -8,13 +8,13 @@ import styles from './post_masonry.module.css';
 import { type PostFeedProps, usePostFeed } from './use_post_feed';
 
 interface Props extends PostFeedProps, Pick<TimelineItemProps, 'onMenu'> {
-  /** Stands in place of a feed that holds nothing. */
+  /** Shown in place of an empty feed. */
   readonly empty?: ReactNode;
-  /** Loads pages before they are reached. */
+  /** Loads the next page before it is scrolled to. */
   readonly fetchesAhead?: boolean;
 }
 
-/** A feed as tiles of any height in two columns, inside a ScrollArea. */
+/** A feed as two columns of tiles with varying heights, inside a ScrollArea. */
 export function PostMasonry({ empty = <NoPosts />, fetchesAhead, onMenu, ...props }: Props) {
   const { place, postCollectionId } = props;
   const { posts, isEmpty, fetchNextPage, refresh, swipePosts } = usePostFeed(props);

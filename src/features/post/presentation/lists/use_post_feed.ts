@@ -10,7 +10,7 @@ import { revealedPostsProvider } from '../../state/revealed_posts';
 export interface PostFeedProps {
   readonly feed: PostFeedProvider;
   readonly place: Place;
-  /** Lets a swipe on the post screen lead to sensitive posts, too. */
+  /** Includes sensitive posts when swiping from post to post. */
   readonly swipesThroughAll?: boolean;
   readonly postCollectionId?: string | undefined;
 }
@@ -27,12 +27,12 @@ export function usePostFeed(
     return openPostsOf(items, place, ref.read(revealedPostsProvider(place)));
   }, [ref, feed, place, swipesThroughAll]);
   const { table } = useBuildContext().router.app;
-  // A picture can fly only to a page that is there at once.
+  // The picture's transition needs the page's code to be loaded already.
   useEffect(() => preloadPage(table, viewer), [table, viewer]);
   const posts = useWatch(feed);
   return {
     posts,
-    // While there is a next page, an empty list still has to ask for it.
+    // An empty list with a next page is not final: it still has to load that page.
     isEmpty: posts.fetchStatus.kind === 'lastData' && posts.items.length === 0,
     fetchNextPage: () => ref.notifier(feed).fetchNextPage(),
     refresh: () => ref.notifier(feed).refresh(),

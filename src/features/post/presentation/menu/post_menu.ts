@@ -16,7 +16,7 @@ import { postMenuEntries } from './post_menu_entries';
 
 const doNothing = () => {};
 
-/** Lists what the viewer may do with a post. */
+/** Shows what the viewer may do with a post. */
 export function showPostMenuBottomSheet(
   context: BuildContext,
   ref: Ref,
@@ -67,7 +67,7 @@ export function usePostMenuActions(post: Post, isVeiled: boolean): readonly Cont
   });
 }
 
-/** Not every list says whether a post is pinned; its author's own list does. */
+/** Only the author's own list knows whether a post is pinned. */
 function withPinOfProfile(ref: Ref, post: Post): Post {
   if (!post.isMe) return post;
   const { items } = ref.read(userPostsProvider(post.userName));

@@ -35,11 +35,11 @@ export interface PostMenuEntry {
   readonly icon: ReactNode;
   readonly label: (l10n: L10n) => string;
   readonly perform: (context: BuildContext, ref: Ref, post: Post) => unknown;
-  /** A ban: it is drawn in red, and a single tap does nothing. */
+  /** For bans: shown in red, and a single tap does nothing. */
   readonly runsOnDoubleTap?: boolean;
 }
 
-/** The staff's entries read the same in every language. */
+/** The staff's entries are the same in every language. */
 export const postMenuEntries: Readonly<Record<PostMenuItem, PostMenuEntry>> = {
   addToTimeline: {
     icon: <ShieldCheckIcon />,
@@ -109,7 +109,7 @@ async function togglePin(context: BuildContext, ref: Ref, post: Post): Promise<v
   if (outcome === 'limitExceeded' && context.mounted) showReplacePinnedPostDialog(context, post);
 }
 
-/** The menu doesn't wait for the device's sheet, which can stay open for long. */
+/** Not awaited, so that the menu closes: the device's share sheet can stay open for long. */
 function share(context: BuildContext, ref: Ref, post: Post): void {
   onShare(context, ref, { imageUrl: previewUrlOf(post), postId: post.pictureId }).catch(
     (error: unknown) => reportFailure(context, ref, error),

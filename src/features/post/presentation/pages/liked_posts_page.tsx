@@ -7,7 +7,7 @@ import { likedPostsProvider } from '../../state/liked_posts';
 import { PostGrid } from '../lists/post_grid';
 import styles from './grid_page.module.css';
 
-/** With a collection's id, each post that is opened from here can be added to that collection. */
+/** With a collection's id, posts opened from here can be added to that collection. */
 export function LikedPostsPage({ postCollectionId }: LikedPostsRouteArgs) {
   const l10n = useL10n();
   const ref = useProviderRef();

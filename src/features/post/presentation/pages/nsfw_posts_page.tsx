@@ -13,7 +13,7 @@ import { usePostFeed } from '../lists/use_post_feed';
 import { PictureItem } from '../tiles/picture_item';
 import styles from './grid_page.module.css';
 
-/** For the staff, whose texts are Japanese in every language: a long press lifts a post's ban. */
+/** For the staff; its texts are always Japanese. A long press lifts a post's ban. */
 export function NsfwPostsPage() {
   const ref = useProviderRef();
   const { posts, isEmpty, fetchNextPage } = usePostFeed({

@@ -20,7 +20,7 @@ interface NewPost {
   readonly pictureId: string;
 }
 
-/** Offers to share a post that was just published. Is done when the sheet is closed. */
+/** Offers to share a post that was just published. Resolves when the sheet is closed. */
 export async function showShareBottomSheet(
   context: BuildContext,
   ref: Ref,

@@ -29,7 +29,7 @@ export function PictureItem(props: PostTileProps) {
       <Veil {...tile} />
     </div>
   );
-  // On the staff's list a long press lifts the ban.
+  // On the staff's list a long press lifts the ban instead.
   const hasMenu = place !== 'nsfwScreen';
   return (
     <div ref={tile.ref}>
@@ -46,7 +46,7 @@ export function PictureItem(props: PostTileProps) {
   );
 }
 
-/** For pickers, which handle the tap themselves. */
+/** Without behaviour of its own, for pickers, which handle the tap. */
 export function SimplePictureItem(props: { readonly post: Post; readonly isSelected: boolean }) {
   const { post, isSelected } = props;
   return (

@@ -5,12 +5,12 @@ import { isNsfw } from '../../domain/sensitive_code';
 import styles from './sensitive_layers.module.css';
 import type { PostTile } from './use_post_tile';
 
-/** Covers the picture of a post that was removed. No viewer can lift it. */
+/** Covers the picture of a removed post. Viewers can't uncover it. */
 export function SensitiveCover({ post }: { readonly post: Post }) {
   return isNsfw(post.sensitiveCode) && <span className={styles.cover}>Sensitive</span>;
 }
 
-/** Hides the picture of a sensitive post until the viewer asks for it. */
+/** Covers the picture of a sensitive post until the viewer uncovers it. */
 export function Veil({ filterState, toggleVeil }: Pick<PostTile, 'filterState' | 'toggleVeil'>) {
   const l10n = useL10n();
   if (filterState === 'showAlways') return null;

@@ -5,7 +5,7 @@ import styles from './shimmer_timeline_item.module.css';
 const aspectRatios = [3 / 4, 1, 2 / 3, 4 / 3, 3 / 4];
 const placeholders = Array.from({ length: 20 }, (_, index) => index);
 
-/** Holds the place of a `TimelineItem`. Its shape follows from the index, so that a grid looks mixed. */
+/** Placeholder of a `TimelineItem`. Its shape depends on the index, so that a grid looks mixed. */
 function ShimmerTimelineItem({ index }: { readonly index: number }) {
   return (
     <div className={styles.item}>
@@ -20,7 +20,7 @@ function ShimmerTimelineItem({ index }: { readonly index: number }) {
   );
 }
 
-/** Two columns of them, until the first page of a masonry is there. */
+/** Two columns of placeholders, shown until the first page of a masonry is loaded. */
 export function ShimmerTimeline() {
   return (
     <div className={styles.columns} aria-busy="true">

@@ -7,7 +7,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Makes a picture a button, while the controls on it stay buttons of their own. */
+/** Makes a picture a button, without nesting the buttons that lie on it. */
 export function TilePress({ label, onTap, children }: Props) {
   return (
     <div className={styles.place}>

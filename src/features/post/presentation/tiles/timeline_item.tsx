@@ -17,11 +17,11 @@ import styles from './timeline_item.module.css';
 import { type PostTileProps, usePostTile } from './use_post_tile';
 
 export interface TimelineItemProps extends PostTileProps {
-  /** Opens another menu in place of the post's own. */
+  /** Opens another menu instead of the post's own. */
   readonly onMenu?: ((post: Post, isVeiled: boolean) => void) | undefined;
 }
 
-/** The tile of a post in a masonry: as high as its picture, with its prompt, author and likes. */
+/** A post's tile in a masonry: as high as its picture, with its prompt, author and likes. */
 export function TimelineItem({ onMenu, ...props }: TimelineItemProps) {
   const { post } = props;
   const context = useBuildContext();
@@ -63,7 +63,7 @@ function showsPrompt(post: Post): boolean {
   return post.sensitiveCode === 'normal' && shouldShowPromptAtGallery(post);
 }
 
-// The lengths of the style sheet; those of the prompt are marked s.
+// These repeat lengths of the style sheet. The prompt's scale with --s.
 const footerHeight = 40;
 const promptLineHeight = 17;
 const promptLetterWidth = 6.5;

@@ -11,25 +11,25 @@ import { type PostVeil, useVeil } from './use_veil';
 export interface PostTileProps {
   readonly post: Post;
   readonly place: Place;
-  /** The posts to swipe through. Asked for at the tap, so that a growing list renders no tile again. */
+  /** The posts to swipe through, read at the tap, so that a growing list renders no tile again. */
   readonly swipePosts?: (() => readonly Post[]) | undefined;
   readonly postCollectionId?: string | undefined;
 }
 
 export interface PostTile extends PostVeil {
-  /** For the element that is kept in view while its post is open. */
+  /** For the element that is scrolled into view while its post is open. */
   readonly ref: RefObject<HTMLDivElement | null>;
-  /** What a screen reader calls the tile. */
+  /** The tile's label for screen readers. */
   readonly label: string;
   readonly heroTag: string;
   readonly open: () => void;
 }
 
-/** By then the post covers the list, which can move unseen. */
+/** In milliseconds. After this the post's page covers the list, which can scroll unseen. */
 const openingTime = 300;
 const longestLabel = 80;
 
-/** What all tiles of a post do, whatever they look like. A tap opens the post screen, or `viewer`. */
+/** The behaviour that all tiles of a post share. A tap opens the post's page, or `viewer`. */
 export function usePostTile(
   { post, place, swipePosts, postCollectionId }: PostTileProps,
   viewer?: AppRoute,

@@ -13,7 +13,7 @@ export interface PostVeil {
   readonly toggleVeil: () => void;
 }
 
-/** The veil of a post in one place. Its tile there and the page that a swipe reaches share it. */
+/** The veil of a post in one place, shared by its tile and the page reached by swiping. */
 export function useVeil(post: Post, place: Place): PostVeil {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -9,7 +9,7 @@ interface Props {
   readonly pictureId: string;
 }
 
-/** Under a post that was opened to be picked for a collection. */
+/** Shown under a post that was opened to be picked for a collection. */
 export function AddPickedPostButton({ postCollectionId, pictureId }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();

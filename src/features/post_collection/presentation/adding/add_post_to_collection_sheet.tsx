@@ -23,7 +23,7 @@ interface Props {
 
 const thumbnailSize = s(64);
 
-/** Offers the person's collections for a post, and a new one. */
+/** Lists the person's collections, and a new one, to add a post to. */
 export function showAddPostToCollectionBottomSheet(context: BuildContext, pictureId: string): void {
   showAppBottomSheet(context, () => <AddPostToCollectionSheet pictureId={pictureId} />, {
     label: context.l10n.collectionToBeAdded,

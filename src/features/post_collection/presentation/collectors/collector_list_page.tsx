@@ -13,7 +13,7 @@ import styles from '../list_page.module.css';
 import { PostCollectionCoCollectorListItem } from './co_collector_list_item';
 import { showEditCoCollectorPrivilegeBottomSheet } from './privilege_sheet';
 
-/** Everybody of a collection with their role, which those who manage it can change. */
+/** All collectors with their roles, which those who manage the collection can change. */
 export function PostCollectionCollectorListPage(props: PostCollectionCollectorListRouteArgs) {
   const { postCollectionId, myRole } = props.postCollection;
   const context = useBuildContext();

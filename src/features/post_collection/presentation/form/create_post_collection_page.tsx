@@ -9,7 +9,7 @@ import { EditPostCollectionForm } from './edit_post_collection_form';
 import type { GuestList } from './invitee_row';
 import { saveNewCollection } from './save_new_collection';
 
-/** Makes a collection, which begins with the given post. */
+/** Creates a collection whose first post is the given one. */
 export function CreatePostCollectionPage({ pictureId }: CreatePostCollectionRouteArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -23,7 +23,7 @@ export function CreatePostCollectionPage({ pictureId }: CreatePostCollectionRout
   );
 }
 
-/** Nobody hears of being on it before the collection is saved. */
+/** People learn of their invitation only when the collection is saved. */
 function draftGuestList(ref: Ref): GuestList {
   const collectors = stateProvider<readonly PostCollectionCollector[]>(() => []);
   const othersThan = ({ username }: PostCollectionCollector) =>

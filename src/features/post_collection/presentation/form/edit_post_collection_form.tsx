@@ -18,14 +18,14 @@ interface Props {
   /** Absent for a new one. */
   readonly collection?: PostCollection;
   readonly guests: GuestList;
-  /** Stands under the people while some of them are missing. */
+  /** Shown under the people until all of them are loaded. */
   readonly guestsStatus?: ReactNode;
   readonly onSave: (texts: CollectionTexts) => Promise<void>;
-  /** Stays at the bottom of the page. */
+  /** Fixed to the bottom of the page. */
   readonly foot?: ReactNode;
 }
 
-/** The whole page on which a collection is made or changed. */
+/** The page on which a collection is created or edited. */
 export function EditPostCollectionForm(props: Props) {
   const { title, collection, guests, guestsStatus, onSave, foot } = props;
   const context = useBuildContext();

@@ -21,7 +21,7 @@ import { EditPostCollectionForm } from './edit_post_collection_form';
 import styles from './edit_post_collection_form.module.css';
 import type { GuestList } from './invitee_row';
 
-/** The texts wait for "Save", invitations go out at once. It closes with 'deleted' after a deletion. */
+/** "Save" saves the texts, invitations go out at once. Closes with 'deleted' after a deletion. */
 export function EditPostCollectionPage({ postCollection }: EditPostCollectionRouteArgs) {
   const { postCollectionId: id, myRole } = postCollection;
   const context = useBuildContext();
@@ -67,8 +67,8 @@ export function EditPostCollectionPage({ postCollection }: EditPostCollectionRou
 }
 
 /**
- * Loads every page, or the invite sheet would offer those on later ones again. Gives what to show
- * until all are there.
+ * Loads all pages, so that the invite sheet doesn't offer people who already take part. Returns
+ * what to show until they are loaded.
  */
 function useAllCollectors(id: string) {
   const ref = useProviderRef();

@@ -14,7 +14,7 @@ import type { PostCollection } from '../../domain/post_collection';
 import { generateInviteLink } from '../../state/invitations';
 import styles from './invite_sheet.module.css';
 
-/** The ways to send an invitation out of the client. Each press gets a link of its own. */
+/** The ways to share an invitation outside the client. Each press creates a new link. */
 export function InviteLinkButtons({ collection }: { readonly collection: PostCollection }) {
   const sheet = useBuildContext();
   const ref = useProviderRef();

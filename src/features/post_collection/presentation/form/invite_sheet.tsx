@@ -18,11 +18,11 @@ import { type GuestList, InviteeRow } from './invitee_row';
 
 interface Props {
   readonly guests: GuestList;
-  /** Absent while it is not created yet: then there is no link to it. */
+  /** Absent before the collection is created: it can't have a link yet. */
   readonly collection: PostCollection | undefined;
 }
 
-/** Finds people to invite by name, and hands out links for all others. */
+/** Finds people by name to invite them, and creates links for everybody else. */
 export function showInviteCoCollectorBottomSheet(context: BuildContext, props: Props): void {
   showAppBottomSheet(context, () => <InviteCoCollectorBottomSheet {...props} />, {
     label: context.l10n.titleInviteCoCollector,
@@ -70,7 +70,7 @@ interface HitProps {
 
 function Hit({ user, isMe, guests }: HitProps) {
   const listed = useWatch(guests.collectors).find(({ username }) => username === user.username);
-  // A new collection does not list the one who makes it.
+  // The list of a new collection doesn't include its owner yet.
   const role = listed?.role ?? (isMe ? 'owner' : undefined);
   return <InviteeRow person={toPostCollectionCollector(user)} role={role} guests={guests} />;
 }

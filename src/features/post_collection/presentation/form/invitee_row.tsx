@@ -7,7 +7,7 @@ import type { PostCollectionCollectorRole } from '../../domain/collector_role';
 import type { PostCollectionCollector } from '../../domain/post_collection';
 import { PostCollectionCoCollectorListItem } from '../collectors/co_collector_list_item';
 
-/** The people of the collection in a form. The form and its sheet show and change the same ones. */
+/** The people in a collection's form. The form and its invite sheet share one list. */
 export interface GuestList {
   readonly collectors: Provider<readonly PostCollectionCollector[]>;
   readonly invite: (collector: PostCollectionCollector) => unknown;
@@ -23,7 +23,7 @@ interface Props {
 
 const size = { width: s(112), height: s(36), padding: `0 ${s(8)}` };
 
-/** Somebody who can be invited, whose invitation can be withdrawn, or who takes part already. */
+/** Somebody who can be invited, has an invitation that can be withdrawn, or already takes part. */
 export function InviteeRow({ person, role, guests }: Props) {
   const l10n = useL10n();
   return (

@@ -9,13 +9,13 @@ import { createPostCollection } from '../../state/post_collections';
 
 interface NewCollection {
   readonly texts: CollectionTexts;
-  /** Whom it invites. */
+  /** The people to invite. */
   readonly usernames: readonly string[];
-  /** The post that it begins with. */
+  /** The post to start with. */
   readonly pictureId: string | undefined;
 }
 
-/** Creates a collection and closes its page. It gets its post also when the page was left before. */
+/** Creates a collection and closes its page. The post is added even if the page was left before. */
 export async function saveNewCollection(
   context: BuildContext,
   ref: Ref,

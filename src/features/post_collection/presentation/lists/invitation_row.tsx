@@ -15,7 +15,7 @@ import { acceptInvitation, denyInvitation } from '../../state/invitations';
 import { StackedImages } from '../stacked_images';
 import styles from './invitation_row.module.css';
 
-/** An invitation, to be looked at, accepted or declined. */
+/** An invitation, which can be viewed, accepted or declined. */
 export function InvitationRow({ postCollection, inviterUserName }: InvitedPostCollection) {
   const { postCollectionId, name, latestPostImageUrls } = postCollection;
   const context = useBuildContext();

@@ -13,7 +13,7 @@ import { InvitationRow } from './invitation_row';
 
 const renderRow = (invitation: InvitedPostCollection) => <InvitationRow {...invitation} />;
 
-/** The collections that wait for the signed-in person's answer. */
+/** The collections to which the signed-in person is invited. */
 export function InvitedCollectionListPage() {
   const ref = useProviderRef();
   const l10n = useL10n();
@@ -28,7 +28,8 @@ export function InvitedCollectionListPage() {
       {isItemEmpty(invitations) && (
         <EmptyNotice icon={<EnvelopeSimpleOpenIcon />} text={l10n.messageEmptyInvitedCollections} />
       )}
-      {/* A list whose rows were all answered still asks for its next page. */}
+      {/* Rendered even without rows: once all of them are answered, it still has to load the
+          next page. */}
       <PagedList
         value={invitations}
         onFetchNextPage={() => ref.notifier(invitedCollectionListProvider).fetchNextPage()}

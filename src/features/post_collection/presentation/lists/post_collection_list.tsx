@@ -21,7 +21,7 @@ import styles from './post_collection_list.module.css';
 
 const addTile = { contentId: '+' };
 
-/** Somebody's collections, inside a ScrollArea. Without a name one's own, after a tile that adds one. */
+/** Somebody's collections, inside a ScrollArea. Without a name, one's own and a tile to add one. */
 export function PostCollectionList({ username }: { readonly username?: string | undefined }) {
   const ref = useProviderRef();
   const l10n = useL10n();

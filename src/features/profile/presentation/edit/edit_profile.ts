@@ -5,7 +5,7 @@ import { EditProfileRoute } from '@/router/routes';
 import type { Ref } from '@/state';
 import { myProfileNotifierProvider } from '../../state/my_profile';
 
-/** Opens the form. It closes with the quest that saving has achieved, which is congratulated on here. */
+/** Opens the form, and then shows the quest that saving it has completed, if any. */
 export async function editProfile(context: BuildContext, ref: Ref): Promise<void> {
   const { username, name, bio, link } = ref.read(myProfileNotifierProvider);
   const mission = await context.router.push<Mission>(

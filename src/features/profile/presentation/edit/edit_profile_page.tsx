@@ -98,7 +98,7 @@ export function EditProfilePage({ username, name, bio, link }: EditableProfile) 
   );
 }
 
-/** The field names itself to a screen reader. */
+/** The input inside has its own label for screen readers. */
 function Field({ label, children }: { readonly label: string; readonly children: ReactNode }) {
   return (
     <div>

@@ -11,7 +11,7 @@ import {
 import type { EditableProfile, UsernameRefusal } from '../../domain/editable_profile';
 import { myProfileNotifierProvider } from '../../state/my_profile';
 
-/** Saves the form and closes it. Gives why the user name can't be had, if that is what stops it. */
+/** Saves the form and closes it. Returns why the user name is refused, if it is. */
 export async function saveProfile(
   context: BuildContext,
   ref: Ref,
@@ -21,7 +21,7 @@ export async function saveProfile(
     const check = await orErrorScreen(context, requestUsernameCheck(ref, profile.username));
     if (check !== 'free') return check;
   }
-  // The backend takes no edit without the account's birthday, which the form does not show.
+  // The backend requires the account's birthday in every edit, but the form doesn't show it.
   const birthday = await orErrorScreen(context, requestBirthday(ref));
   if (birthday === undefined || !context.mounted) return undefined;
 

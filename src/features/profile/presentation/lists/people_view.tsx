@@ -13,7 +13,7 @@ interface Props {
   readonly title: string;
   readonly query: PeopleQuery;
   readonly emptyText: string;
-  /** Stands above the people. */
+  /** Shown above the people. */
   readonly hint?: ReactNode;
 }
 

@@ -4,11 +4,11 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 
 interface Props {
   readonly username: string;
-  /** Gives it a size and a light ground. */
+  /** Must set a size and a light background. */
   readonly className: string | undefined;
 }
 
-/** The code that opens somebody's page in the client. */
+/** The QR code that opens somebody's page in the client. */
 export function ProfileQrCode({ username, className }: Props) {
   const l10n = useL10n();
   const { size, path } = useMemo(

@@ -9,7 +9,7 @@ import { ScaleDown } from '@/shared/presentation/layout/scale_down';
 import { ProfileQrCode } from './profile_qr_code';
 import styles from './qr_page.module.css';
 
-/** A card by which others find somebody. */
+/** A card with somebody's QR code, for others to scan. */
 export function QRPage({ username }: QRRouteArgs) {
   const l10n = useL10n();
   return (
