@@ -2,7 +2,7 @@ import { LightbulbIcon } from '@phosphor-icons/react/dist/csr/Lightbulb';
 import styles from './hint_box.module.css';
 import { ScaleDown } from './layout/scale_down';
 
-/** Something to read while there is nothing to do. */
+/** Something to read while the user waits. */
 interface Props {
   readonly title: string;
   readonly body: string;

@@ -2,13 +2,13 @@ import type { BuildContext } from '@/router';
 import { ErrorRoute } from '@/router/routes';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 
-/** Ends an action whose direct request has failed. */
+/** Thrown to end an action after its direct request has failed. */
 export class DirectRequestException extends Error {
   override readonly name = 'DirectRequestException';
 
   constructor(
     readonly statusCode: number,
-    /** Whether the error screen tells the user already. */
+    /** Whether the error screen is already open. */
     readonly isShown = false,
   ) {
     super('Failed to load album');
@@ -16,8 +16,9 @@ export class DirectRequestException extends Error {
 }
 
 /**
- * What a direct request was answered, or nothing when the backend asks for a logout: then the
- * operation has not been done. Any other outcome throws, a failure after opening the error screen.
+ * Returns the result of a direct request, or undefined if the backend demands a logout: the
+ * operation was then not carried out. Every other outcome throws; a failure opens the error screen
+ * first.
  */
 export async function orErrorScreen<T>(
   context: BuildContext,
@@ -45,7 +46,7 @@ export async function orErrorScreen<T>(
   }
 }
 
-/** Leaves the user where they are: a later start asks them to sign in again. */
+/** Only logs, despite its name: the user stays, and the next start asks them to log in again. */
 function goToLogout({ router }: BuildContext): void {
   console.debug(`triggered logout from: ${router.top?.route.name}`);
 }

@@ -5,13 +5,13 @@ import styles from './settings_list.module.css';
 
 interface Props {
   readonly title: string;
-  /** Stands below the title. */
+  /** Shown below the title. */
   readonly note?: string;
-  /** A promise keeps the row busy. */
+  /** If it returns a promise, the row is busy until that settles. */
   readonly onTap: Action;
 }
 
-/** A row of a settings screen that leads somewhere. */
+/** A row of a settings screen that opens something. */
 export function SettingsListItem({ title, note, onTap }: Props) {
   const { isBusy, run } = useBusyAction(onTap);
   return (

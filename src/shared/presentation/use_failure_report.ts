@@ -7,7 +7,7 @@ import { useProviderRef } from '@/state/react';
 import { DirectRequestException } from './or_error_screen';
 import { showToast } from './toasts/show_toast';
 
-/** Ends an action that has told the user of its failure in words of its own. */
+/** Thrown to end an action that has already shown its own error message. */
 export class ShownException extends Error {
   override readonly name = 'ShownException';
 
@@ -16,7 +16,7 @@ export class ShownException extends Error {
   }
 }
 
-/** For failures that an action didn't handle itself: the user is told, and so is crash reporting. */
+/** For errors that an action didn't handle: tells the user, and reports them to crash reporting. */
 export function reportFailure(context: BuildContext | undefined, ref: Ref, error: unknown): void {
   recordFailure(ref, error);
   if (error instanceof ShownException) return;
@@ -24,7 +24,7 @@ export function reportFailure(context: BuildContext | undefined, ref: Ref, error
   if (context?.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
 }
 
-/** `reportFailure` for a control, which may stand outside any screen. */
+/** `reportFailure` for a control, which may be outside any screen. */
 export function useFailureReport(): (error: unknown) => void {
   const context = useContext(CurrentContext);
   const ref = useProviderRef();

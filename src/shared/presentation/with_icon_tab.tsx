@@ -8,7 +8,7 @@ interface Props {
   readonly isTall?: boolean;
 }
 
-/** The label of a tab that has an icon. */
+/** A tab's label with an icon. */
 export function WithIconTab({ icon, text, isTall = false }: Props) {
   return (
     <span className={`${styles.tab} ${isTall ? styles.tall : ''}`}>

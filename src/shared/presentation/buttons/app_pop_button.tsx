@@ -4,11 +4,11 @@ import { useControlNames } from '@/shared/l10n/control_names';
 import styles from './icon_buttons.module.css';
 
 interface Props {
-  /** For a page that only this button closes. */
+  /** Replaces going back, for a page that only this button closes. */
   readonly onPressed?: () => void;
 }
 
-/** The way back of most pages. A page that keeps the Back for itself also keeps this one. */
+/** The back button of most pages. A page that intercepts Back also intercepts this button. */
 export function AppPopButton({ onPressed }: Props) {
   const names = useControlNames();
   const { router } = useBuildContext();

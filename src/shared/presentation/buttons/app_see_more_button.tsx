@@ -12,7 +12,7 @@ interface Props {
   readonly text?: string;
 }
 
-/** Shows or hides more of something. The caller keeps what it shows. */
+/** Toggles between more and less content. The caller holds the state. */
 export function AppSeeMoreButton({ isExpanded, onTap, iconPosition, text }: Props) {
   const l10n = useL10n();
   const Caret = isExpanded ? CaretUpIcon : CaretDownIcon;

@@ -5,7 +5,7 @@ import { AppTwoChoiceDialog } from '../dialogs/app_two_choice_dialog';
 import { showAppDialog } from '../dialogs/show_app_dialog';
 import styles from './icon_buttons.module.css';
 
-/** Empties a text field, once the user has confirmed it. */
+/** Clears a text field after a confirmation. */
 export function AppTextClearButton({ onClear }: { readonly onClear: () => void }) {
   const l10n = useL10n();
   const context = useBuildContext();

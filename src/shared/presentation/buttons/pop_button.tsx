@@ -3,7 +3,7 @@ import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import styles from './icon_buttons.module.css';
 
-/** Closes the page or dialog that it stands on. */
+/** Closes the page or dialog that contains it. */
 export function PopButton() {
   const names = useControlNames();
   const context = useBuildContext();

@@ -9,9 +9,9 @@ import styles from './icon_buttons.module.css';
 
 interface Props {
   readonly colorDesign: ColorDesignDto;
-  /** Whether edits would be lost: then the user is asked first. */
+  /** Whether there are unsaved edits: the user is then asked first. */
   readonly needsConfirmation: boolean;
-  /** Runs when the user gives the edits up. */
+  /** Called when the user discards the edits. */
   readonly onDiscard: () => void;
 }
 

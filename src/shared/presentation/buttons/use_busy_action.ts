@@ -3,7 +3,7 @@ import { hapticImpact } from '@/platform/haptics';
 import { delay } from '@/shared/utils/delay';
 import { useFailureReport } from '../use_failure_report';
 
-/** What a press runs. A button stays busy until the promise that it gives is settled. */
+/** Called by a press. If it returns a promise, the button is busy until that settles. */
 export type Action = () => unknown;
 
 interface Options {
@@ -12,7 +12,7 @@ interface Options {
   readonly waitSeconds?: number;
 }
 
-/** Runs an action once at a time, and tells while it runs. */
+/** Runs an action, one call at a time, and returns whether it is running. */
 export function useBusyAction(
   action: Action | undefined,
   { hasHaptic = false, waitSeconds = 0 }: Options = {},

@@ -1,7 +1,7 @@
 import { assets } from '@/gen/assets';
 import styles from './card_logo.module.css';
 
-/** Says where a card is from to those who see it elsewhere. */
+/** Shows where a card comes from when it is shared elsewhere. */
 export function CardLogo() {
   return (
     <div className={styles.logo}>

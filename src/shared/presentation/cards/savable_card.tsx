@@ -12,12 +12,12 @@ import { showToast } from '../toasts/show_toast';
 import styles from './savable_card.module.css';
 
 interface Props {
-  /** Tells that the card is in the gallery. */
+  /** Shown when the card has been saved. */
   readonly savedMessage: string;
   readonly children: ReactNode;
 }
 
-/** A card, with the button that saves it to the device as a picture. */
+/** A card with a button that saves it to the device as a picture. */
 export function SavableCard({ savedMessage, children }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();

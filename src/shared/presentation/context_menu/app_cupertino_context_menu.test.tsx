@@ -11,7 +11,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** What a browser tells of a finger that is lifted: it also leaves the button. */
+/** The events that a browser fires when a finger is lifted: it also leaves the button. */
 function lift(button: HTMLElement) {
   fireEvent.pointerUp(button, { pointerType: 'touch' });
   fireEvent.pointerLeave(button, { pointerType: 'touch' });

@@ -7,16 +7,16 @@ import { LiftedTile } from './lifted_tile';
 import { usePress } from './use_press';
 
 interface Props {
-  /** What a screen reader calls the tile. */
+  /** The tile's name for screen readers. */
   readonly label: string;
   readonly onTap: () => void;
   readonly actions: readonly ContextMenuAction[];
-  /** Draws the tile, at rest and as the preview over the open menu. */
+  /** Renders the tile, both in its place and as the preview above the open menu. */
   readonly children: (isOpen: boolean) => ReactNode;
 }
 
 /**
- * A tile that lifts while it is pressed and then opens a menu. A second mouse button and the
+ * A tile that lifts during a long press and then opens a menu. The right mouse button and the
  * keyboard's menu key open it at once.
  */
 export function AppCupertinoContextMenu({ label, onTap, actions, children }: Props) {

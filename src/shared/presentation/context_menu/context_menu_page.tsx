@@ -7,7 +7,7 @@ import { liftedScale } from './lifted_tile';
 import { usePreviewDrag } from './use_preview_drag';
 
 interface Props {
-  /** Where the tile stands now; nothing when it is gone. */
+  /** The tile's current place; undefined if it is gone. */
   readonly home: () => DOMRect | undefined;
   readonly wasLifted: boolean;
   readonly actions: readonly ContextMenuAction[];
@@ -20,7 +20,7 @@ const openingTime = 335;
 const easeOutBack = 'cubic-bezier(0.175, 0.885, 0.32, 1.275)';
 const easeInBack = 'cubic-bezier(0.6, -0.28, 0.735, 0.045)';
 
-/** The open menu: the enlarged tile and under it, or beside it, what can be done with it. */
+/** The open menu: the enlarged tile, and its actions below or beside it. */
 export function ContextMenuPage(props: Props) {
   const { home, wasLifted, actions, onTap, onShown, children } = props;
   const context = useBuildContext();
@@ -46,7 +46,7 @@ export function ContextMenuPage(props: Props) {
         { transform: [wayTo(preview.current!, place, wasLifted ? liftedScale : 1), 'none'] },
         { duration, easing: easeOutBack },
       );
-    // The lifted tile stays until the preview stands in its place.
+    // The lifted tile stays until the preview covers it.
     const shown = requestAnimationFrame(onShown);
     return () => {
       cancelAnimationFrame(shown);
@@ -59,7 +59,7 @@ export function ContextMenuPage(props: Props) {
   const leave = () => {
     if (!context.mounted) return;
     context.close();
-    // It is out of sight already, and would only be in the way of the next tap.
+    // The menu is out of sight by now, and would only block the next tap.
     context.router.finishLeaving();
   };
   const close = async () => {
@@ -82,7 +82,7 @@ export function ContextMenuPage(props: Props) {
   };
   const tap = () => {
     onTap();
-    // A page opens over the menu, which goes once it is out of sight.
+    // A page is opening over the menu, which closes once it is covered.
     setTimeout(leave, openingTime);
   };
   const bind = usePreviewDrag(preview, sheetPlace, close);
@@ -119,7 +119,7 @@ export function ContextMenuPage(props: Props) {
   );
 }
 
-/** Scales down a sheet that is taller than its room, since it doesn't scroll. */
+/** Scales a sheet down if it is too high, since it doesn't scroll. */
 function keepWithin(room: HTMLElement, sheet: HTMLElement): () => void {
   const observer = new ResizeObserver(() => {
     sheet.style.scale = String(Math.min(1, room.clientHeight / sheet.offsetHeight));
@@ -129,7 +129,7 @@ function keepWithin(room: HTMLElement, sheet: HTMLElement): () => void {
   return () => observer.disconnect();
 }
 
-/** The transform that puts an element on a place on the screen, however it is transformed now. */
+/** The transform that moves an element to a place on the screen, whatever its current transform. */
 function wayTo(element: HTMLElement, place: DOMRect, scale: number, transform = 'none'): string {
   const now = new DOMMatrix(transform === 'none' ? undefined : transform);
   const box = element.getBoundingClientRect();

@@ -7,7 +7,7 @@ import styles from './context_menu_sheet.module.css';
 export interface ContextMenuAction {
   readonly label: string;
   readonly icon?: ReactNode;
-  /** The menu closes when it is done. */
+  /** The menu closes when the action has finished. */
   readonly onPress: Action;
   readonly isDestructive?: boolean;
 }

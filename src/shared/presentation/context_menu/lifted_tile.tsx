@@ -11,7 +11,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** The pressed tile, drawn above everything while it grows. */
+/** A copy of the pressed tile, above everything else while it grows. */
 export function LiftedTile({ place, movement, children }: Props) {
   const tile = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
@@ -34,7 +34,7 @@ export function LiftedTile({ place, movement, children }: Props) {
     <div
       ref={tile}
       className={styles.tile}
-      // The finger may still go on to scroll the page behind.
+      // The finger may still start to scroll the page behind.
       style={{ left, top, width, height, pointerEvents: 'none' }}
     >
       {children}

@@ -4,13 +4,15 @@ import { type Point, pointOf } from '../gestures/finger_speed';
 import { ignoreNextClick } from '../gestures/ignore_next_click';
 import { slop } from '../gestures/slop';
 
-/** The tile rests at first, so that neither a tap nor a scroll moves it. */
+/**
+ * In milliseconds. The tile doesn't move before this, so that a tap or a scroll leaves it alone.
+ */
 export const restTime = 133;
 export const pressTime = 800;
-/** Let go from here on, the press opens the menu all the same. */
+/** From this time on, a release no longer cancels the press: the menu opens. */
 const commitTime = pressTime / 2;
 
-/** Says where the lift is going; the lifted tile follows it. */
+/** Connects the press with the lifted tile, which plays the movement. */
 export interface LiftMovement {
   onReverse?: () => Promise<unknown>;
 }
@@ -34,7 +36,7 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
     timers.current = [];
   }, []);
   const release = () => {
-    // A finger that is lifted also leaves the tile.
+    // Lifting a finger also fires `pointerleave`.
     if (pressedBy.current === undefined) return;
     pressedBy.current = undefined;
     if (isCommitted.current) {
@@ -45,12 +47,12 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
     stop();
     const lifted = movement.current;
     movement.current = undefined;
-    // A lift that just began has nothing to show of its way back.
+    // A lift that has only just begun has no movement to reverse.
     if (lifted !== undefined) void (lifted.onReverse?.() ?? Promise.resolve()).then(onPutDown);
   };
 
   useEffect(() => {
-    // A finger that goes on moving once the menu is certain must not scroll or pull what lies under it.
+    // Once the menu is certain to open, further movement must not scroll or pull the page below.
     const hold = (event: TouchEvent) => {
       if (!isCommitted.current) return;
       event.stopPropagation();
@@ -88,7 +90,7 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
     onPointerMove(event: PointerEvent) {
       // Nor swipe it.
       if (isCommitted.current) return event.stopPropagation();
-      // The browser cancels a press only where it scrolls by itself.
+      // The browser cancels the press only if it scrolls by itself.
       const [x, y] = pressedAt.current;
       if (Math.hypot(event.clientX - x, event.clientY - y) > slop) release();
     },
@@ -97,7 +99,7 @@ export function usePress({ onLift, onPutDown, onOpen }: Steps) {
     onPointerLeave: release,
     onContextMenu(event: MouseEvent) {
       event.preventDefault();
-      // A finger that rests on the tile opens a phone's own menu, too.
+      // A resting finger also opens the phone's own context menu.
       if (pressedBy.current === undefined || pressedBy.current === 'mouse') onOpen();
     },
   };

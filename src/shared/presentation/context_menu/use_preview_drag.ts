@@ -4,18 +4,18 @@ import { useDragSpeed } from '../gestures/finger_speed';
 import { glide } from '../gestures/glide';
 import { tapsMayDrift } from '../gestures/slop';
 
-/** Sideways and upwards the preview gives way only a little. */
+/** Dragged sideways or upwards, the preview follows only a little. */
 const damping = 20 / 400;
 const smallestScale = 0.8;
-/** Below this size of the preview the actions make room. */
+/** Below this scale of the preview, the actions disappear. */
 const actionsLeaveAt = 0.9;
 /** In pixels per millisecond. */
 const flingSpeed = 0.05;
-/** A throw downwards carries it this much further before the menu closes. */
+/** In pixels. Flung downwards, the preview moves this much further before the menu closes. */
 const throwDistance = 100;
 const thrown = { duration: 64, easing: 'linear' };
 
-/** Lets an open menu be dragged, preview and actions alike, and thrown or pulled down to close it. */
+/** Drags an open menu, preview and actions together. A fling or a long drag down closes it. */
 export function usePreviewDrag(
   preview: RefObject<HTMLElement | null>,
   actions: RefObject<HTMLElement | null>,
@@ -55,7 +55,7 @@ export function usePreviewDrag(
       for (const part of parts) glide(part, '', isThrown ? thrown : springBack(part));
       actions.current!.toggleAttribute('data-hidden', false);
     },
-    // The arrow keys walk through the actions.
+    // The arrow keys move between the actions.
     { ...tapsMayDrift, pointer: { keys: false } },
   );
 }

@@ -13,7 +13,7 @@ export interface AppDeleteDialogProps {
   readonly title: string;
   readonly content: ReactNode;
   readonly deleteText: string;
-  /** Closes the dialog itself when it wants to: `dialog.close()`. */
+  /** Must close the dialog itself: `dialog.close()`. */
   readonly onDelete: Action;
   readonly cancelText?: string;
 }

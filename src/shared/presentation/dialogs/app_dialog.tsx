@@ -5,14 +5,14 @@ import styles from './app_dialog.module.css';
 interface Props {
   readonly title: ReactNode;
   readonly children: ReactNode;
-  /** How far it stays from the screen's edges. */
+  /** The smallest distance to the screen's edges. */
   readonly insetPadding?: Length;
   readonly radius?: Length;
   readonly className?: string | undefined;
   readonly style?: CSSProperties;
 }
 
-/** The panel that every dialog of the client stands on. Its title names the dialog. */
+/** The panel of every dialog. Its title is also the dialog's name for screen readers. */
 export function AppDialog({ title, children, insetPadding, radius, className, style }: Props) {
   const panel = useRef<HTMLDivElement>(null);
   const titleId = useId();

@@ -13,7 +13,7 @@ export interface AppOneChoiceDialogProps {
   readonly title: string;
   readonly content: ReactNode;
   readonly buttonText: string;
-  /** Closes the dialog unless given. */
+  /** Closes the dialog by default. */
   readonly onPressed?: Action;
   readonly buttonType?: ButtonType;
   readonly isGradient?: boolean;
@@ -23,7 +23,7 @@ export interface AppOneChoiceDialogProps {
   readonly actionsPadding?: Length;
 }
 
-/** A notice with one button. */
+/** A message with one button. */
 export function AppOneChoiceDialog({
   title,
   content,

@@ -7,13 +7,13 @@ import { DialogCancelButton, DialogConfirmButton } from './dialog_buttons';
 
 export interface AppTwoChoiceDialogProps {
   readonly title: string;
-  /** Closes the dialog itself when it wants to: `dialog.close()`. */
+  /** Must close the dialog itself: `dialog.close()`. */
   readonly onConfirm: Action;
-  /** Closes the dialog unless given. */
+  /** Closes the dialog by default. */
   readonly onCancel?: () => void;
   readonly isDestructive?: boolean;
   readonly isCancelLeft?: boolean;
-  /** Stands in place of the message. */
+  /** Replaces the message. */
   readonly content?: ReactNode;
   readonly message?: string;
   readonly messageAlign?: 'start' | 'center' | 'end';

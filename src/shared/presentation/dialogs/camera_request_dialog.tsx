@@ -9,7 +9,7 @@ interface Props {
   readonly message: string;
 }
 
-/** Tells that the device refuses something, and leads to the settings that allow it. */
+/** Explains that the device denies a permission, and opens the settings that grant it. */
 export function CameraRequestDialog({ title, message }: Props) {
   const l10n = useL10n();
   const dialog = useBuildContext();

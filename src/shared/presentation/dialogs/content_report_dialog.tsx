@@ -14,13 +14,13 @@ import { AppTwoChoiceDialog } from './app_two_choice_dialog';
 
 type Props = Omit<ContentReport, 'reason'>;
 
-/** Kept when a dialog is closed without sending, so that nobody has to write it twice. */
+/** Kept when the dialog is closed without sending, so that nobody has to write it twice. */
 const reportReasonProvider = stateProvider(() => '', {
   name: 'reportReasonProvider',
   keepAlive: true,
 });
 
-/** Reports a user, a post or a comment to the service's moderators. */
+/** Reports a person, a post or a comment to the service's moderators. */
 export function ContentReportDialog(props: Props) {
   const l10n = useL10n();
   const ref = useProviderRef();

@@ -12,7 +12,7 @@ interface ConfirmProps {
   readonly color?: string | undefined;
 }
 
-/** Busy while its action runs. The action decides itself whether to close the dialog. */
+/** Busy while its action runs. The action must close the dialog itself. */
 export function DialogConfirmButton({
   onPressed,
   isDestructive = false,
@@ -32,7 +32,7 @@ export function DialogConfirmButton({
 }
 
 interface CancelProps {
-  /** Closes the dialog unless given. */
+  /** Closes the dialog by default. */
   readonly onPressed?: (() => void) | undefined;
   readonly text?: string | undefined;
   readonly foregroundColor?: string | undefined;

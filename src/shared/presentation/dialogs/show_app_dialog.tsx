@@ -10,8 +10,8 @@ export type AppDialogOptions = Pick<
 type Builder = (dialog: BuildContext) => ReactNode;
 
 /**
- * Shows a dialog above everything of the screen's router. The body gets the dialog's own context:
- * `dialog.close(result)` closes it, whatever was opened above it meanwhile.
+ * Opens a dialog above everything else in the screen's router. The builder receives the dialog's
+ * own context: `dialog.close(result)` closes this dialog, even if another one was opened above it.
  */
 export function showAppDialog<T = unknown>(
   context: BuildContext,
@@ -22,7 +22,7 @@ export function showAppDialog<T = unknown>(
 }
 
 function DialogBody({ builder }: { readonly builder: Builder }) {
-  // Built anew in another language: a body finds its texts in `dialog.l10n`.
+  // Renders again after a change of language, since the builder reads its texts from `dialog.l10n`.
   useL10n();
   return builder(useBuildContext());
 }

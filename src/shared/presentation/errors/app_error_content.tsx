@@ -10,7 +10,7 @@ interface Props {
   readonly onReload?: Action | undefined;
 }
 
-/** Stands where something could not be loaded. */
+/** Replaces content that could not be loaded. */
 export function AppErrorContent({ title, detail, onReload }: Props) {
   return (
     <div className={styles.content} role="alert">

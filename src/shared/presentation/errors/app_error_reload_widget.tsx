@@ -8,7 +8,7 @@ interface Props {
   readonly onReload: Action;
 }
 
-/** Says that a part of a screen could not be loaded, and offers to try again. */
+/** Shows that a part of a screen could not be loaded, with a button to try again. */
 export function AppErrorReloadWidget({ message, onReload }: Props) {
   const l10n = useL10n();
   return (

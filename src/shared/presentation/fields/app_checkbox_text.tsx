@@ -7,7 +7,7 @@ interface Props {
   readonly value: boolean;
   readonly onChanged: (value: boolean) => void;
   readonly activeColor: string;
-  /** Of the box's outline and the label. */
+  /** The colour of the box's outline and of the label. */
   readonly color?: string;
   readonly fontSize?: Length;
   readonly boxSize?: Length;

@@ -2,7 +2,7 @@ import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown';
 import styles from './app_dropdown.module.css';
 
 interface Props<T extends string> {
-  /** What a screen reader calls it. */
+  /** Its name for screen readers. */
   readonly label: string;
   readonly value: T;
   readonly options: readonly T[];
@@ -10,7 +10,7 @@ interface Props<T extends string> {
   readonly onChanged: (option: T) => void;
 }
 
-/** One choice of several, made in the device's own menu. */
+/** A choice of one option, in the device's own menu. */
 export function AppDropdown<T extends string>({
   label,
   value,

@@ -20,29 +20,29 @@ import { staysWithinLines } from './visual_lines';
 
 type TextElement = HTMLInputElement | HTMLTextAreaElement;
 
-/** Other browsers need a copy of the text, which is laid out again at every key. */
+/** Other browsers need a copy of the text, which is laid out again at every key press. */
 const growsWithText = globalThis.CSS?.supports('field-sizing', 'content') ?? false;
 
 export interface AppTextFormFieldProps {
   readonly value: string;
   readonly onChanged: (text: string) => void;
   readonly hintText: string;
-  /** What a screen reader calls it; the hint unless given. */
+  /** The field's name for screen readers; the hint by default. */
   readonly label?: string;
   readonly autofocus?: boolean;
   readonly keyboardType?: 'text' | 'email' | 'url' | 'numeric' | 'search';
   readonly isPassword?: boolean;
-  /** In characters. It shows a counter unless `counterText` is given. */
+  /** In characters. Shows a counter unless `counterText` is given. */
   readonly maxLength?: number;
-  /** Stands in place of the counter; "" hides it. */
+  /** Replaces the counter. "" hides it. */
   readonly counterText?: string;
   readonly maxLines?: number;
   readonly minLines?: number;
-  /** Refuses edits that would need more lines on the screen. */
+  /** Refuses edits that would need more lines on the screen, wrapped ones included. */
   readonly maxVisualLines?: number;
   readonly textColor?: string;
   readonly inputFormatters?: readonly ((text: string, before: string) => string)[];
-  /** Gives the message shown under the field, or nothing when the text is good. */
+  /** Returns the message to show under the field, or undefined for a valid text. */
   readonly validator?: (text: string) => string | undefined;
   readonly autovalidateMode?: 'disabled' | 'onUserInteraction' | 'always';
   readonly textInputAction?: HTMLAttributes<HTMLElement>['enterKeyHint'];
@@ -50,14 +50,14 @@ export interface AppTextFormFieldProps {
   readonly onFieldSubmitted?: (text: string) => void;
   readonly suffixIcon?: ReactNode;
   readonly isBordered?: boolean;
-  /** Draws the letters of a field of several lines, which keeps its own caret and input methods. */
+  /** Renders the text of a multiline field, which keeps its native caret and input methods. */
   readonly drawText?: (text: string) => ReactNode;
   readonly ref?: Ref<TextElement>;
 }
 
 /**
- * The text field of every form. Its form asks `checkValidity()`: then each field that refuses its
- * text says why.
+ * The text field of all forms. When a form calls `checkValidity()`, each invalid field shows its
+ * message.
  */
 export function AppTextFormField(props: AppTextFormFieldProps) {
   const { value, label, hintText, isPassword = false, maxLines = 1, minLines = 1 } = props;
@@ -70,7 +70,8 @@ export function AppTextFormField(props: AppTextFormFieldProps) {
   const editing = useEditing(props, measure);
   useImperativeHandle(props.ref, () => element.current!);
   const isDrawn = props.drawText !== undefined;
-  // The browser follows the caret only for keys, and before the drawn text has grown.
+  // The browser scrolls to the caret only after a key press, and before the rendered text has
+  // grown.
   useLayoutEffect(() => {
     const { selectionEnd, parentElement: lines } = element.current!;
     if (isDrawn && selectionEnd === value.length) lines!.scrollTop = lines!.scrollHeight;
@@ -146,7 +147,7 @@ function EyeToggle(props: { readonly isObscured: boolean; readonly onToggle: () 
       className={styles.eye}
       aria-label={names.showPassword}
       aria-pressed={!props.isObscured}
-      // The field keeps the focus, and the phone its keyboard.
+      // Keeps the focus in the field, and so the phone's keyboard open.
       onPointerDown={(event) => event.preventDefault()}
       onMouseDown={(event) => event.preventDefault()}
       onClick={props.onToggle}
@@ -156,7 +157,7 @@ function EyeToggle(props: { readonly isObscured: boolean; readonly onToggle: () 
   );
 }
 
-/** The message to show now. Once there was one, it keeps up with the text. */
+/** The current message. Once one was shown, it is updated with each change of the text. */
 function useValidation(
   { value, validator, autovalidateMode = 'disabled' }: AppTextFormFieldProps,
   element: RefObject<TextElement | null>,
@@ -179,7 +180,7 @@ function useValidation(
   return isAsked || isTouched ? message : undefined;
 }
 
-/** Lets through what the field's rules accept, and leaves an input method alone while it composes. */
+/** Applies the field's rules to each edit, but not while an input method is composing. */
 function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement | null>) {
   const { value, onChanged, inputFormatters = [], maxLength, maxVisualLines } = props;
   const beforeComposing = useRef<string>(undefined);
@@ -193,7 +194,8 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
     if (maxLength === undefined) return accepted;
     const count = characterCount(before);
     if (count < maxLength) return firstCharacters(accepted, maxLength);
-    // A full field takes nothing more, rather than losing its end. A stored text may be longer still.
+    // A full field refuses more text instead of cutting it. A stored text may be longer than
+    // allowed.
     return characterCount(accepted) <= count ? accepted : before;
   };
   const settle = (field: TextElement, before: string) => {
@@ -208,13 +210,14 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
     if (accepted !== value) onChanged(accepted);
   };
   return {
-    // What is refused before it is written leaves the undo of what was written before.
+    // Refusing an edit before it is applied preserves the browser's undo history.
     onBeforeInput: (event: InputEvent<TextElement>) => {
       const field = event.currentTarget;
       const start = field.value.slice(0, field.selectionStart ?? undefined);
       const end = field.value.slice(field.selectionEnd ?? undefined);
       const typed = start + event.data + end;
-      // A letter typed over the same one changes no text, but must still end the selection.
+      // Typing the same letter over a selection changes no text, but must still collapse the
+      // selection.
       if (typed !== field.value && accept(typed, field.value) === field.value)
         event.preventDefault();
     },
@@ -236,13 +239,13 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
       if (isComposing(event.nativeEvent)) return;
       props.onFieldSubmitted?.(value);
       if (props.textInputAction === 'next') fieldAfter(field)?.focus();
-      // Nothing but this puts a phone's keyboard away.
+      // Only this closes a phone's keyboard.
       else if (matchMedia('(pointer: coarse)').matches) field.blur();
     },
   };
 }
 
-/** Whether the key still belongs to an input method. Safari marks the one that ends it only so. */
+/** Whether the key belongs to an input method. Safari marks the last one only by this code. */
 function isComposing(event: globalThis.KeyboardEvent): boolean {
   return event.isComposing || event.keyCode === 229;
 }

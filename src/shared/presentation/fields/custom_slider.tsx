@@ -5,30 +5,30 @@ import { AppHeadline } from '../layout/app_headline';
 import styles from './custom_slider.module.css';
 
 interface Props {
-  /** What a screen reader calls it. */
+  /** Its name for screen readers. */
   readonly label: string;
   readonly value: number;
   readonly min: number;
   readonly max: number;
   readonly step?: number;
-  /** Of the value above the thumb. */
+  /** The decimals of the value above the thumb. */
   readonly decimals?: number;
   readonly onChanged: (value: number) => void;
-  /** A finger or a key is about to move it. */
+  /** Called before a finger or a key moves the thumb. */
   readonly onChangeStart?: () => void;
-  /** Whether "small" and "big" stand below its ends. */
+  /** Whether to show "small" and "big" below the two ends. */
   readonly hasEnds?: boolean;
-  /** Stands above the slider. */
+  /** Shown above the slider. */
   readonly title?: string;
   readonly guideText?: string;
 }
 
-/** Sets a number. While it is dragged it shows the value above the thumb. */
+/** Sets a number. Shows the value above the thumb during a drag. */
 export function CustomSlider(props: Props) {
   const { label, value, min, max, step = 1, decimals = 0, onChanged, onChangeStart } = props;
   const { hasEnds = true, title, guideText = '' } = props;
   const l10n = useL10n();
-  // A finger that drags doesn't always count as pressing.
+  // `:active` doesn't always match while a finger drags.
   const [isTouched, setTouched] = useState(false);
   const share = max > min ? (value - min) / (max - min) : 0;
   return (

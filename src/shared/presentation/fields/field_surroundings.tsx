@@ -3,7 +3,7 @@ import { leaveTextField } from '@/shared/presentation/fields/leave_text_field';
 
 const controls = 'button, input, textarea, select, label, [role="option"]';
 
-/** A tap beside the controls in it puts the keyboard away, which not every browser does by itself. */
+/** Closes the keyboard on a tap outside its controls, which not every browser does by itself. */
 export function FieldSurroundings({ children }: { readonly children: ReactNode }) {
   const onClick = ({ target }: MouseEvent) => {
     if ((target as Element).closest(controls) === null) leaveTextField();

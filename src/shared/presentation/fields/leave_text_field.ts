@@ -1,4 +1,4 @@
-/** Puts the on-screen keyboard away. */
+/** Closes the on-screen keyboard. */
 export function leaveTextField(): void {
   const { activeElement } = document;
   if (activeElement instanceof HTMLElement && activeElement.matches('input, textarea')) {

@@ -6,9 +6,9 @@ interface Props {
   readonly hint: string;
   readonly text: string;
   readonly onChanged: (text: string) => void;
-  /** Never for an empty text. */
+  /** Not called for an empty text. */
   readonly onSubmitted: (text: string) => void;
-  /** Stands at the end of the field. */
+  /** Shown at the end of the field. */
   readonly children?: ReactNode;
 }
 
@@ -16,7 +16,7 @@ export function SearchField({ hint, text, onChanged, onSubmitted, children }: Pr
   const submit = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
     if (text === '') return;
-    // This puts the keyboard away, and keeps it away when the page gets its focus back.
+    // This closes the keyboard, and keeps it closed when the page gets its focus back.
     event.currentTarget.focus();
     onSubmitted(text);
   };

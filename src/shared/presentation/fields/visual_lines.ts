@@ -1,4 +1,7 @@
-/** How many lines a text takes in the place of its measure, which has the field's width and type. */
+/**
+ * Counts the wrapped lines of a text, using a copy of `measure`, which has the field's width and
+ * font.
+ */
 function visualLines(measure: HTMLElement, text: string): number {
   const probe = measure.cloneNode() as HTMLElement;
   probe.textContent = `${text}\u200b`;
@@ -8,7 +11,9 @@ function visualLines(measure: HTMLElement, text: string): number {
   return Math.round(lines);
 }
 
-/** Whether an edit stays within the lines. A text that was too long already may still be edited. */
+/**
+ * Whether an edit keeps to the number of lines. A text that is too long already can be shortened.
+ */
 export function staysWithinLines(
   measure: HTMLElement,
   text: string,

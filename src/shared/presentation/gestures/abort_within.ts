@@ -1,4 +1,7 @@
-/** Is aborted with `outer` at the latest. Safari on iOS 16 has no `AbortSignal.any` for it. */
+/**
+ * Creates a controller that is also aborted with `outer`. Safari on iOS 16 has no
+ * `AbortSignal.any`.
+ */
 export function abortWithin(outer: AbortSignal): AbortController {
   const inner = new AbortController();
   outer.addEventListener('abort', () => inner.abort(), { signal: inner.signal });

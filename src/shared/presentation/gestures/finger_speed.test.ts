@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { FingerSpeed } from './finger_speed';
 
-/** Places and times of a finger that moves down, from the touch to where it was last. */
+/** Positions and times of a finger that moves down, from the first touch to its last movement. */
 const ways: Readonly<Record<string, readonly (readonly [y: number, at: number])[]>> = {
   'a flick that a busy page hears of at once': [
     [0, 0],

@@ -7,12 +7,14 @@ interface Moment {
   readonly at: number;
 }
 
-/** The time, in milliseconds, over which a speed is taken: a thumb slows down before it lifts. */
+/**
+ * In milliseconds. Only this recent a movement counts, since a thumb slows down before it lifts.
+ */
 const lately = 100;
 
 /**
- * Tells how fast a finger moves. Where it first touched counts, too: a busy page hears of a whole
- * flick at once.
+ * Measures the speed of a finger. The first touch is included, because a busy page receives all
+ * events of a flick at once.
  */
 export class FingerSpeed {
   #moments: Moment[] = [];
@@ -21,7 +23,7 @@ export class FingerSpeed {
     this.#moments = [{ point, at }];
   }
 
-  /** Gives the speed in pixels per millisecond, to the right and down. */
+  /** Returns the speed in pixels per millisecond, to the right and down. */
   follow(point: Point, at: number): Point {
     const moments = this.#moments;
     moments.push({ point, at });
@@ -32,13 +34,13 @@ export class FingerSpeed {
     return [(point[0] - first.point[0]) / time, (point[1] - first.point[1]) / time];
   }
 
-  /** The finger leaves from where it was last. */
+  /** The finger is lifted where it was last. */
   lift(at: number): Point {
     return this.follow(this.#moments.at(-1)?.point ?? [0, 0], at);
   }
 }
 
-/** What the library for gestures tells of a drag. */
+/** The fields of a `useDrag` event that are needed here. */
 interface Drag {
   readonly first: boolean;
   readonly initial: Point;
@@ -47,7 +49,7 @@ interface Drag {
   readonly timeStamp: number;
 }
 
-/** Gives the speed of a component's drags; ask it at each of their events. */
+/** Returns a function that measures a component's drags. Call it for each of their events. */
 export function useDragSpeed(): (drag: Drag) => Point {
   const [speed] = useState(() => new FingerSpeed());
   return ({ first, initial, startTime, xy, timeStamp }) => {

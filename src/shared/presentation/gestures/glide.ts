@@ -1,6 +1,6 @@
 import { wantsLessMotion } from '@/platform/motion';
 
-/** Lets go of what a finger has moved: from where it is now it glides to where it belongs. */
+/** Animates a released element from where the finger has left it to where it belongs. */
 export function glide(
   element: HTMLElement,
   transform: string,

@@ -1,4 +1,4 @@
-/** The click that ends a drag or a long press is not meant for what lies under the pointer. */
+/** Suppresses the click that follows a drag or a long press, and would hit whatever is there. */
 export function ignoreNextClick(): void {
   const ignore = (event: MouseEvent) => {
     event.stopPropagation();
@@ -7,7 +7,7 @@ export function ignoreNextClick(): void {
   const waiting = new AbortController();
   const once = { capture: true, once: true, signal: waiting.signal };
   window.addEventListener('click', ignore, once);
-  // It may be late on a busy page, or never come; what is pressed next is meant.
+  // It may come late on a busy page, or never: the next press ends the wait for it.
   for (const press of ['pointerdown', 'keydown']) {
     window.addEventListener(press, () => waiting.abort(), once);
   }

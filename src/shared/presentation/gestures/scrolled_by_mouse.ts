@@ -3,8 +3,8 @@ import { scrolls } from './scrolls';
 import { slop } from './slop';
 
 /**
- * For the `ref` of a strip that scrolls sideways. A mouse has no way to do that without a scroll
- * bar: here it drags the strip, or turns its wheel where the wheel scrolls nothing else.
+ * A `ref` callback for a strip that scrolls sideways. Without a scroll bar, a mouse could not do
+ * that: here it can drag the strip, or turn its wheel if that scrolls nothing else.
  */
 export function scrolledByMouse(strip: HTMLElement | null): (() => void) | undefined {
   if (strip === null) return undefined;
@@ -25,7 +25,7 @@ export function scrolledByMouse(strip: HTMLElement | null): (() => void) | undef
       pressing.abort();
       if (isDragged) ignoreNextClick();
     };
-    // Where a tile is dragged to another place, its moves stay away, but its end must be heard.
+    // While a tile is sorted, its moves don't get here, but its release must: hence `capture`.
     window.addEventListener('pointermove', move, { signal: pressing.signal });
     for (const end of ['pointerup', 'pointercancel']) {
       window.addEventListener(end, release, { signal: pressing.signal, capture: true });

@@ -1,4 +1,4 @@
-/** Whether an element has more content than it shows, and lets people scroll to it. */
+/** Whether the user can scroll the element along this axis. */
 export function scrolls(element: Element, axis: 'X' | 'Y'): boolean {
   const isLarger =
     axis === 'X'

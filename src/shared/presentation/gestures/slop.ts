@@ -1,4 +1,4 @@
-/** How far a finger may drift, in pixels, and still tap or hold. Beyond that it drags. */
+/** In pixels. A finger that moves less than this taps or holds; beyond it, it drags. */
 export const slop = 10;
 
 /** For `useDrag`, whose own threshold suits only a mouse. */

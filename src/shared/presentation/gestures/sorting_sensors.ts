@@ -1,6 +1,6 @@
 import { KeyboardSensor, PointerSensor } from '@dnd-kit/react';
 
-/** For buttons that can also be dragged: on a keyboard, Space lifts one and Enter presses it. */
+/** For buttons that can also be sorted: on a keyboard, Space lifts one and Enter presses it. */
 export const sortingSensors = [
   PointerSensor,
   KeyboardSensor.configure({

@@ -13,8 +13,8 @@ interface Press {
 }
 
 /**
- * Handlers for an element that can be pressed and held. A tick says when it is long enough; the
- * action runs at the release, since Safari opens the clipboard only to a gesture.
+ * Event handlers for a long press. The device vibrates when it is long enough, and the action runs
+ * at the release, since Safari allows access to the clipboard only in a user gesture.
  */
 export function useLongPress(onLongPress: () => void) {
   const press = useRef<Press>(undefined);
@@ -49,7 +49,7 @@ export function useLongPress(onLongPress: () => void) {
     onPointerCancel: end,
     onPointerLeave: end,
     onContextMenu(event: MouseEvent) {
-      // A finger that rests opens a phone's own menu.
+      // A resting finger opens the phone's own context menu.
       if (press.current) event.preventDefault();
     },
   };

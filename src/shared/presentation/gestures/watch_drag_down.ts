@@ -4,20 +4,22 @@ import { ignoreNextClick } from './ignore_next_click';
 import { slop } from './slop';
 
 interface DragDown {
-  /** Whether a drag that starts here is of interest. */
+  /** Whether to follow a drag that starts now. */
   readonly begins?: () => boolean;
-  /** The finger is this far below the point where the drag was recognised. */
+  /** Called with the distance from where the drag was recognised. */
   readonly move: (distance: number) => void;
-  /** The finger was lifted; `speed` is in pixels per millisecond, downwards. */
+  /** Called at the release. `speed` is in pixels per millisecond, downwards. */
   readonly end: (distance: number, speed: number) => void;
 }
 
-/** Presses that a watcher has taken: a list that is pulled leaves the sheet around it in place. */
+/**
+ * Presses that a watcher already handles: pulling a list must not also drag the sheet around it.
+ */
 const takenPresses = new WeakSet<Event>();
 
 /**
- * Tells of a finger, or a mouse, that drags `place` down. What scrolls inside goes first: the drag
- * begins only where that is at its top.
+ * Recognises a drag down on `place`, with a finger or a mouse. Scrolling has priority: the drag
+ * starts only when the content under the finger is at its top.
  */
 export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDown): () => void {
   const listening = new AbortController();
@@ -35,9 +37,9 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
     isDragging = false;
     speed.start(point, press.timeStamp);
   };
-  /** Gives whether the movement belongs to a drag. */
+  /** Returns whether the movement is part of a drag. */
   const follow = (point: Point, now: number): boolean => {
-    // A finger that has lifted something of a sortable list moves only that.
+    // A finger that has lifted an item of a sortable list moves only that item.
     if (start !== undefined && place.querySelector('[data-lifted="true"]')) finish(now, true);
     if (start === undefined) return false;
     speed.follow(point, now);
@@ -66,7 +68,7 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
   const onTouch = (event: TouchEvent) => {
     const { type, touches, timeStamp } = event;
     if (type === 'touchend') finish(timeStamp);
-    // Once the browser scrolls, it can't be stopped any more: then this is no drag.
+    // A scroll that the browser has started can't be stopped, so this is no drag.
     else if (type === 'touchcancel' || !event.cancelable) finish(timeStamp, true);
     else if (follow(pointOf(touches[0]!), timeStamp)) event.preventDefault();
   };
@@ -80,7 +82,7 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
       begin(press, pointOf(touches[0]!));
       touch.abort();
       touch = abortWithin(signal);
-      // When what was touched is replaced meanwhile, the finger is heard of only there.
+      // If the touched element is removed, further touch events are dispatched only there.
       const onLostTouch = (event: TouchEvent) => {
         if (!place.contains(target as Node)) onTouch(event);
       };

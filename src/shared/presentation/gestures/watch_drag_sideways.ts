@@ -4,16 +4,16 @@ import { ignoreNextClick } from './ignore_next_click';
 import { slop } from './slop';
 
 export interface SidewaysDrag {
-  /** The finger is this far to the right of where it came down. */
+  /** Called with the distance to the right of the first touch. */
   readonly move: (distance: number) => void;
-  /** The finger was lifted; `speed` is in pixels per millisecond, to the right. */
+  /** Called at the release. `speed` is in pixels per millisecond, to the right. */
   readonly end: (distance: number, speed: number) => void;
 }
 
 /**
- * Tells of a finger, or a mouse, that drags `place` sideways. Once it is clear that it does,
- * `begin` is asked who follows a drag that started at that point. A finger that only drifts still
- * taps, and one that goes up or down is left to others.
+ * Recognises a sideways drag on `place`, with a finger or a mouse. Once it is clear, `begin`
+ * returns who follows a drag from that point. A finger that drifts slightly still taps, and a
+ * vertical movement is ignored.
  */
 export function watchDragSideways(
   place: HTMLElement,
@@ -42,7 +42,7 @@ export function watchDragSideways(
         const vertical = Math.abs(event.clientY - start[1]);
         if (Math.max(Math.abs(distance), vertical) < slop) return;
         if (Math.abs(distance) <= vertical) {
-          // A finger that scrolls doesn't click, but a mouse would.
+          // A scrolling finger causes no click, but a mouse does.
           if (press.pointerType === 'mouse') ignoreNextClick();
           return pressing.abort();
         }

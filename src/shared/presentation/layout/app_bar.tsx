@@ -5,15 +5,15 @@ import styles from './app_bar.module.css';
 
 interface Props {
   readonly title?: ReactNode;
-  /** The way back, where there is one, unless given. */
+  /** A back button by default, if there is a page to go back to. */
   readonly leading?: ReactNode;
   readonly actions?: ReactNode;
-  /** Leaves more of the screen to the page. */
+  /** A lower bar, which leaves more room for the page. */
   readonly isLow?: boolean;
   readonly className?: string | undefined;
 }
 
-/** The head of a page. */
+/** The title bar of a page. */
 export function AppBar({ title, leading, actions, isLow, className }: Props) {
   const context = useBuildContext();
   return (

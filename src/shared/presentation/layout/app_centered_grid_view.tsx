@@ -9,7 +9,7 @@ interface Props {
 
 const columns: Readonly<Record<AppGridItemShape, number>> = { circle: 5, square: 3 };
 
-/** A grid whose only row, when it isn't full, stands in the middle. */
+/** A grid that centres its items if they don't fill the first row. */
 export function AppCenteredGridView({ shape, children }: Props) {
   if (Children.count(children) <= columns[shape]) {
     return <div className={`${styles.row} ${styles[shape]}`}>{children}</div>;

@@ -4,7 +4,7 @@ import styles from './app_circular_progress_indicator.module.css';
 interface Props {
   readonly radius?: number;
   readonly strokeWidth?: number;
-  /** The accent colour unless given. */
+  /** The accent colour by default. */
   readonly color?: string;
   readonly trackColor?: string;
 }

@@ -10,9 +10,9 @@ import styles from './app_headline.module.css';
 
 interface Props {
   readonly title: string;
-  /** Heads the explanation; the title unless given. */
+  /** The title of the explanation; the headline itself by default. */
   readonly guideTitle?: string;
-  /** With it, a help button opens the explanation. */
+  /** Adds a help button that opens this explanation. */
   readonly guideText?: ReactNode;
 }
 
@@ -44,7 +44,7 @@ interface GuideProps {
   readonly children: ReactNode;
 }
 
-/** A dialog with a head that names and closes it. */
+/** A dialog with a title bar that has a close button. */
 export function GuideDialog({ title, onClose, children }: GuideProps) {
   const l10n = useL10n();
   return (

@@ -5,7 +5,7 @@ interface Props {
   readonly textAlign?: 'start' | 'center' | 'end';
 }
 
-/** A white title with a dark edge, to be read on any picture. */
+/** A white title with a dark outline, readable on any picture. */
 export function AppOutlinedText({ text, textAlign }: Props) {
   return (
     <p className={styles.text} style={{ textAlign }}>

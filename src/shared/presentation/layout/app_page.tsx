@@ -5,24 +5,24 @@ import { ScrollArea } from '../lists/scroll_area';
 import styles from './app_page.module.css';
 
 interface Props {
-  /** Stays in place: an `AppBar`, or the `AppHeader` of the main tabs. */
+  /** Doesn't scroll: an `AppBar`, or the `AppHeader` of the main tabs. */
   readonly head: ReactNode;
   readonly children: ReactNode;
-  /** Buttons of equal width that stay at the bottom, above the keyboard. */
+  /** Buttons of equal width, fixed at the bottom above the keyboard. */
   readonly foot?: ReactNode;
-  /** Stays in the bottom right corner, above what scrolls. */
+  /** Fixed in the bottom right corner, above the scrolling content. */
   readonly floating?: ReactNode;
-  /** The look of the part below the head. */
+  /** The class of the part below the head. */
   readonly className?: string | undefined;
-  /** Cards stand out from the page. */
+  /** Gives the page the background for cards. */
   readonly hasCards?: boolean;
-  /** Lets the user pull the page to have it loaded anew. */
+  /** Makes the page refreshable by pulling it down. */
   readonly onRefresh?: Action;
-  /** The element that scrolls. */
+  /** The scrolling element. */
   readonly ref?: Ref<HTMLDivElement>;
 }
 
-/** A page with its head, below which everything scrolls. */
+/** A page with a fixed head, below which everything scrolls. */
 export function AppPage(props: Props) {
   const { head, children, foot, floating, className, hasCards = false, onRefresh, ref } = props;
   const body = (

@@ -9,7 +9,7 @@ export interface PageController {
   readonly onScroll: () => void;
 }
 
-/** Knows which page of an `AppPageView` is in sight, and brings another one there. */
+/** Knows which page of an `AppPageView` is visible, and can scroll to another one. */
 export function usePageController(initialPage = 0): PageController {
   const view = useRef<HTMLDivElement>(null);
   const [page, setPage] = useState(initialPage);
@@ -32,7 +32,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Pages side by side, turned by a swipe. */
+/** Pages side by side, which a swipe turns. */
 export function AppPageView({ controller, children }: Props) {
   const first = useRef(controller.page);
   const start = (view: HTMLDivElement | null) => {

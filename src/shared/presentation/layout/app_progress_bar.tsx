@@ -8,11 +8,11 @@ interface Props {
   readonly trackColor?: string;
 }
 
-/** How far something has come. The number beside it says the same in words. */
+/** A progress bar. It is hidden from screen readers, which read the number beside it. */
 export function AppProgressBar({ value, width = '100%', trackColor }: Props) {
   return (
     <span className={styles.track} style={{ width, background: trackColor }} aria-hidden="true">
-      {/* At 0 its edge would still tint the track's first pixel. */}
+      {/* At 0 its border would still colour the track's first pixel. */}
       <span
         className={styles.done}
         style={{ translate: `${(value - 1) * 100}%`, opacity: value > 0 ? 1 : 0 }}

@@ -1,6 +1,6 @@
 import type { Length } from '@/shared/themes/scale';
 
-/** The star beside the name of a field that must be filled in. */
+/** The star next to the name of a required field. */
 export function AppRequiredIcon({ size }: { readonly size: Length }) {
   return <span style={{ color: 'var(--red)', fontSize: size }}>*</span>;
 }

@@ -7,7 +7,7 @@ interface Props {
   readonly width: Length;
 }
 
-/** Holds the place of something that is still loading. */
+/** A placeholder for content that is still loading. */
 export function AppShimmer({ shape, height, width }: Props) {
   return <span className={styles[shape]} style={{ height, width }} aria-hidden="true" />;
 }

@@ -5,7 +5,7 @@ interface Props {
   readonly height?: number;
 }
 
-/** An empty space that grows with the screen. */
+/** An empty space that scales with the screen. */
 export function AppSizedBox({ width, height }: Props) {
   return (
     <div

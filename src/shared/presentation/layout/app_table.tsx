@@ -11,7 +11,7 @@ interface Props {
   }[];
 }
 
-/** Two equal columns in a rounded frame. What is too wide for its cell shrinks. */
+/** Two equal columns in a rounded frame. Content that is too wide for its cell shrinks. */
 export function AppTable({ headings, rows }: Props) {
   return (
     <table className={styles.table}>

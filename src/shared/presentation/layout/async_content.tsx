@@ -9,12 +9,14 @@ import { Centered } from './centered';
 
 interface Props<T> {
   readonly provider: Provider<AsyncValue<T>>;
-  /** Stands for a failure in place of the button, on a page that is pulled to ask again. */
+  /** Replaces the retry button, on a page that can be pulled to refresh. */
   readonly failureText?: string;
   readonly children: (value: T) => ReactNode;
 }
 
-/** What is made of an answer: a ring until the first one, and a way to ask again when it fails. */
+/**
+ * Renders an asynchronous value: a spinner until it is there, and a retry button after an error.
+ */
 export function AsyncContent<T>({ provider, failureText, children }: Props<T>) {
   const ref = useProviderRef();
   const { kind, value } = useWatch(provider);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import styles from './centered.module.css';
 
-/** Takes the room that a column leaves, with a ring, a failure or a few words in its middle. */
+/** Fills the rest of a column, with a spinner, an error or a short text in the middle. */
 export function Centered({ children }: { readonly children: ReactNode }) {
   return <div className={styles.middle}>{children}</div>;
 }

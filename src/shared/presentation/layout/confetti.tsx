@@ -11,7 +11,7 @@ const colors = [
 ];
 const pieceCount = 64;
 
-/** Flies up once over a dialog that has something to celebrate. */
+/** Flies up once over a dialog with good news. */
 export function Confetti() {
   const [pieces] = useState(() => Array.from({ length: pieceCount }, throwPiece));
   return (
@@ -24,7 +24,7 @@ export function Confetti() {
   );
 }
 
-/** From the two lower corners in turn. */
+/** Pieces start from the two lower corners in turn. */
 function throwPiece(_: unknown, index: number): CSSProperties {
   const direction = index % 2 === 0 ? 1 : -1;
   return {

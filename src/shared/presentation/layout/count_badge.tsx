@@ -2,11 +2,11 @@ import styles from './count_badge.module.css';
 
 interface Props {
   readonly count: number;
-  /** Its place on the icon, and the size of its digits. */
+  /** Sets its position on the icon and its font size. */
   readonly className: string | undefined;
 }
 
-/** How many things wait behind an icon. Nothing while there are none. */
+/** The number of new things behind an icon. Hidden at 0. */
 export function CountBadge({ count, className }: Props) {
   return count > 0 && <span className={`${styles.badge} ${className}`}>{count}</span>;
 }

@@ -7,7 +7,7 @@ interface Props {
   readonly controller: PageController;
   readonly count: number;
   readonly dotSize: number;
-  /** On each side of a dot. */
+  /** The space on each side of a dot. */
   readonly spacing: number;
   readonly isDarkStyle?: boolean;
 }

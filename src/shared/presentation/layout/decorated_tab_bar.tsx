@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import styles from './decorated_tab_bar.module.css';
 
 interface Props {
-  /** Stays at the top of the part that scrolls. */
+  /** Whether it stays at the top of the scrolling content. */
   readonly isSticky?: boolean;
   readonly children: ReactNode;
 }
 
-/** The ground of a strip of tabs. */
+/** The background of a tab bar. */
 export function DecoratedTabBar({ isSticky = false, children }: Props) {
   return <div className={isSticky ? styles.sticky : styles.bar}>{children}</div>;
 }

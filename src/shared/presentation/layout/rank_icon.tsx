@@ -1,6 +1,6 @@
 import styles from './rank_icon.module.css';
 
-/** A place in a ranking: gold for the first, grey for all others. */
+/** A rank: gold for the first, grey for all others. */
 export function RankIcon({ rank }: { readonly rank: number }) {
   return <span className={rank === 1 ? styles.first : styles.badge}>{rank}</span>;
 }

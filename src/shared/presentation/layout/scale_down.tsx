@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import styles from './scale_down.module.css';
 
-/** Shrinks one line of content that is wider than its place; never enlarges it. */
+/** Shrinks a line of content that is too wide. Never enlarges it. */
 export function ScaleDown({ children }: { readonly children: ReactNode }) {
   const place = useRef<HTMLSpanElement>(null);
   const content = useRef<HTMLSpanElement>(null);
@@ -20,7 +20,7 @@ export function ScaleDown({ children }: { readonly children: ReactNode }) {
 
 const shrinks = new WeakMap<Element, () => void>();
 
-/** One observer for all: it reports after the layout and before the frame is painted. */
+/** One observer for all instances. It runs after the layout and before the paint. */
 let observer: ResizeObserver | undefined;
 
 function keepFitting(place: HTMLElement, content: HTMLElement): () => void {

@@ -16,7 +16,7 @@ function withSeparators(children: ReactNode, separator: ReactNode): ReactNode {
   ));
 }
 
-/** One below the other, with something between each two. */
+/** Children below each other, with a separator between them. */
 export function SeparatedColumn({ separator, crossAxisAlignment = 'stretch', children }: Props) {
   return (
     <div style={{ display: 'flex', flexDirection: 'column', alignItems: crossAxisAlignment }}>
@@ -29,7 +29,7 @@ interface RowProps extends Props {
   readonly mainAxisAlignment?: CSSProperties['justifyContent'];
 }
 
-/** Side by side, with something between each two. */
+/** Children side by side, with a separator between them. */
 export function SeparatedRow(props: RowProps) {
   const { separator, crossAxisAlignment = 'start', mainAxisAlignment, children } = props;
   return (

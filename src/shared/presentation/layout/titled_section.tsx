@@ -4,12 +4,12 @@ import styles from './titled_section.module.css';
 
 interface Props {
   readonly title: string;
-  /** Stands across from the title. */
+  /** Shown opposite the title. */
   readonly action?: { readonly text: string; readonly onPressed: () => void } | undefined;
   readonly children: ReactNode;
 }
 
-/** A part of a page under its title. What it holds keeps its own distance from the edges. */
+/** A section of a page with a title. Its content sets its own margins. */
 export function TitledSection({ title, action, children }: Props) {
   const titleId = useId();
   return (

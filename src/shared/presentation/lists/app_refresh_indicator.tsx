@@ -7,7 +7,7 @@ import { followPull } from './follow_pull';
 
 const CurrentRefresh = createContext<(() => Promise<void>) | undefined>(undefined);
 
-/** Refreshes the list that the component stands in, where it can be refreshed. */
+/** Returns a function that refreshes the surrounding list; undefined if it can't be refreshed. */
 export function useRefresh(): (() => Promise<void>) | undefined {
   return useContext(CurrentRefresh);
 }
@@ -17,7 +17,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Lets the user pull the scrolling part inside down from its top to have it loaded anew. */
+/** Pull to refresh for the scrolling content inside. */
 export function AppRefreshIndicator({ onRefresh, children }: Props) {
   const l10n = useL10n();
   const place = useRef<HTMLDivElement>(null);

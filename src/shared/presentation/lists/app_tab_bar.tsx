@@ -6,20 +6,20 @@ import type { AppTabs } from './app_tabs';
 
 interface Props {
   readonly tabs: AppTabs;
-  /** What a screen reader calls the strip. */
+  /** The strip's name for screen readers. */
   readonly label: string;
-  /** Gives each tab the width of its label, and lets the strip scroll. */
+  /** Each tab is as wide as its label, and the strip scrolls. */
   readonly isScrollable?: boolean;
-  /** The labels are chips, which show by themselves which one is selected. */
+  /** The labels are chips, which mark the selected one themselves. */
   readonly hasChips?: boolean;
   readonly className?: string;
-  /** A tap on the tab that is selected already. */
+  /** Called on a tap on the tab that is already selected. */
   readonly onReselect?: () => void;
   /** One label for each tab. */
   readonly children: ReactNode;
 }
 
-/** The strip of tabs over `AppTabPages`. */
+/** The strip of tabs for `AppTabPages`. */
 export function AppTabBar(props: Props) {
   const {
     tabs,
@@ -55,7 +55,7 @@ export function AppTabBar(props: Props) {
     const stopFollowing = tabs.follow(draw);
     const stopScrolling = scrolledByMouse(strip);
     const observer = new ResizeObserver(rest);
-    // The tabs, too: another language has longer or shorter labels.
+    // The tabs are observed too, because a label's width depends on the language.
     for (const element of [strip, ...strip.querySelectorAll('[role="tab"]')]) {
       observer.observe(element);
     }
@@ -102,7 +102,7 @@ export function AppTabBar(props: Props) {
         const isSelected = index === tabs.index;
         return (
           <button
-            // A strip's tabs never change their order.
+            // The order of the tabs never changes.
             // biome-ignore lint/suspicious/noArrayIndexKey: the place is the tab's identity
             key={index}
             id={tabs.tabId(index)}

@@ -21,11 +21,12 @@ interface Props {
 }
 
 /**
- * The pages of a strip of tabs. A page is made when it is first shown and stays as it was left. In a
- * ScrollArea the pages scroll with what stands above them; elsewhere each has a ScrollArea of its own.
+ * The pages of a strip of tabs. A page is rendered when it is first selected, and keeps its state.
+ * Inside a ScrollArea the pages scroll with the content above them; otherwise each has a ScrollArea
+ * of its own.
  */
 export function AppTabPages({ tabs, canSwipe = true, children }: Props) {
-  // A page that is left out for a while keeps the places of the others.
+  // A page that is left out for a while doesn't change the keys of the others.
   const pages = Children.toArray(children).map((page, index) => ({
     key: (isValidElement(page) && page.key) || String(index),
     page,

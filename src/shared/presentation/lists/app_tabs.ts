@@ -1,11 +1,11 @@
 import { useId, useRef, useSyncExternalStore } from 'react';
 import { Observable } from '@/router/observable';
 
-/** Which of several pages shows. The strip of tabs and the pages share it. */
+/** The selected tab of a strip. The strip and its pages share this object. */
 export class AppTabs extends Observable {
-  /** The strip, where it stands above the pages in the same scroll. */
+  /** The strip, if it is above the pages in the same scroll area. */
   bar: HTMLElement | null = null;
-  /** How long the pages take to the selected tab, in milliseconds, where that is not the usual. */
+  /** In milliseconds: how long the pages take to move, if not the usual time. */
   glideTime: number | undefined;
   readonly #followers = new Set<(position: number, duration: number) => void>();
 
@@ -31,7 +31,9 @@ export class AppTabs extends Observable {
     this.changed();
   }
 
-  /** Calls back while the pages move, with a place between two tabs and the time to get there. */
+  /**
+   * Calls back while the pages move, with a position between two tabs and the time to get there.
+   */
   follow(follower: (position: number, duration: number) => void): () => void {
     this.#followers.add(follower);
     return () => this.#followers.delete(follower);
@@ -42,7 +44,7 @@ export class AppTabs extends Observable {
   }
 }
 
-/** The tabs of a screen, which is drawn anew when another one is selected. */
+/** The tabs of a screen. Renders it again when another one is selected. */
 export function useAppTabs(initialIndex = 0): AppTabs {
   const id = useId();
   const tabs = useRef<AppTabs>(null);

@@ -6,7 +6,7 @@ interface Props {
   readonly text: string;
 }
 
-/** Stands where a list has nothing to show, and says why. */
+/** Replaces an empty list and explains it. */
 export function EmptyNotice({ icon, text }: Props) {
   return (
     <div className={styles.notice}>

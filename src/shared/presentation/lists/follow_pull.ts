@@ -1,16 +1,19 @@
 import { watchDragDown } from '../gestures/watch_drag_down';
 
-/** Where the indicator rests while the list is loaded anew, and where it waits out of sight. */
+/** In pixels: the indicator's position during a refresh, and its hidden one. */
 const restingAt = 40;
 const hiddenAt = -48;
 const armedAfter = 100;
-/** After a pull this many times as long as is needed, the icon has turned once and goes no further. */
+/**
+ * In multiples of the distance that refreshes. From here on, the icon doesn't move or turn any
+ * further.
+ */
 const longestPull = 1.5;
 const settlingTime = 150;
 
 /**
- * Lets the indicator follow a pull from the top of what scrolls in `place`. A pull that is long
- * enough runs `refresh`; the indicator stays until that is done.
+ * Moves the refresh indicator with a pull from the top of the scrolling content in `place`. A pull
+ * that is long enough calls `refresh`, and the indicator stays until that has finished.
  */
 export function followPull(
   place: HTMLElement,
@@ -43,7 +46,7 @@ export function followPull(
     begins: () => !isRefreshing,
     move(distance) {
       const pulled = Math.min(distance / armedAfter, longestPull);
-      // Beyond the point where letting go refreshes, it gets heavier.
+      // Beyond the distance that refreshes, the pull meets resistance.
       const share = Math.min(pulled, 1) + Math.max(pulled - 1, 0) / 2;
       indicator.style.opacity = String(Math.min(1, pulled * 2));
       indicator.style.transform = `translateY(${hiddenAt + share * (restingAt - hiddenAt)}px)`;

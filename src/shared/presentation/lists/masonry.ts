@@ -6,19 +6,21 @@ import { TopItem } from './top_item';
 
 export interface TileSize {
   readonly width: number;
-  /** What a length marked s is multiplied by. */
+  /** The factor for lengths that scale with the screen: the value of `--s`. */
   readonly scale: number;
 }
 
-/** What a masonry must know of a tile before it draws it. */
+/** What a masonry must know about a tile before it is rendered. */
 export interface TileShape<T> {
-  /** The addresses of its pictures. The first is shown whole, and so decides the tile's height. */
+  /**
+   * The URLs of its pictures. The first one is never cropped, so it determines the tile's height.
+   */
   picturesOf(item: T): readonly [string, ...string[]];
-  /** About how high its words and buttons are. The picture makes up for an error. */
+  /** The approximate height of its texts and buttons. The picture absorbs any error. */
   heightBesidePicture?(item: T, size: TileSize): number;
 }
 
-/** The part of the masonry that can be seen, counted from its top. */
+/** The visible part of the masonry, relative to its top. */
 export interface Sight {
   readonly top: number;
   readonly height: number;
@@ -32,20 +34,23 @@ export interface Drawing<T> {
 
 export const columns = 2;
 export const gap = 8;
-/** How far beyond the view tiles are drawn, in pixels: the browser scrolls ahead of the script. */
+/**
+ * In pixels: how far beyond the view tiles are rendered, as the browser scrolls ahead of the
+ * script.
+ */
 export const overscan = 400;
-/** For how many tiles beyond those the pictures are loaded, so that a fling finds them there. */
+/** The number of further tiles whose pictures are loaded, so that a fling finds them there. */
 const lead = 10;
-/** How long a picture that could be seen waits for those before it, in milliseconds. */
+/** In milliseconds: how long a visible picture waits for those before it. */
 const patience = 600;
 
-/** Says which tiles of a masonry are to be drawn, and where. It knows neither React nor the page. */
+/** Decides which tiles of a masonry are rendered, and where. It uses neither React nor the DOM. */
 export class Masonry<T extends Identifiable> {
   #items: readonly T[] = [];
   #size: TileSize = { width: 0, scale: 1 };
   #sight: Sight = { top: 0, height: 0, isScrolling: false };
   #drawing: Drawing<T> = { tiles: [], height: 0 };
-  /** The items whose pictures were asked for last. */
+  /** The items whose pictures were requested last. */
   #near = new Set<string>();
   readonly #topItem = new TopItem();
   #losingPatience: ReturnType<typeof setTimeout> | undefined;
@@ -68,7 +73,9 @@ export class Masonry<T extends Identifiable> {
     this.#update();
   }
 
-  /** Gives the top of the view: in another size, it goes along with the tile that stood there. */
+  /**
+   * Returns the top of the view. After a resize, that is where the tile at the top has moved to.
+   */
   setView(sight: Sight, size = this.#size): number {
     const isResized = size.width !== this.#size.width || size.scale !== this.#size.scale;
     const top = isResized ? this.#resize(size) : undefined;
@@ -89,7 +96,7 @@ export class Masonry<T extends Identifiable> {
     if (this.#size.width === 0) return;
     const { top, height, isScrolling } = this.#sight;
     this.#places.advance(top);
-    // The first row stands also while it is far below, so that a keyboard can reach it.
+    // The first row is always rendered, so that the keyboard can reach it from far below.
     const [from, to] = [top - overscan, Math.max(1, top + height + overscan)];
     const places = this.#places.between(from, to);
     this.#loadPictures(places, top + height > 0 ? lead : 0);
@@ -97,7 +104,7 @@ export class Masonry<T extends Identifiable> {
 
     const wanted = places.map((place) => ({ ...place, item: this.#items[place.index]! }));
     const before = this.#drawing.tiles;
-    // A spare whose item has moved or gone may lie where another one now belongs.
+    // A spare whose item has moved or gone may be in the place of another tile.
     const filled = fillSlots(before, wanted, (spare) => !reachesInto(spare, from, to));
     const tiles = isScrolling ? filled : inReadingOrder(filled, wanted);
     const isSame = tiles.length === before.length && tiles.every((tile, at) => tile === before[at]);
@@ -107,7 +114,9 @@ export class Masonry<T extends Identifiable> {
     this.draw(this.#drawing);
   }
 
-  /** Each picture changes the height a little. A fling far from the end is spared those layouts. */
+  /**
+   * Each picture changes the total height slightly. A fling far from the end skips those layouts.
+   */
   #heightToDraw(reached: number): number {
     const [drawn, exact] = [this.#drawing.height, this.#places.height];
     const isFar = Math.min(drawn, exact) > reached && Math.abs(exact - drawn) < overscan;

@@ -16,7 +16,7 @@ interface Row<T> extends Identifiable {
   readonly items: readonly T[];
 }
 
-/** Columns of square tiles without gaps that grow page by page, inside a ScrollArea. */
+/** A grid of square tiles without gaps, loaded page by page. Needs a ScrollArea around it. */
 export function PagedGrid<T extends Identifiable>({
   value,
   onFetchNextPage,

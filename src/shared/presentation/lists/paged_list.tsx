@@ -13,14 +13,17 @@ export interface PagedListProps<T extends Identifiable> {
   readonly onFetchNextPage: () => unknown;
   readonly onReload?: (() => unknown) | undefined;
   readonly renderItem: (item: T, index: number) => ReactNode;
-  /** About how high an item is before it has been drawn; a function where that follows its width. */
+  /**
+   * The approximate height of an item that was not rendered yet. Use a function if it depends on
+   * the width.
+   */
   readonly estimatedHeight: number | (() => number);
-  /** Stands in place of the items until the first page is there; a ring unless given. */
+  /** Shown until the first page is there; a spinner by default. */
   readonly loading?: ReactNode;
   readonly gap?: number;
 }
 
-/** A list that grows page by page, inside a ScrollArea. */
+/** A list that is loaded page by page. Needs a ScrollArea around it. */
 export function PagedList<T extends Identifiable>(props: PagedListProps<T>) {
   const { value, onFetchNextPage, onReload, loading, ...rows } = props;
   return (
@@ -48,10 +51,10 @@ function Rows<T extends Identifiable>({ items, renderItem, estimatedHeight, gap 
     overscan: 4,
     scrollMargin,
     gap,
-    // What it writes itself counts from the top.
+    // The virtualiser's own positions are relative to the top, which doesn't suit a reversed list.
     directDomUpdates: !view.isReversed,
   });
-  // The same at every render: without its container, the virtualiser gives a new row no place.
+  // The callback must be stable: without its container, the virtualiser doesn't position new rows.
   const attach = useCallback(
     (element: HTMLUListElement | null) => {
       list.current = element;
@@ -83,7 +86,7 @@ function Rows<T extends Identifiable>({ items, renderItem, estimatedHeight, gap 
   );
 }
 
-/** Lets the item at the top of the view stay there when the rows get another width. */
+/** Keeps the item at the top of the view in place when the width of the rows changes. */
 function keepTopItem(
   rows: Virtualizer<HTMLElement, HTMLLIElement>,
   view: ScrollView,
@@ -106,7 +109,7 @@ function keepTopItem(
       for (const row of list.children) rows.measureElement(row as HTMLLIElement);
     });
     const offset = topItem.offsetIn((index) => itemOf(rows.measurementsCache[index]));
-    // Until all is measured the list may have been too short for where it was.
+    // Until every row was measured, the list may have been too short for this offset.
     view.scrollTo(offset === undefined ? scrolled : listTop(list, view) + offset);
   };
   window.addEventListener('resize', onResize);
@@ -119,7 +122,7 @@ interface ItemProps<T> {
   readonly renderItem: (item: T, index: number) => ReactNode;
 }
 
-/** Scrolling draws the list again, but not the items that stay in view. */
+/** Scrolling renders the list again, but not the items that stay in view. */
 export const Item = memo(function Item({ item, index, renderItem }: ItemProps<unknown>) {
   return renderItem(item, index);
 }) as <T>(props: ItemProps<T>) => ReactNode;

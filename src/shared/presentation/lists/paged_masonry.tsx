@@ -22,14 +22,20 @@ interface Props<T extends Identifiable> {
   readonly onFetchNextPage: () => unknown;
   readonly onReload?: (() => unknown) | undefined;
   readonly shape: TileShape<T>;
-  /** A tile is a column of a given height. It is used again, so its state must follow its item. */
+  /**
+   * Renders a column of fixed height. Its elements are reused for other items, so its state must
+   * depend on the item.
+   */
   readonly renderItem: (item: T, index: number) => ReactNode;
-  /** Stands in place of the items until the first page is there; a ring unless given. */
+  /** Shown until the first page is there; a spinner by default. */
   readonly loading?: ReactNode;
   readonly fetchesAhead?: boolean | undefined;
 }
 
-/** Two columns that grow page by page, of tiles as high as their pictures, inside a ScrollArea. */
+/**
+ * Two columns of tiles with the aspect ratio of their pictures, loaded page by page. Needs a
+ * ScrollArea around it.
+ */
 export function PagedMasonry<T extends Identifiable>(props: Props<T>) {
   const { value, shape, renderItem, ...paging } = props;
   return (
@@ -61,7 +67,7 @@ function Tiles<T extends Identifiable>({ items, shape, renderItem }: TilesProps<
   );
 }
 
-/** Tells the masonry what can be seen of it, and how wide it is. Gives what ends that. */
+/** Updates the masonry with the visible part and the width. Returns the function that stops it. */
 function followView<T extends Identifiable>(
   masonry: Masonry<T>,
   view: ScrollView,
@@ -77,11 +83,11 @@ function followView<T extends Identifiable>(
     const top = masonry.setView(sight, sizeOf(list));
     if (top !== sight.top) view.scrollTo(listTop + top);
   };
-  // At once, so that a picture that flies back after a turn of the device finds its tile.
+  // Synchronous, so that a picture that flies back after the device was turned finds its tile.
   const keepTop = () => {
     const { top } = sight;
     if (top <= 0 || list.clientWidth === 0) return measure();
-    // The list gets its new height before it is scrolled.
+    // The list needs its new height before it can scroll there.
     sight = { ...sight, top: flushSync(() => masonry.setView(sight, sizeOf(list))) };
     listTop = topWithin(list, content);
     view.scrollTo(listTop + sight.top);
@@ -94,7 +100,8 @@ function followView<T extends Identifiable>(
   const stop = view.watchOffset((offset, isScrolling) => {
     const isLeap = isScrolling && Math.abs(offset - listTop - sight.top) > overscan / 2;
     sight = { ...sight, top: offset - listTop, isScrolling };
-    // Tiles are rendered between two frames; but a leap would then show an empty page first.
+    // Tiles are usually rendered between two frames. After a jump that would first show an empty
+    // page.
     if (isLeap) flushSync(() => masonry.setView(sight));
     else masonry.setView(sight);
   });
@@ -121,7 +128,7 @@ const Slot = memo(function Slot({ tile, renderItem }: SlotProps<Identifiable>) {
   const { item, index, column, top, height, waits } = tile;
   const { element: area } = useScrollView();
   const element = useRef<HTMLLIElement>(null);
-  // A key that is pressed must not act on the item that has taken over these elements.
+  // A key press must not act on the item that has taken over these elements.
   useLayoutEffect(() => {
     if (element.current!.contains(document.activeElement)) area.focus({ preventScroll: true });
   }, [area, item.contentId]);

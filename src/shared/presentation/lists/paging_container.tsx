@@ -11,19 +11,19 @@ import { useScrollView } from './scroll_area';
 export interface PagingContainerProps {
   readonly status: PagedFetchStatus;
   readonly onFetchNextPage: () => unknown;
-  /** Asks for the first page again, where no finger can pull the list. */
+  /** Loads the first page again, if the list can't be pulled to refresh. */
   readonly onReload?: (() => unknown) | undefined;
-  /** Stands in place of the items until the first page is there; a ring unless given. */
+  /** Shown until the first page is there; a spinner by default. */
   readonly loading?: ReactNode;
-  /** Asks two screens before the end, so that a fling does not run into it. */
+  /** Loads the next page two screens before the end, so that a fling doesn't run into it. */
   readonly fetchesAhead?: boolean | undefined;
   readonly children: ReactNode;
 }
 
-/** The items of a paged list, and under them what asks for the next page. */
+/** The items of a paged list, followed by the element that loads the next page. */
 export function PagingContainer(props: PagingContainerProps) {
   const { status, onFetchNextPage, onReload, loading, fetchesAhead = false, children } = props;
-  // An earlier screen, which may still be on its way out, has left the failure.
+  // An earlier screen, which may still be closing, has left this error.
   useOnMount(() => {
     if (status.kind === 'error') onReload?.();
   });
@@ -68,7 +68,7 @@ export function PagingContainer(props: PagingContainerProps) {
   }
 }
 
-/** A finger pulls the list to try again; who has none, or can't pull it, is given a button. */
+/** With a finger, the list is pulled to try again. Otherwise there is a button. */
 function FirstPageError({ onReload }: Pick<PagingContainerProps, 'onReload'>) {
   const refresh = useRefresh();
   return (
@@ -83,7 +83,7 @@ function FirstPageError({ onReload }: Pick<PagingContainerProps, 'onReload'>) {
   );
 }
 
-/** Asks for the next page when it is wholly in view, and again after each page that left it there. */
+/** Loads the next page when it is fully visible, and again if the new page leaves it so. */
 function PagingTrigger(props: {
   status: PagedFetchStatus;
   isAhead: boolean;
@@ -97,7 +97,7 @@ function PagingTrigger(props: {
     latest.current = onSeen;
   });
   useEffect(() => {
-    // Rounded layouts make even a box that is wholly in view a little less than 1.
+    // Rounding makes the ratio of even a fully visible element slightly less than 1.
     const wholly = 0.98;
     const observer = new IntersectionObserver(
       (entries) => {

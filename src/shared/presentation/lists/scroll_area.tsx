@@ -9,12 +9,15 @@ import {
 } from 'react';
 import styles from './scroll_area.module.css';
 
-/** What a long list needs to know of the part of the page that it scrolls in. */
+/** What a long list needs to know about the scroll area around it. */
 export interface ScrollView {
   readonly element: HTMLElement;
-  /** The list begins at the bottom and grows upwards; offsets count from there. */
+  /**
+   * Whether the list starts at the bottom and grows upwards. Offsets are then relative to the
+   * bottom.
+   */
   readonly isReversed: boolean;
-  /** Calls back with each new offset of the list's own page; gives what ends it. */
+  /** Subscribes to the scroll offset. Returns the function that unsubscribes. */
   watchOffset(listener: (offset: number, isScrolling: boolean) => void): () => void;
   offset(): number;
   scrollTo(offset: number, behavior?: ScrollBehavior): void;
@@ -24,13 +27,13 @@ export const CurrentScrollView = createContext<ScrollView | undefined>(undefined
 
 interface Props {
   readonly children: ReactNode;
-  /** Starts at the bottom, as a chat does: what comes first stands lowest. */
+  /** Starts at the bottom, like a chat: the first item is the lowest. */
   readonly isReversed?: boolean;
   readonly className?: string;
   readonly ref?: Ref<HTMLElement> | undefined;
 }
 
-/** The part of a page that scrolls. The long lists inside draw only what is near its view. */
+/** The scrolling part of a page. Long lists inside render only what is near the view. */
 export function ScrollArea({ children, isReversed = false, className, ref }: Props) {
   const [element, setElement] = useState<HTMLDivElement | null>(null);
   const view = useMemo(
@@ -46,7 +49,7 @@ export function ScrollArea({ children, isReversed = false, className, ref }: Pro
       className={`${isReversed ? styles.reversed : styles.area} ${className ?? ''}`}
     >
       <div className={styles.content}>
-        {/* The lists need the element, so they follow it, still before the first paint. */}
+        {/* The lists need the element: they render after it, but before the first paint. */}
         {view && <CurrentScrollView value={view}>{children}</CurrentScrollView>}
       </div>
     </div>
@@ -59,7 +62,9 @@ export function useScrollView(): ScrollView {
   return view;
 }
 
-/** Has a virtualiser follow the view in place of the element, which the pages of tabs share. */
+/**
+ * Options for a virtualiser that follow this view, not the element, which several tabs may share.
+ */
 export function scrollOptions(view: ScrollView) {
   type Listener = Parameters<ScrollView['watchOffset']>[0];
   type Scroll = { readonly adjustments?: number; readonly behavior?: ScrollBehavior };
@@ -75,7 +80,7 @@ export function scrollOptions(view: ScrollView) {
 const restAfter = 150;
 
 function viewOf(element: HTMLElement, isReversed: boolean): ScrollView {
-  // From the bottom upwards, the browser counts below zero.
+  // In a reversed area, the browser's `scrollTop` is negative.
   const direction = isReversed ? -1 : 1;
   const offset = () => element.scrollTop * direction;
   return {

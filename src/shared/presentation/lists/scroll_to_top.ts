@@ -1,10 +1,12 @@
 import { wantsLessMotion } from '@/platform/motion';
 
-/** Glides only the last stretch: on a longer way a list would render and load all that lies between. */
+/**
+ * Animates only the last stretch: further away, a list would render and load everything in between.
+ */
 export function scrollToTop(area: HTMLElement | null | undefined): void {
   if (!area) return;
   const stretch = 2 * area.clientHeight;
-  // An area that begins at the bottom counts below zero, and goes back there.
+  // In a reversed area `scrollTop` is negative, and 0 is the bottom.
   area.scrollTop = Math.max(-stretch, Math.min(area.scrollTop, stretch));
   area.scrollTo({ top: 0, behavior: wantsLessMotion() ? 'instant' : 'smooth' });
 }

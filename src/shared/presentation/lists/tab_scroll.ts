@@ -10,8 +10,8 @@ interface PageScroll {
 }
 
 /**
- * Lets the pages of a strip of tabs share one scroll area, each with an offset of its own. Only the
- * page that shows follows the area; the lists in the others stand still.
+ * Lets the pages of a tab strip share one scroll area, with an offset for each. Only the lists of
+ * the visible page follow the scrolling.
  */
 export class TabScroll {
   readonly #pages = new Map<number, PageScroll>();
@@ -26,34 +26,34 @@ export class TabScroll {
     return this.#page(index).view;
   }
 
-  /** Gives the page that comes its offset, before it is seen. */
+  /** Sets the offset of the next page before it becomes visible. */
   prepare(from: number, to: number): void {
     const now = this.#page(from).offset;
     const pinned = this.#pinnedAt();
     const page = this.#page(to);
-    // While the header is in view it stays as it is; once it is gone, a page may be further down.
+    // A visible header stays where it is. Once it is out of view, a page may be scrolled further.
     page.offset = now < pinned ? now : Math.max(page.offset, pinned);
     for (const listener of page.listeners) listener(page.offset, false);
   }
 
-  /** Another page takes over the scroll area, at the offset it was prepared for. */
+  /** The next page takes over the scroll area, at its prepared offset. */
   change(from: number, to: number): void {
     this.prepare(from, to);
     this.shared.element.scrollTop = this.#page(to).offset;
   }
 
-  /** How far each page that doesn't have the scroll area must be moved to be seen at its own offset. */
+  /** The vertical shift that shows each of the other pages at its own offset. */
   shifts(): (index: number) => number {
     const offset = this.shared.offset();
     return (index) => (index === this.tabs.index ? 0 : offset - this.#page(index).offset);
   }
 
   /**
-   * Remembers how far the shown page is scrolled, and has a short one fill the view, so that the
-   * header can be scrolled away over every page.
+   * Records the offset of the visible page. Also makes short pages fill the view, so that the
+   * header can be scrolled away on every page.
    */
   watch(): () => void {
-    // Asked for only when another page has taken over, the offset would be that of the new page.
+    // Recorded continuously: once another page has taken over, the area has that page's offset.
     const stop = this.shared.watchOffset((offset) => {
       this.#page(this.tabs.index).offset = offset;
     });

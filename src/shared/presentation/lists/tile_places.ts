@@ -1,10 +1,10 @@
-/** Width through height of a picture that is not there yet. */
+/** The aspect ratio of a picture that is not loaded yet. */
 export const ratioBeforePicture = 3 / 4;
 
 interface Grid {
   readonly columns: number;
   readonly gap: number;
-  /** How high the tile at this index is around a picture of this ratio. */
+  /** The height of the tile at this index, given its picture's aspect ratio. */
   heightOf(index: number, ratio: number): number;
 }
 
@@ -13,7 +13,7 @@ export interface Place {
   readonly column: number;
   readonly top: number;
   readonly height: number;
-  /** It waits for its picture or for one before it, and may still move. */
+  /** Whether it waits for its picture, or for an earlier one, and may still move. */
   readonly waits: boolean;
 }
 
@@ -22,24 +22,24 @@ export function reachesInto(place: Place, top: number, bottom: number): boolean 
 }
 
 /**
- * Gives each tile of a masonry its place, once and for all. The height of a tile is known only when
- * its picture is there; so that none moves that is already seen, tiles are placed in their order,
- * each under the shortest column, and a picture that comes too late fills the place kept for it.
+ * Assigns each tile of a masonry a permanent place. A tile's height is known only once its picture
+ * has loaded. So that no visible tile ever moves, tiles are placed in order, each in the shortest
+ * column, and a picture that loads too late is fitted into the place that its tile has got.
  */
 export class TilePlaces {
   readonly #ratios = new Map<string, number>();
   #keys: readonly string[] = [];
-  /** Their tops never fall, so they can be searched. */
+  /** Sorted by their tops, so a binary search works. */
   #placed: Place[] = [];
 
   constructor(private readonly grid: Grid) {}
 
-  /** All tiles are placed afresh, as after a turn of the screen. */
+  /** Places all tiles again, for instance after the device was turned. */
   clear(): void {
     this.#placed = [];
   }
 
-  /** Tiles keep their places up to the first one that has come or gone. */
+  /** Tiles keep their places up to the first one that was added or removed. */
   setKeys(keys: readonly string[]): void {
     const changed = this.#placed.findIndex(({ index }) => keys[index] !== this.#keys[index]);
     if (changed >= 0) this.#placed.length = changed;
@@ -54,14 +54,14 @@ export class TilePlaces {
     return this.#ratios.has(this.#keys[index]!);
   }
 
-  /** The tiles before this one stop waiting for their pictures. */
+  /** Stops waiting for the pictures before this one. */
   giveUpBefore(index: number): void {
     for (const key of this.#keys.slice(this.#placed.length, index)) {
       if (!this.#ratios.has(key)) this.#ratios.set(key, ratioBeforePicture);
     }
   }
 
-  /** Places the tiles that can be. Those that end above `passed` wait no longer. */
+  /** Places all tiles that can be placed. Those that end above `passed` no longer wait. */
   advance(passed: number): void {
     const ends = this.#ends();
     for (let index = this.#placed.length; index < this.#keys.length; index++) {
@@ -74,7 +74,7 @@ export class TilePlaces {
     }
   }
 
-  /** The tiles that reach into this stretch, in their order. */
+  /** The tiles that overlap this range, in order. */
   between(top: number, bottom: number): readonly Place[] {
     const [first] = this.#lastOfColumns(this.#countAbove(top));
     const places = this.#placed.slice(first?.index, this.#countAbove(bottom));
@@ -90,12 +90,12 @@ export class TilePlaces {
     return this.#placed[index];
   }
 
-  /** The first tile that reaches below this offset. */
+  /** The first tile that ends below this offset. */
   at(offset: number): Place | undefined {
     return this.#placed.find(({ top, height }) => top + height > offset);
   }
 
-  /** Of the whole masonry. The tiles that wait count as the first of them. */
+  /** Of the whole masonry. Waiting tiles are estimated by the first of them. */
   get height(): number {
     const { columns, gap } = this.grid;
     const next = this.#placed.length;
@@ -104,7 +104,7 @@ export class TilePlaces {
     return Math.max(0, Math.max(...this.#ends()) + rest - gap);
   }
 
-  /** Puts a tile under the shortest column, which so gets longer. */
+  /** Adds a tile to the shortest column. */
   #stack(ends: number[], index: number, ratio: number, waits: boolean): Place {
     const top = Math.min(...ends);
     const column = ends.indexOf(top);
@@ -113,7 +113,7 @@ export class TilePlaces {
     return { index, column, top, height, waits };
   }
 
-  /** Where the next tile of each column would begin. */
+  /** Where the next tile of each column would start. */
   #ends(): number[] {
     const ends = new Array<number>(this.grid.columns).fill(0);
     for (const { column, top, height } of this.#lastOfColumns(this.#placed.length)) {
@@ -122,7 +122,7 @@ export class TilePlaces {
     return ends;
   }
 
-  /** The last tile of each column among the first `count`, in their order. */
+  /** The last tile of each column among the first `count`, in order. */
   #lastOfColumns(count: number): readonly Place[] {
     const last: Place[] = [];
     for (let index = count - 1; index >= 0 && last.length < this.grid.columns; index--) {
@@ -132,7 +132,7 @@ export class TilePlaces {
     return last;
   }
 
-  /** How many tiles begin above this offset. */
+  /** The number of tiles that start above this offset. */
   #countAbove(offset: number): number {
     let [low, high] = [0, this.#placed.length];
     while (low < high) {

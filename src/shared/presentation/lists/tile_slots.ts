@@ -6,14 +6,14 @@ export interface Tile<T> extends Place {
 }
 
 export interface SlottedTile<T> extends Tile<T> {
-  /** Names the elements that show it. They pass from one item to another. */
+  /** Identifies the DOM elements that render it, which are reused for other items. */
   readonly slot: number;
 }
 
 /**
- * Gives each wanted tile its slot. One that comes takes over the elements of one that has gone, where
- * they stand in the document: the browser fills those in half the time that it takes to make or move
- * them. A slot that nobody takes stays as a spare, if it may.
+ * Assigns each wanted tile a slot. A new tile reuses the elements of one that has gone, without
+ * moving them in the document: that takes the browser half as long as creating or moving elements.
+ * An unused slot is kept as a spare if `mayStay` allows it.
  */
 export function fillSlots<T extends Identifiable>(
   drawn: readonly SlottedTile<T>[],
@@ -36,7 +36,7 @@ export function fillSlots<T extends Identifiable>(
   return [...filled, ...coming.map((tile, count) => ({ ...tile, slot: firstFree + count }))];
 }
 
-/** Without the spares, and in the order in which a keyboard and a screen reader go through them. */
+/** Drops the spares, and restores the order that keyboards and screen readers follow. */
 export function inReadingOrder<T>(
   drawn: readonly SlottedTile<T>[],
   wanted: readonly Tile<T>[],

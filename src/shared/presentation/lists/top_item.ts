@@ -4,14 +4,14 @@ interface Item {
   readonly height: number;
 }
 
-/** What stands at the top of a list, so that it can stay there while the window changes its size. */
+/** Remembers the item at the top of a list, to keep it there while the window is resized. */
 export class TopItem {
   #index = 0;
-  /** How much of it lies above the view. */
+  /** The part of it that is above the view, from 0 to 1. */
   #share = 0;
   #offset: number | undefined;
 
-  /** Unless somebody has scrolled since the last change, the same item counts again. */
+  /** Keeps the same item over several resizes, until the user scrolls. */
   hold(offset: number, itemAt: (offset: number) => Item | undefined): void {
     if (this.#offset !== undefined && Math.abs(offset - this.#offset) < 1) return;
     const item = offset > 0 ? itemAt(offset) : undefined;
@@ -21,7 +21,7 @@ export class TopItem {
     this.#share = (offset - item.top) / item.height;
   }
 
-  /** Where the list is to be scrolled to now, if the item is still there. */
+  /** The offset to scroll to now; undefined if the item is gone. */
   offsetIn(itemOf: (index: number) => Item | undefined): number | undefined {
     const item = this.#offset === undefined ? undefined : itemOf(this.#index);
     this.#offset = item && Math.round(item.top + this.#share * item.height);

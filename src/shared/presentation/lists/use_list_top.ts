@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import { type ScrollView, useScrollView } from './scroll_area';
 
-/** How far into its scroll area a list begins: the height of what stands before it. */
+/** The offset of a list in its scroll area: the height of the content above it. */
 export function useListTop(list: RefObject<HTMLElement | null>): number {
   const view = useScrollView();
   const [top, setTop] = useState(0);
@@ -21,7 +21,7 @@ export function listTop(list: HTMLElement, { element, isReversed }: ScrollView):
   return isReversed ? content.offsetHeight - above - list.offsetHeight : above;
 }
 
-/** Unlike the place on the screen, it knows nothing of scrolling and of transforms. */
+/** Unlike `getBoundingClientRect`, it ignores scrolling and transforms. */
 export function topWithin(element: HTMLElement | null, area: HTMLElement): number {
   let top = 0;
   for (let inner = element; inner !== null && inner !== area; ) {

@@ -15,33 +15,33 @@ import type { AppTabs } from './app_tabs';
 import type { TabScroll } from './tab_scroll';
 
 interface Pages {
-  /** Holds the pages, each with its number in `data-page`. */
+  /** Contains the pages, each with its index in `data-page`. */
   readonly place: RefObject<HTMLElement | null>;
   readonly scroll: TabScroll | null;
   readonly count: number;
   readonly canSwipe: boolean;
-  /** Makes a page that a finger brings into sight. */
+  /** Renders a page that a drag is about to show. */
   readonly make: (index: number) => void;
 }
 
 const usualGlideTime = 250;
-/** In pixels per millisecond: thrown faster than this, a page goes from any distance. */
+/** In pixels per millisecond. A faster throw turns the page from any distance. */
 const throwSpeed = 0.4;
 
-/** Moves the pages of tabs sideways: with a finger, and when another tab is selected. */
+/** Moves the pages of tabs sideways, with a finger or after a change of the selected tab. */
 export function useTabMovement(
   tabs: AppTabs,
   { place, scroll, count, canSwipe, make }: Pages,
 ): ReturnType<typeof useDrag> {
   const shown = useRef(tabs.index);
   const isMoving = useRef(false);
-  /** Where a finger has just thrown the pages from, as a place between two tabs. */
+  /** The position between two tabs at which a finger has just thrown the pages. */
   const thrownFrom = useRef<number>(undefined);
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const speedOf = useDragSpeed();
 
   const elements = () => place.current!.children as HTMLCollectionOf<HTMLElement>;
-  /** Puts the pages side by side, each as many widths away as `distanceOf` says. */
+  /** Puts the pages side by side, each shifted by `distanceOf` in widths of a page. */
   const draw = (distanceOf: (index: number) => number, duration: number) => {
     const shiftOf = scroll?.shifts();
     for (const page of elements()) {
@@ -75,7 +75,7 @@ export function useTabMovement(
     if (from === to) return;
     shown.current = to;
     scroll?.change(from, to);
-    // The two stand side by side, also when there are others between them.
+    // The two pages are adjacent during the animation, even if there are others between them.
     const side = Math.sign(to - from);
     const away = (index: number) => 2 * Math.sign(index - to);
     const start = thrownFrom.current;
@@ -84,7 +84,7 @@ export function useTabMovement(
     else if (!isMoving.current) {
       draw((index) => (index === from ? 0 : index === to ? side : away(index)), 0);
     }
-    // The browser has to see where they start.
+    // Forces a layout, so that the transition starts from there.
     place.current!.getBoundingClientRect();
     glide((index) => (index === from ? -side : index === to ? 0 : away(index)), tabs.glideTime);
   });
@@ -105,7 +105,7 @@ export function useTabMovement(
       const next = tabs.index - Math.sign(x);
       const isEnd = next < 0 || next >= count;
       if (next !== neighbour && !isEnd) {
-        // The finger goes on while the page is made.
+        // Rendering the page must not interrupt the drag.
         startTransition(() => make(next));
         scroll?.prepare(tabs.index, next);
       }

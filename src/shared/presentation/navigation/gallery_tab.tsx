@@ -1,7 +1,7 @@
 import { ScaleDown } from '../layout/scale_down';
 import styles from './gallery_tab.module.css';
 
-/** The label of a tab as a chip, for an `AppTabBar` that `hasChips`. */
+/** A tab's label as a chip, for an `AppTabBar` with `hasChips`. */
 export function GalleryTab({ label }: { readonly label: string }) {
   return (
     <span className={styles.chip}>

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { AppPartialTextGroup, hashtagsList, writtenPart } from './app_partial_text';
 
-/** Pieces are written one after another, each in brackets that tell its kind. */
+/** The parts are written one after another, in brackets that show their kind. */
 const brackets = { plain: '()', hashtag: '[]', mention: '<>' };
 
 test.each([

@@ -1,4 +1,4 @@
-/** A piece of a text that people wrote. Hashtags and mentions stand without their sign. */
+/** A part of a text that people wrote. `text` has no "#" or "@". */
 export interface AppPartialText {
   readonly kind: 'plain' | 'hashtag' | 'mention';
   readonly text: string;
@@ -9,7 +9,7 @@ export type AppPartialTextGroup = readonly AppPartialText[];
 const tags = /(?<=\s|^)(?:#\S+|@\w+)/g;
 
 export const AppPartialTextGroup = {
-  /** Cuts a text into its pieces, which spell it again in their order. */
+  /** Splits a text into its parts. Joined in order, they are the same text again. */
   from(text: string): AppPartialTextGroup {
     const parts: AppPartialText[] = [];
     let end = 0;
@@ -19,7 +19,7 @@ export const AppPartialTextGroup = {
     for (const { 0: tag, index } of text.matchAll(tags)) {
       const tagEnd = index + tag.length;
       if (tag.includes('#', 1)) {
-        // Two signs in one word make no tag. At the start of a piece it joins the one that follows.
+        // Two signs in one word make no tag. At the start of a part it joins the one that follows.
         if (end === index) continue;
         add('plain', end, tagEnd);
       } else {
@@ -33,12 +33,12 @@ export const AppPartialTextGroup = {
   },
 };
 
-/** A piece as it stands in the text, with its sign. */
+/** A part as it is written in the text, with its sign. */
 export function writtenPart({ kind, text }: AppPartialText): string {
   return { plain: '', hashtag: '#', mention: '@' }[kind] + text;
 }
 
-/** The hashtags of a text in their order, repeats included. */
+/** The hashtags of a text in order, with duplicates. */
 export function hashtagsList(text: string): readonly string[] {
   return AppPartialTextGroup.from(text)
     .filter(({ kind }) => kind === 'hashtag')

@@ -8,7 +8,7 @@ interface Props extends Omit<AppTextFormFieldProps, 'drawText' | 'isPassword'> {
   readonly highlightMentions?: boolean;
 }
 
-/** A text field that colours hashtags, and mentions where they are released, as they are typed. */
+/** A text field that colours hashtags, and mentions if they are released, while the user types. */
 export function AppPartialTextField({ highlightMentions = false, maxLines = 8, ...field }: Props) {
   const isMentionReleased = useWatch(abTestConfigProvider, (config) => config.isMentionReleased);
   const hasMentions = highlightMentions && isMentionReleased;

@@ -6,11 +6,11 @@ interface Props {
   readonly text: string;
   readonly onHashtagTap?: (tag: string) => void;
   readonly onMentionTap?: (name: string) => void;
-  /** Whether a mention names somebody; every mention does unless given. */
+  /** Whether the mentioned person exists; true by default. */
   readonly isMentionLinked?: (name: string) => boolean;
 }
 
-/** A text that people wrote, with hashtags and mentions that can be tapped. */
+/** A text that people wrote, with hashtags and mentions as links. */
 export function AppPartialTextView(props: Props) {
   const { text, onHashtagTap, onMentionTap, isMentionLinked = () => true } = props;
   return (

@@ -8,7 +8,7 @@ interface Props {
   readonly alt?: string;
 }
 
-/** A user's picture in a circle. */
+/** A person's picture in a circle. */
 export function AppRoundImage({ url, size, alt = '' }: Props) {
   return (
     <span className={styles.circle} style={{ width: size, height: size }}>

@@ -3,12 +3,12 @@ import { type NetworkImageProps, RetryCachedNetworkImage } from './retry_cached_
 
 type Props = Pick<NetworkImageProps, 'url' | 'size' | 'alt'>;
 
-/** Stands where somebody has no picture. */
+/** Shown for people without a picture. */
 function DefaultIcon({ alt = '' }: { readonly alt?: string | undefined }) {
   return <img src={assets.items.defaultIcon} alt={alt} draggable={false} />;
 }
 
-/** Fills its place and is cut where it doesn't fit. */
+/** Covers its box; the overflow is cropped on all sides. */
 export function FitNetworkImage(props: Props) {
   if (props.url === '') return <DefaultIcon alt={props.alt} />;
   return <RetryCachedNetworkImage {...props} fit="cover" />;
@@ -19,7 +19,7 @@ export function SafeNetworkImage(props: Props) {
   return <RetryCachedNetworkImage {...props} />;
 }
 
-/** Fills its place and is cut at the bottom, so that faces stay in sight. */
+/** Covers its box; the overflow is cropped at the bottom, so that faces stay visible. */
 export function AlignNetworkImage(props: Props) {
   if (props.url === '') return <DefaultIcon alt={props.alt} />;
   return <RetryCachedNetworkImage {...props} fit="cover" alignment="top center" />;
@@ -30,7 +30,7 @@ export function ContainNetworkImage(props: Props) {
   return <RetryCachedNetworkImage {...props} fit="contain" />;
 }
 
-/** Of a picture that must be there: without an address it shows as a failed one. */
+/** For a picture that must exist: an empty URL shows as an error. */
 export function TimeLineNetworkImage(props: Props) {
   return <RetryCachedNetworkImage {...props} />;
 }

@@ -10,18 +10,18 @@ import { showToast } from '../toasts/show_toast';
 import { pngOf } from './png_of';
 
 export interface SharedThing {
-  /** A picture at hand, or its address: it goes before `imageUrl`. */
+  /** A picture in memory, or its URL. Takes precedence over `imageUrl`. */
   readonly image?: Blob | string | undefined;
   readonly imageUrl?: string;
-  /** Shared by itself, when there is no picture. */
+  /** Shared on its own if there is no picture. */
   readonly text?: string;
-  /** The post that the shared text links to. */
+  /** The post to link to in the shared text. */
   readonly postId?: string;
 }
 
 const fileName = 'image.jpg';
 
-/** Hands a picture, or a text, to the device's share sheet. */
+/** Opens the device's share sheet with a picture or a text. */
 export async function onShare(context: BuildContext, ref: Ref, thing: SharedThing): Promise<void> {
   const content = await contentOf(context, ref, thing);
   if (content !== undefined) await offerToShare(context, ref, content);
@@ -44,7 +44,7 @@ async function contentOf(
   };
 }
 
-/** Where the device has no sheet for it, the picture is saved and the text copied. */
+/** If the device has no suitable share sheet, saves the picture and copies the text instead. */
 export async function offerToShare(
   context: BuildContext,
   ref: Ref,
@@ -54,7 +54,7 @@ export async function offerToShare(
     try {
       return await share(content);
     } catch (error) {
-      // A browser opens its sheet only shortly after a touch, and the download may have taken longer.
+      // A browser opens the sheet only shortly after a tap, and the download may have taken longer.
       if (!(error instanceof DOMException && error.name === 'NotAllowedError')) throw error;
     }
   }

@@ -8,17 +8,17 @@ import styles from './retry_cached_network_image.module.css';
 
 export interface NetworkImageProps {
   readonly url: string;
-  /** The side of the square that holds the picture's place while it loads and after a failure. */
+  /** The side of the square placeholder, shown while the picture loads and after an error. */
   readonly size: Length;
   readonly fit?: CSSProperties['objectFit'];
   readonly alignment?: CSSProperties['objectPosition'];
-  /** What the picture shows. Without it the picture is decoration. */
+  /** Describes the picture. Without it the picture is decorative. */
   readonly alt?: string;
 }
 
 type Phase = 'loading' | 'shown' | 'failed';
 
-/** A picture from the web. It fills its parent, and can be asked for again when it fails. */
+/** A picture from the web. It fills its parent, and shows a retry button after an error. */
 export function RetryCachedNetworkImage(props: NetworkImageProps) {
   const { url, size, fit, alignment, alt = '' } = props;
   const address = usePresentAddress(url);
@@ -34,7 +34,7 @@ export function RetryCachedNetworkImage(props: NetworkImageProps) {
     retriedItself.current = address;
     retry();
   };
-  // A picture that the browser still holds is there before the first paint.
+  // A picture in the browser's memory is complete before the first paint.
   const look = (image: HTMLImageElement | null) => {
     if (phase === 'loading' && image?.complete && image.naturalWidth > 0) {
       setReached({ key, phase: 'shown' });

@@ -3,7 +3,7 @@ import { type UploadOptions, uploadPicture } from '@/shared/data/upload_picture'
 import type { Ref } from '@/state';
 import { DirectRequestException, orErrorScreen } from '../or_error_screen';
 
-/** Uploads a picture from the device and gives the address under which the backend keeps it. */
+/** Uploads a picture from the device and resolves with its address in the backend's storage. */
 export async function s3Converter(
   context: BuildContext,
   ref: Ref,

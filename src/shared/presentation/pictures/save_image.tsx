@@ -10,11 +10,11 @@ import { pngOf } from './png_of';
 
 type Position = ToastPlacement['position'];
 
-/** Saves a picture of the storage to the device, and tells how it went. */
+/** Saves a stored picture to the device and shows the outcome. */
 export async function saveImage(context: BuildContext, ref: Ref, url: string): Promise<void> {
   const { origin, pathname } = new URL(url);
   const loading = fetchStoredPicture(origin + pathname).then((picture) =>
-    // Not every gallery shows WebP.
+    // Not every gallery supports WebP.
     picture.type === 'image/webp' ? pngOf(picture) : picture,
   );
   await saveIllustration(context, ref, loading, 'top');
@@ -25,7 +25,7 @@ export function downLoadImageUrl(context: BuildContext, ref: Ref, url: string): 
   void saveImage(context, ref, url);
 }
 
-/** Saves a picture that a screen shows, given as its bytes or as its `src`, as a PNG. */
+/** Saves a picture that is on the screen as a PNG, given its bytes or its `src`. */
 export function downloadImageWidget(
   context: BuildContext,
   ref: Ref,
@@ -35,7 +35,7 @@ export function downloadImageWidget(
   return saveIllustration(context, ref, loading, 'bottom');
 }
 
-/** Saves a picture that the client has drawn itself, such as a card with a QR code. */
+/** Saves any picture that the client has drawn itself, not only QR codes. */
 export function qrCodeSave(
   context: BuildContext,
   ref: Ref,

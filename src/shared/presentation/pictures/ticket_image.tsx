@@ -6,7 +6,7 @@ import styles from './ticket_image.module.css';
 
 interface Props {
   readonly width: Length;
-  /** Green with white letters, in place of white with green ones. */
+  /** Green with white letters instead of white with green ones. */
   readonly inverted: boolean;
   readonly disabled?: boolean;
 }

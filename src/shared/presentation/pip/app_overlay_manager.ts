@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { BuildContext, OverlayHandle } from '@/router';
 
-/** Shows one thing at a time over the pages. */
+/** Shows one floating layer at a time above the pages. */
 export class AppOverlayManager {
   #shown: OverlayHandle | undefined;
 

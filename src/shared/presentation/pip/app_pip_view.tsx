@@ -18,11 +18,11 @@ import { InPIPView, isFloatingPIPViewProvider } from './pip_state';
 
 interface Props {
   readonly router: AppRouter;
-  /** Of the small window. */
+  /** The size of the small window. */
   readonly size: Size;
 }
 
-/** A second client in a window: small in a corner of the screen, or as large as the screen. */
+/** A floating window with a router of its own: small in a corner, or as large as the screen. */
 export function AppPIPView({ router, size }: Props) {
   const ref = useProviderRef();
   const names = useControlNames();
@@ -31,7 +31,7 @@ export function AppPIPView({ router, size }: Props) {
   const view = useRef<HTMLDivElement>(null);
   const [corner, setCorner] = useState<PIPViewCorner>('topRight');
   const [screen, setScreen] = useState<ScreenSpace>();
-  // It opens as large as the page that it takes the place of, and shrinks from there.
+  // It opens as large as the page that it replaces, and shrinks from there.
   const [hasOpened, setOpened] = useState(false);
   const isSmall = isFloating && hasOpened;
 
@@ -114,7 +114,7 @@ interface ScreenSpace {
   readonly padding: Padding;
 }
 
-/** The height of the bars that most screens have at their top and bottom. */
+/** In pixels: the height of the bars at the top and bottom of most screens. */
 const barHeight = 56;
 
 function spaceOf(place: HTMLElement): ScreenSpace {
@@ -131,7 +131,7 @@ function spaceOf(place: HTMLElement): ScreenSpace {
   };
 }
 
-/** The page keeps its full size; it is drawn smaller, and cut where it doesn't fit the window. */
+/** The page keeps its full size. It is scaled down, and clipped to the window. */
 function small(screen: Size, { width, height }: Size) {
   const scale = Math.max(width / screen.width, height / screen.height);
   const aside = (screen.width - width / scale) / 2;

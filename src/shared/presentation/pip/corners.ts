@@ -1,4 +1,4 @@
-/** In this order, the first of several equally near corners takes the window. */
+/** In order of preference: the first of several equally near corners is used. */
 const corners = ['topLeft', 'topRight', 'bottomLeft', 'bottomRight'] as const;
 
 export type PIPViewCorner = (typeof corners)[number];
@@ -13,7 +13,7 @@ export interface Size {
   readonly height: number;
 }
 
-/** What the window keeps clear of: the screen's cut-outs, the keyboard and the bars of the screens. */
+/** The areas that the window avoids: the screen's cut-outs, the keyboard and the bars. */
 export interface Padding {
   readonly top: number;
   readonly right: number;

@@ -1,4 +1,4 @@
-/** Lies under the page in the floating window. Whoever gets here has closed the window. */
+/** The page below the hosted one in the floating window. Going back to it closes the window. */
 export function OverlayRootPage() {
   return null;
 }

@@ -2,26 +2,26 @@ import { createContext, useContext } from 'react';
 import type { OverlayHandle } from '@/router';
 import { stateProvider } from '@/state';
 
-/** The floating window that is open; there is one at most. */
+/** The open floating window. There is at most one. */
 export const showingOverlayEntryProvider = stateProvider<OverlayHandle | undefined>(
   () => undefined,
   { name: 'showingOverlayEntryProvider', keepAlive: true },
 );
 
-/** What the window was opened for, so that the same thing is never floated twice. */
+/** Identifies what the window shows, so that the same thing is never opened twice. */
 export const currentPIPViewKey = stateProvider<string | undefined>(() => undefined, {
   name: 'currentPIPViewKey',
   keepAlive: true,
 });
 
-/** Whether the window is small, or as large as the screen. */
+/** Whether the window is small, as opposed to as large as the screen. */
 export const isFloatingPIPViewProvider = stateProvider(() => true, {
   name: 'isFloatingPIPViewProvider',
 });
 
 export const InPIPView = createContext(false);
 
-/** Whether the screen is shown in the floating window, where it may draw itself more plainly. */
+/** Whether the component is in the floating window, where it may be simplified. */
 export function useIsInPIPView(): boolean {
   return useContext(InPIPView);
 }

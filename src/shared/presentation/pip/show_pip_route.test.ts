@@ -25,7 +25,7 @@ beforeEach(async () => {
 async function float(name: RouteName, key: string) {
   void client.root.push(route(name));
   await settle();
-  // A page that is making something refuses the ordinary Back.
+  // A page that is generating something intercepts Back.
   client.root.top!.life.interceptors.add(() => true);
   showPIPRoute(client.root.top!.context, ref, route(name), key);
   await settle();
@@ -88,7 +88,7 @@ test('what begins the client anew in the window replaces the client itself, and 
   expect(pages()).toEqual(['EditRoute']);
   expect(client.overlay.entries).toHaveLength(0);
   expect(inWindow.mounted).toBe(false);
-  // As a toast with the outcome.
+  // For instance a toast with the outcome.
   inWindow.overlay.insert(() => null);
   expect(client.overlay.entries).toHaveLength(1);
 });

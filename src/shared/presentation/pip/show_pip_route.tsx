@@ -16,9 +16,9 @@ interface PIPOptions {
 }
 
 /**
- * Floats a route in a small window over the whole client, in place of the page that asks for it. A
- * window only becomes small again where a page in it asks, which keeps those below that page, or
- * another page that shows the same under its key.
+ * Opens a route in a small floating window above the client, and closes the page that called it. A
+ * call from a page in the window only shrinks the window. So does one from a page that shows the
+ * same, as told by `key`.
  */
 export function showPIPRoute(
   context: BuildContext,
@@ -52,7 +52,7 @@ async function openWindow(
   const personal = ref.read(personalSignalProvider);
   const { client } = context.router.app;
   const hosted = new AppRouter(client.table, client.ref, client);
-  // The window takes the place of the page only once it can show the same.
+  // The window replaces the page only once it can show the same.
   await hosted.start([OverlayRootRoute, route]);
   if (personal.aborted) return;
 
@@ -61,7 +61,7 @@ async function openWindow(
     onBack: () => isExpanded() && hosted.back(),
     backSteps: () => (isExpanded() ? hosted.backSteps : 0),
   });
-  // Its pages end with it: what they still wait for finds their screen gone.
+  // This also closes its pages: `context.mounted` is then false for their pending work.
   const close = () => hosted.root.popToRoot();
   const end = () => {
     for (const stop of stops) stop();
@@ -73,7 +73,7 @@ async function openWindow(
     hosted.subscribe(() => client.changed()),
     ref.listen(isFloatingPIPViewProvider, () => client.changed()),
     () => personal.removeEventListener('abort', close),
-    // Whoever goes back to the page under the hosted one leaves the window.
+    // Going back to the page below the hosted one closes the window.
     hosted.root.subscribe(() => {
       if (hosted.hasClosed) end();
     }),

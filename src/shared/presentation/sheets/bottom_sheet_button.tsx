@@ -9,7 +9,7 @@ interface Props {
   readonly onPressed: Action;
 }
 
-/** One of a row of ways to send something: a circle with its name below. */
+/** One of several ways to share something: a circle with its name below. */
 export function BottomSheetButton({ icon, label, onPressed }: Props) {
   const { isBusy, run } = useBusyAction(onPressed);
   return (

@@ -8,7 +8,7 @@ import styles from './sheet_head.module.css';
 
 interface Props {
   readonly title: string;
-  /** Stands in place of the button that closes the sheet. */
+  /** Replaces the close button. */
   readonly action?: ReactNode;
 }
 

@@ -5,13 +5,13 @@ import { watchDragDown } from '../gestures/watch_drag_down';
 import styles from './show_app_bottom_sheet.module.css';
 
 interface SheetOptions {
-  /** What a screen reader calls it. */
+  /** The sheet's name for screen readers. */
   readonly label: string;
   readonly hasHandle?: boolean;
   readonly className?: string | undefined;
 }
 
-/** Shows a sheet at the bottom of the screen. It follows the finger, which can push it away. */
+/** Opens a sheet at the bottom of the screen. A drag down closes it. */
 export function showAppBottomSheet<T = unknown>(
   context: BuildContext,
   builder: () => ReactNode,
@@ -26,7 +26,7 @@ interface SheetProps extends Omit<SheetOptions, 'label'> {
   readonly style?: CSSProperties;
 }
 
-/** Thrown faster than this, in pixels per millisecond, a sheet goes away from any height. */
+/** In pixels per millisecond. A faster throw closes the sheet from any height. */
 const throwSpeed = 0.7;
 
 export function Sheet({ hasHandle = false, className, style, children }: SheetProps) {

@@ -3,13 +3,13 @@ import type { BuildContext, ModalHandle } from '@/router';
 import { Sheet } from './show_app_bottom_sheet';
 import styles from './show_app_content_bottom_sheet.module.css';
 
-/** How much of the screen's height the sheet takes. */
+/** The sheet's height as a share of the screen's. */
 const restingFactor = 0.74;
 const raisedFactor = 0.9;
 
 const SetHeightFactor = createContext<(factor: number) => void>(() => {});
 
-/** Shows a whole view, such as a post's comments, in a sheet. */
+/** Opens a whole view in a sheet, such as the comments of a post. */
 export function showAppContentBottomSheet(
   context: BuildContext,
   label: string,

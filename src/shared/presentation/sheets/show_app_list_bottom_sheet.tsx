@@ -10,11 +10,11 @@ export interface AppBottomSheetItem {
   readonly label: string;
   readonly onTap: () => void;
   readonly onDoubleTap?: () => void;
-  /** Of the icon and the label: red for what can't be undone. */
+  /** The colour of the icon and the label: red for what can't be undone. */
   readonly color?: string;
 }
 
-/** Shows what can be done with something, as a list at the bottom of the screen. */
+/** Opens a menu of actions at the bottom of the screen. */
 export function showAppListBottomSheet(
   context: BuildContext,
   items: readonly AppBottomSheetItem[],

@@ -2,7 +2,10 @@ import { useRef } from 'react';
 
 const doubleTapWindow = 300;
 
-/** Tells a double tap from a single one, which has to wait only where a second tap means something. */
+/**
+ * Distinguishes double taps from single ones. A single tap is delayed only if there is
+ * `onDoubleTap`.
+ */
 export function useTaps(onTap: () => void, onDoubleTap?: () => void): () => void {
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
   if (onDoubleTap === undefined) return onTap;

@@ -2,9 +2,9 @@ import { wantsLessMotion } from '@/platform/motion';
 import { glide } from '../gestures/glide';
 
 export interface PageParts {
-  /** The page's own element. While it is marked `data-lifted`, the router shows what lies below. */
+  /** The page's own element. While it has `data-lifted`, the router shows the page below. */
   readonly page: HTMLElement;
-  /** The dark behind the card. */
+  /** The dark layer behind the card. */
   readonly shade: HTMLElement;
   readonly card: HTMLElement;
 }
@@ -13,7 +13,7 @@ const smallestScale = 0.7;
 const lightestShade = 0.25;
 const settling = { duration: 240, easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)' };
 
-/** The page follows a finger as a card, which shrinks while the dark behind it thins. */
+/** The page follows the finger as a card. It shrinks, and the shade behind it fades. */
 export function liftPage({ page, shade, card }: PageParts, right: number, down: number): void {
   for (const animation of [...card.getAnimations(), ...shade.getAnimations()]) animation.cancel();
   const way = Math.min(1, right / page.clientWidth / 2 + down / page.clientHeight);
@@ -27,6 +27,6 @@ export async function putPageBack({ page, shade, card }: PageParts): Promise<voi
   shade.style.opacity = '';
   glide(card, '', settling);
   await Promise.allSettled(card.getAnimations().map(({ finished }) => finished));
-  // A finger may have caught it on its way.
+  // A finger may have caught it during the animation.
   if (card.style.transform === '') page.removeAttribute('data-lifted');
 }

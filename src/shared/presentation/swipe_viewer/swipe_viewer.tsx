@@ -19,29 +19,31 @@ import styles from './swipe_viewer.module.css';
 import { usePager } from './use_pager';
 
 interface Props {
-  /** Stays in place above the pages: an `AppBar`. */
+  /** Fixed above the pages: an `AppBar`. */
   readonly head: ReactNode;
   /** May grow while the viewer is open. */
   readonly count: number;
   readonly initialIndex: number;
-  /** A page scrolls in a `ScrollArea` of its own. */
+  /** Renders a page, which has a `ScrollArea` of its own. */
   readonly renderPage: (index: number) => ReactNode;
   readonly onPageChanged?: (index: number) => void;
 }
 
-/** A drag from the left edge goes back when it is longer than this many pixels. */
+/** In pixels. A longer drag from the left edge goes back. */
 const edgeDistance = 30;
-/** A drag down closes when it is longer than this share of the height, or thrown this fast. */
+/**
+ * A drag down closes the page if it is longer than this share of the height, or faster than this.
+ */
 const closingShare = 0.15;
 const closingSpeed = 0.6;
-/** Time for the page to move in, in milliseconds, before the first neighbours are built. */
+/** In milliseconds: the opening animation, after which the first neighbours are rendered. */
 const openingTime = 320;
 
 const keySteps: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /**
- * A whole page that shows one thing of a list at a time. A swipe turns to its neighbours, which
- * alone are built besides it; a drag down, or from the left edge, closes the page.
+ * A page that shows one item of a list at a time. A swipe turns to the neighbours, which are the
+ * only others rendered. A drag down, or from the left edge, closes the page.
  */
 export function SwipeViewer({ head, count, initialIndex, renderPage, onPageChanged }: Props) {
   const context = useBuildContext();
@@ -83,7 +85,7 @@ export function SwipeViewer({ head, count, initialIndex, renderPage, onPageChang
 
   const onKeyDown = ({ key, altKey, metaKey }: KeyboardEvent) => {
     const step = keySteps[key];
-    // With these the arrows are the browser's own Back and Forward.
+    // With these keys, the arrows are the browser's own Back and Forward.
     if (step !== undefined && !altKey && !metaKey) turn(step);
   };
 
@@ -112,12 +114,12 @@ export function SwipeViewer({ head, count, initialIndex, renderPage, onPageChang
   );
 }
 
-/** Turning the pages draws none of them anew. */
+/** Turning the page renders none of them again. */
 const Page = memo((props: Pick<Props, 'renderPage'> & { readonly index: number }) =>
   props.renderPage(props.index),
 );
 
-/** The shown page at once, and its neighbours when no movement has to wait for them. */
+/** The current page, and its neighbours once no animation has to wait for them. */
 function useBuiltPages(index: number, count: number): [readonly number[], () => void] {
   const [centre, setCentre] = useState<number>();
   const isOpening = centre === undefined;

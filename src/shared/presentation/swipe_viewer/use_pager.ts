@@ -5,7 +5,7 @@ import type { SidewaysDrag } from '../gestures/watch_drag_sideways';
 import { pageAfter } from './page_turn';
 
 interface Pages {
-  /** Holds the pages: the shown one at its left edge, the others beside it. */
+  /** Contains the pages: the current one at its left edge, the others beside it. */
   readonly track: RefObject<HTMLElement | null>;
   readonly count: number;
   readonly initialIndex: number;
@@ -14,13 +14,13 @@ interface Pages {
 
 interface Pager {
   readonly index: number;
-  /** Goes so many pages on, where there are any. */
+  /** Turns by a number of pages, if they exist. */
   readonly turn: (pages: number) => void;
-  /** Hands the pages to a finger, also in the middle of a glide. */
+  /** Lets a finger take over, even during an animation. */
   readonly grab: () => SidewaysDrag;
 }
 
-/** Before the first page and after the last, the track follows only this share of the finger's way. */
+/** Before the first page and after the last, the track moves by only this share of the drag. */
 const resistance = 0.25;
 const gliding = { duration: 300, easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)' };
 
@@ -40,7 +40,7 @@ export function usePager({ track, count, initialIndex, onPageChanged }: Pages): 
     const element = track.current!;
     if (next !== index) {
       const hadFocus = element.contains(document.activeElement);
-      // The pages change places and the track makes up for it, both in the same frame.
+      // The pages change places and the track compensates for it, both in the same frame.
       flushSync(() => setIndex(next));
       if (hadFocus) element.focus({ preventScroll: true });
       onPageChanged?.(next);

@@ -13,7 +13,7 @@ type ToastPosition = 'top' | 'bottom' | 'middle';
 
 export interface ToastPlacement {
   readonly position?: ToastPosition;
-  /** How far above the bottom edge it floats, in place of the position. */
+  /** The distance to the bottom edge. Overrides the position. */
   readonly height?: Length | undefined;
 }
 

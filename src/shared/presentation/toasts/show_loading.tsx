@@ -8,8 +8,8 @@ import { useProviderRef } from '@/state/react';
 import { AppToast } from './app_toast';
 
 /**
- * Tells what the user is waiting for, until it is closed, its screen is left or a tab is tapped.
- * The screen can be used meanwhile.
+ * Shows what the user is waiting for, until it is closed, its screen closes or a tab is tapped. The
+ * screen stays usable.
  */
 export function showLoading(context: BuildContext, message: string): OverlayHandle {
   return context.overlay.insert(() => <LoadingNotice screen={context} message={message} />);

@@ -8,7 +8,7 @@ interface ToastOptions extends ToastPlacement {
 
 const shownFor = 3000;
 
-/** Tells the user something short that needs no decision. It goes away by itself. */
+/** Shows a short message that needs no answer. It disappears by itself. */
 export function showToast(
   context: BuildContext,
   _ref: Ref,

@@ -13,11 +13,13 @@ type SwipePlace = 'avatar' | 'illustration';
 
 interface Props {
   readonly place: SwipePlace;
-  /** Takes the layer off the screen. */
+  /** Removes the layer. */
   readonly onClose: () => void;
 }
 
-/** Lies over a screen of swipeable pages the first time it opens. Any touch closes it. */
+/**
+ * Explains swiping, the first time that a screen with swipeable pages opens. Any touch closes it.
+ */
 export function AppSwipeOverlay({ place, onClose }: Props) {
   const ref = useProviderRef();
   const l10n = useL10n();
@@ -35,7 +37,7 @@ export function AppSwipeOverlay({ place, onClose }: Props) {
       aria-modal="true"
       aria-label={l10n.startNow}
       onPointerDown={() => {
-        // The touch that closes the layer is over only later, and then over what lay under it.
+        // The layer is gone when this touch ends, so its click would hit what was below.
         window.addEventListener('pointerup', ignoreNextClick, { once: true });
         close();
       }}

@@ -20,24 +20,26 @@ export interface ContentPosition {
 
 export interface CoachMarkProps {
   readonly target: Element;
-  /** Of the spotlight's corners. */
+  /** The radius of the spotlight's corners. */
   readonly radius: number;
-  /** Beside the target, or anywhere on the screen. */
+  /** Next to the target, or anywhere on the screen. */
   readonly place: 'top' | 'bottom' | ContentPosition;
   readonly content: ReactNode;
   readonly onTargetTap: () => void;
   readonly onShadeTap?: (() => void) | undefined;
   readonly skip?: ReactNode;
-  /** Called with what moves the mark out of the screen, while it is on the screen. */
+  /** Called with a function that closes the mark, and with undefined when it is removed. */
   readonly onReady: (leave: (() => Promise<unknown>) | undefined) => void;
 }
 
 const spotlightTime = 600;
 const contentTime = 300;
-/** What a balloon keeps from the screen's edge, and its nip from the balloon's. */
+/**
+ * In pixels: the distance of a balloon from the screen's edge, and of its tip from its own edge.
+ */
 const margin = 20;
 
-/** Dims the screen except for one thing, and says something about that. */
+/** Dims the screen except for one element, and explains that element. */
 export function CoachMark(props: CoachMarkProps) {
   const { target, radius, place, content, onTargetTap, onShadeTap, skip, onReady } = props;
   const l10n = useL10n();
@@ -69,7 +71,7 @@ export function CoachMark(props: CoachMarkProps) {
     };
     point();
     const isCalm = wantsLessMotion();
-    // From here on the spotlight takes in the whole screen.
+    // At this scale the spotlight covers the whole screen: its animation starts there.
     const { offsetWidth, offsetHeight } = spotlight.current!;
     const widest = (2 * Math.max(innerWidth, innerHeight)) / Math.min(offsetWidth, offsetHeight);
     const move = (direction: PlaybackDirection) => {
@@ -87,7 +89,7 @@ export function CoachMark(props: CoachMarkProps) {
     });
     const buttons = mark.current!.querySelectorAll('button');
     (said.current!.querySelector('button') ?? buttons[0])?.focus({ preventScroll: true });
-    // The page may find its new places only some frames after the screen was turned.
+    // After the device was turned, the page may need several frames to move its content.
     let pointedAt = placeOf(target);
     let frame = requestAnimationFrame(function follow() {
       const now = placeOf(target);
@@ -141,7 +143,7 @@ function placeOf(target: Element): string {
   return [left, top, width, height, innerWidth, innerHeight].join();
 }
 
-/** Scrolls the target's list unless it shows the target, with room for the words beside it. */
+/** Scrolls the target into view if necessary, with enough room for the text next to it. */
 function bringIntoView(target: Element, roomAbove: number, roomBelow: number): void {
   const list = scrollerOf(target);
   if (list === undefined) return;
@@ -163,7 +165,7 @@ function scrollerOf(target: Element): Element | undefined {
   return undefined;
 }
 
-/** A balloon leaves the middle of the screen only as far as its nip needs to reach the target. */
+/** A balloon leaves the middle of the screen only as far as its tip needs to reach the target. */
 function shiftTowards(aim: number, width: number, screenWidth: number): number {
   const outOfReach = Math.abs(aim) - (width / 2 - margin);
   const room = (screenWidth - width) / 2 - margin;

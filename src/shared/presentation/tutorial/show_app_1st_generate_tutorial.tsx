@@ -14,24 +14,24 @@ export interface TutorialStep {
   readonly text: string;
   readonly nipLocation: NipLocation;
   readonly targetAlign: 'bottom' | 'top' | 'custom';
-  /** Where the words stand when they stand beside nothing. */
+  /** The position of the text if it is not next to the target. */
   readonly customPosition?: ContentPosition;
-  /** Whether the words have a button. Without it the user goes on by a tap on the target. */
+  /** Whether the text has a button. Without one, the user continues with a tap on the target. */
   readonly showButton: boolean;
   readonly buttonText?: string;
   readonly height?: Length;
-  /** How far the nip stands from the middle. */
+  /** The distance of the balloon's tip from its middle. */
   readonly offset?: Length;
-  /** Of the spotlight's corners. */
+  /** The radius of the spotlight's corners. */
   readonly radius?: number;
   readonly alignSkip?: 'topRight' | 'bottomRight' | 'topLeft' | 'bottomLeft';
   readonly onNext: () => void;
   readonly onSkip: () => void;
-  /** The target is not on the screen, so nothing was shown. */
+  /** Called if the target is not on the screen, so that nothing was shown. */
   readonly onMissing?: () => void;
 }
 
-/** Shows a step once the next frame has laid its target out. */
+/** Shows a step in the next frame, when its target has been laid out. */
 export function showApp1stGenerateTutorial(
   context: BuildContext,
   step: TutorialStep,

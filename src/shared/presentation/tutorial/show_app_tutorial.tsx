@@ -13,7 +13,7 @@ import {
 } from './show_app_tutorial_coach_mark';
 import type { ShownCoachMark } from './show_coach_mark';
 
-/** What the second picture can be made from. */
+/** The ways to make the second picture. */
 type GeneratePageTutorialShowPlace = 't2i2nd' | 'i2i2nd' | 'theme2nd';
 
 interface SecondPicture {
@@ -21,7 +21,7 @@ interface SecondPicture {
   readonly place: GeneratePageTutorialShowPlace;
   /** The picture that the user has made. */
   readonly pictureAddress: string;
-  /** Opens what the tutorial pointed at; a theme is chosen by the user. */
+  /** Opens what the tutorial has pointed at. A theme is chosen by the user. */
   readonly onStart: () => void;
 }
 
@@ -41,7 +41,7 @@ const looks: Readonly<Record<GeneratePageTutorialShowPlace, Look>> = {
   },
 };
 
-/** After the first picture, shows the user a way to make the next one. */
+/** Shows the user a way to make the next picture, after the first one. */
 export function showAppTutorial(
   context: BuildContext,
   ref: Ref,

@@ -8,20 +8,20 @@ import styles from './show_app_tutorial_coach_mark.module.css';
 import { type ShownCoachMark, showCoachMark } from './show_coach_mark';
 import { type NipLocation, SpeechBalloon } from './speech_balloon';
 
-/** Lengths grow with the screen, except `radius`. */
+/** Lengths scale with the screen, except `radius`. */
 export interface AppTutorialCoachMark {
   readonly target: RefObject<Element | null>;
   readonly targetAlign: 'bottom' | 'top';
-  /** Of the spotlight's corners. */
+  /** The radius of the spotlight's corners. */
   readonly radius: number;
   readonly text?: string;
   readonly content?: ReactNode;
-  /** A tap on the target, or on the button. */
+  /** Called on a tap on the target or the button. */
   readonly onNext: () => void;
   readonly onOverlayTap?: () => void;
   readonly buttonText: string;
   readonly buttonWidth: number;
-  /** A speech balloon; without it the words stand in a round bubble. */
+  /** Shows the text in a speech balloon. By default it is in a round bubble. */
   readonly balloon?: {
     readonly nipLocation: NipLocation;
     readonly width: number;
@@ -32,14 +32,14 @@ export interface AppTutorialCoachMark {
   };
 }
 
-/** A round bubble that speaks of a button at the right end of the page's head. */
+/** A round bubble for a button at the right end of the title bar. */
 export const underHeadAction = {
   targetAlign: 'bottom',
   radius: 20,
   buttonWidth: 235,
 } as const;
 
-/** Points at one thing the first time the user meets it. */
+/** Explains one element when the user first sees it. */
 export function showAppTutorialCoachMark(
   context: BuildContext,
   mark: AppTutorialCoachMark,

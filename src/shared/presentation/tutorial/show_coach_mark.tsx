@@ -2,16 +2,16 @@ import type { BuildContext } from '@/router';
 import { CoachMark, type CoachMarkProps } from './coach_mark';
 
 export interface ShownCoachMark {
-  /** Settles when the mark is out of the screen. */
+  /** Resolves when the mark is gone. */
   close(): Promise<void>;
 }
 
 interface Options extends Omit<CoachMarkProps, 'onReady'> {
-  /** Back ends the mark where this is given; elsewhere it waits for the mark's own buttons. */
+  /** Called on Back. Without it, Back does nothing and the mark waits for its own buttons. */
   readonly onBack?: () => void;
 }
 
-/** Shows a mark while nothing lies over the page that it belongs to. Until then it waits. */
+/** Shows a mark while nothing covers its page. Until then it is hidden. */
 export function showCoachMark(context: BuildContext, { onBack, ...mark }: Options): ShownCoachMark {
   let leave: (() => Promise<unknown>) | undefined;
   let closing: Promise<void> | undefined;
@@ -25,7 +25,7 @@ export function showCoachMark(context: BuildContext, { onBack, ...mark }: Option
       return true;
     },
     backSteps: () => (closing === undefined ? 1 : 0),
-    // One that leaves as a page opens is seen to leave.
+    // A mark that is already closing stays visible when a page opens.
     waits: () => closing === undefined && !context.isOnTop,
   });
   const close = async () => {

@@ -6,7 +6,7 @@ export type NipLocation = 'top' | 'bottom';
 
 interface Props {
   readonly nipLocation: NipLocation;
-  /** How far the nip stands from the middle; it points at what a coach mark shows unless given. */
+  /** The distance of the tip from the middle. By default it points at the coach mark's target. */
   readonly nipOffset?: Length | undefined;
   readonly width: Length;
   readonly height: Length;
@@ -14,7 +14,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A box that speaks of something above or below it. */
+/** A box that explains something above or below it. */
 export function SpeechBalloon(props: Props) {
   const { nipLocation, nipOffset, width, height, padding, children } = props;
   const offset = typeof nipOffset === 'number' ? `${nipOffset}px` : nipOffset;

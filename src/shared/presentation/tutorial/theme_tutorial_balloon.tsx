@@ -8,11 +8,11 @@ interface Props {
   readonly nipLocation?: NipLocation;
   readonly nipOffset?: Length | undefined;
   readonly height?: Length | undefined;
-  /** Without it there is no button. */
+  /** The balloon has no button by default. */
   readonly button?: { readonly text: string; readonly onPressed: () => void } | undefined;
 }
 
-/** What the tutorials say at each of their steps. */
+/** The text of a tutorial's step. */
 export function ThemeTutorialBalloon({
   text,
   nipLocation = 'top',

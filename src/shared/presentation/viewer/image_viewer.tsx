@@ -43,7 +43,7 @@ export function ImageViewer({ url, image }: Props) {
     <div
       className={styles.viewer}
       {...bind()}
-      // The close button keeps the focus, and with it the keys.
+      // Keeps the focus on the close button, which also handles the keys.
       onMouseDown={(event) => event.preventDefault()}
     >
       <div ref={backdrop} className={styles.backdrop} />

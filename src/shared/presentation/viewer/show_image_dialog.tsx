@@ -1,7 +1,7 @@
 import type { BuildContext } from '@/router';
 import { ImageViewer } from './image_viewer';
 
-/** Shows a picture on the whole screen. A picture at hand goes before the one at the address. */
+/** Shows a picture on the whole screen. A picture in memory takes precedence over the URL. */
 export async function showImageDialog(
   context: BuildContext,
   url: string,

@@ -7,9 +7,9 @@ import { tapsMayDrift } from '../gestures/slop';
 
 const smallestZoom = 0.1;
 const largestZoom = 1.75;
-/** No pinch ends at exactly 1, where alone the picture can be swiped away: this near it counts as 1. */
+/** A zoom this close to 1 counts as 1, the only one at which the picture can be swiped away. */
 const nearOne = 0.05;
-/** Let go beyond this share of the screen's height, or thrown, the picture goes away. */
+/** Released beyond this share of the screen's height, or thrown, the picture closes. */
 const swipeShare = 0.2;
 const throwSpeed = 0.7;
 const holdTime = 500;
@@ -26,17 +26,17 @@ const initialPlace: Place = { zoom: 1, x: 0, y: 0 };
 interface Parts {
   readonly stage: RefObject<HTMLElement | null>;
   readonly picture: RefObject<HTMLElement | null>;
-  /** Grows lighter as the picture is swiped away. */
+  /** Fades as the picture is swiped away. */
   readonly backdrop: RefObject<HTMLElement | null>;
 }
 
 interface Actions {
   readonly onClose: () => void;
-  /** The picture was held, and let go: only then does a browser open its share sheet. */
+  /** Called at the release of a long press: a browser opens its share sheet only then. */
   readonly onHeld: () => void;
 }
 
-/** Zooms and moves a picture with fingers, mouse and keys, always from zoom 1. */
+/** Zooms and moves a picture with fingers, mouse or keys. It always starts at zoom 1. */
 export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }: Actions) {
   const place = useRef(initialPlace);
   const holding = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -53,7 +53,7 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
     backdrop.current!.style.opacity = String(1 - away);
     place.current = next;
   };
-  /** In the middle of the screen, or covering it where it is larger. */
+  /** Centres the picture. One that is larger than the screen covers it. */
   const settled = ({ zoom, x, y }: Place): Place => {
     const kept = withinLimits(zoom);
     const overX = Math.max(0, picture.current!.offsetWidth * kept - stage.current!.clientWidth) / 2;
@@ -83,7 +83,7 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
           ? { ...place.current, fingers: [x, y] }
           : memo;
         const zoom = withinLimits(start.zoom * scale);
-        // What lay between the fingers stays between them.
+        // The point between the fingers stays between them.
         const growth = zoom / start.zoom;
         const next = {
           zoom,
@@ -128,7 +128,7 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
         if (wasHeld) onHeld();
       },
       onClick({ event }) {
-        // The second of two taps on what has opened the viewer.
+        // This is the second tap of a double tap that has opened the viewer.
         if (event.timeStamp - openedAt < doubleTapWindow) return;
         if (!picture.current!.contains(event.target as Node)) {
           if (place.current.zoom === 1) onClose();
@@ -140,7 +140,7 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
       },
       onContextMenu({ event }) {
         event.preventDefault();
-        // A finger that rests on the picture opens a phone's own menu, too.
+        // A resting finger also opens the phone's own context menu.
         if (!isByFinger.current) onHeld();
       },
     },
