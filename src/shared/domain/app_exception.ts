@@ -14,7 +14,9 @@ export type AppExceptionCode =
   | 'invalidSize'
   | 'blockedUser'
   /** The post was already liked on this device, from another account. */
-  | 'alreadyLiked';
+  | 'alreadyLiked'
+  /** The reward was already received on this device, by another account. */
+  | 'alreadyReceived';
 
 export type AppExceptionMessage = 'systemError' | 'blockedUser' | 'alreadyLiked';
 

@@ -1,5 +1,5 @@
-/** The backend gives its reasons only in words. The first one that it names counts. */
-const wordings = [
+/** Why an address or a password is not taken. */
+export const credentialRefusals = [
   ['invalidEmail', '"email":["Enter a valid email address."]'],
   ['passwordTooShort', 'This password is too short'],
   ['passwordTooCommon', 'This password is too common.'],
@@ -7,9 +7,4 @@ const wordings = [
   ['emailTaken', 'A user is already registered with this e-mail address.'],
 ] as const;
 
-/** Why an address or a password is not taken. */
-export type CredentialRefusal = (typeof wordings)[number][0];
-
-export function readCredentialRefusal(body: string): CredentialRefusal | undefined {
-  return wordings.find(([, wording]) => body.includes(wording))?.[0];
-}
+export type CredentialRefusal = (typeof credentialRefusals)[number][0];

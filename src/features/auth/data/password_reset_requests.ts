@@ -3,8 +3,11 @@ import { directRequest } from '@/shared/network/direct_request';
 import type { HttpAnswer } from '@/shared/network/http_answer';
 import { orReadAgain } from '@/shared/network/or_read_again';
 import { plainRequest } from '@/shared/network/plain_request';
+import { refusalOf } from '@/shared/network/refusal';
 import type { Ref } from '@/state';
-import { type CredentialRefusal, readCredentialRefusal } from './credential_refusal';
+import { type CredentialRefusal, credentialRefusals } from './credential_refusal';
+
+const tokenRefusals = [['unknownToken', 'Not found', 404]] as const;
 
 type TokenAnswer = { readonly kind: 'accepted' } | { readonly kind: 'unknownToken' };
 
@@ -46,7 +49,7 @@ export function setNewPassword(
     errorType: 'passwordResetConfirmError',
     read(answer) {
       if (answer.statusCode !== 400) return readTokenAnswer(answer);
-      return { kind: 'refused', reason: readCredentialRefusal(answer.body) };
+      return { kind: 'refused', reason: refusalOf(answer, credentialRefusals) };
     },
   });
   return orReadAgain(change, async () => {
@@ -57,7 +60,8 @@ export function setNewPassword(
   });
 }
 
-function readTokenAnswer({ statusCode, body }: HttpAnswer): TokenAnswer | undefined {
-  if (statusCode === 200 && body.includes('OK')) return { kind: 'accepted' };
-  return statusCode === 404 && body.includes('Not found') ? { kind: 'unknownToken' } : undefined;
+function readTokenAnswer(answer: HttpAnswer): TokenAnswer | undefined {
+  if (answer.statusCode === 200 && answer.body.includes('OK')) return { kind: 'accepted' };
+  const kind = refusalOf(answer, tokenRefusals);
+  return kind && { kind };
 }

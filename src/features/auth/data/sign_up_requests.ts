@@ -5,11 +5,16 @@ import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { orReadAgain } from '@/shared/network/or_read_again';
+import { refusalOf } from '@/shared/network/refusal';
 import { type AppCredential, readTokens } from '@/shared/network/session';
 import type { Ref } from '@/state';
-import { type CredentialRefusal, readCredentialRefusal } from './credential_refusal';
+import { type CredentialRefusal, credentialRefusals } from './credential_refusal';
 
 const done = '{"message":"OK"}';
+
+const codeRefusals = [['invalidCode', 'Invalid code', 400]] as const;
+
+const tokenRefusals = [['passwordMissing', 'password']] as const;
 
 export async function isInviteCodeValid(
   ref: Ref,
@@ -39,10 +44,11 @@ export function requestAccount(
     form: { email, password1: password, password2: password, language },
     hasSession: false,
     errorType: 'signUpError',
-    read({ statusCode, body }) {
-      if (statusCode === 201) return { kind: 'codeSent' };
-      if (statusCode !== 400) return undefined;
-      return { kind: 'refused', reason: readCredentialRefusal(body), text: body };
+    read(answer) {
+      if (answer.statusCode === 201) return { kind: 'codeSent' };
+      if (answer.statusCode !== 400) return undefined;
+      const reason = refusalOf(answer, credentialRefusals);
+      return { kind: 'refused', reason, text: answer.body };
     },
   });
 }
@@ -60,9 +66,9 @@ export function confirmCode(
     form: { email, code, invite_code: inviteCode || undefined },
     hasSession: false,
     errorType: 'authenticateConfirmCodeError',
-    read({ statusCode, body }) {
-      if (statusCode === 200) return body === done ? 'confirmed' : 'wrongCode';
-      return statusCode === 400 && body.includes('Invalid code') ? 'invalidCode' : undefined;
+    read(answer) {
+      if (answer.statusCode === 200) return answer.body === done ? 'confirmed' : 'wrongCode';
+      return refusalOf(answer, codeRefusals);
     },
   });
   return orReadAgain(confirmation, async () => {
@@ -98,7 +104,7 @@ export function requestFirstTokens(
     errorType: 'issueTokenError',
     read(answer) {
       if (answer.statusCode === 200) return readTokens(answer);
-      return answer.body.includes('password') ? 'passwordMissing' : undefined;
+      return refusalOf(answer, tokenRefusals);
     },
   });
 }

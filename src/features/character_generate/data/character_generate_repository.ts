@@ -2,12 +2,11 @@ import { characterRepositoryProvider } from '@/features/character/data/character
 import type { Character } from '@/features/character/domain/character';
 import { missionOf } from '@/features/quest/data/mission_response';
 import type { Mission } from '@/features/quest/domain/mission';
-import { AppException } from '@/shared/domain/app_exception';
 import { type Result, resultOf, success } from '@/shared/domain/result';
 import { integerAt, type JsonMap, textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import { NetworkException } from '@/shared/network/network_exception';
 import { orReadAgain } from '@/shared/network/or_read_again';
+import { withRefusalCode } from '@/shared/network/refusal';
 import { provider, type Ref } from '@/state';
 import type {
   CharacterGenerateHistory,
@@ -17,6 +16,10 @@ import type { CharacterPromptSelection, ChosenOptions } from '../domain/characte
 import { withoutOtherGender } from '../domain/selection_checks';
 import { categoryNames } from './catalogue';
 import { acceptedJson, guestRequest } from './guest_request';
+
+const pictureRefusals = [
+  ['limitExceeded', 'The number of avatars has exceeded the limit.'],
+] as const;
 
 export interface Registration {
   readonly avatarId: number;
@@ -83,12 +86,12 @@ export class CharacterGenerateRepository {
 
   /** The character appears some time after the answer. */
   createCharacterFromImage(s3Url: string): Promise<Result<void>> {
-    return resultOf(async () => {
+    const request = resultOf(async () => {
       const client = this.ref.read(appHttpClientProvider);
-      await client
-        .post('character/avatar-create-from-image/', { requestBody: { s3_url: s3Url } })
-        .catch(nameDailyLimit);
+      const requestBody = { s3_url: s3Url };
+      await client.post('character/avatar-create-from-image/', { requestBody });
     });
+    return withRefusalCode(request, pictureRefusals);
   }
 
   async #ownCharacters(): Promise<readonly Character[]> {
@@ -138,12 +141,4 @@ function formOf(fields: JsonMap): FormData {
 
 function attach(form: FormData, field: string, { pictureId, image }: UnregisteredCharacterImage) {
   if (image instanceof Blob) form.append(field, image, `${pictureId}.webp`);
-}
-
-function nameDailyLimit(error: unknown): never {
-  const isLimit =
-    error instanceof NetworkException &&
-    error.body.includes('The number of avatars has exceeded the limit.');
-  if (!isLimit) throw error;
-  throw new AppException({ message: 'systemError', code: 'limitExceeded', exception: error });
 }

@@ -1,11 +1,10 @@
 import { missionOf } from '@/features/quest/data/mission_response';
 import type { Mission } from '@/features/quest/domain/mission';
-import { AppException } from '@/shared/domain/app_exception';
 import { type Result, resultOf } from '@/shared/domain/result';
 import { integerAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { expectStatus } from '@/shared/network/http_answer';
-import { NetworkException } from '@/shared/network/network_exception';
+import { withRefusalCode } from '@/shared/network/refusal';
 import { provider } from '@/state';
 import type { ChatMessage } from '../domain/chat_message';
 import { messagesAt, readMessage } from './chat_response';
@@ -18,17 +17,9 @@ export interface SentMessage {
 
 const pageSize = 50;
 
-const refusals = [
-  {
-    status: 403,
-    words: 'You are in a blocking relationship with the author.',
-    failure: { message: 'blockedUser', code: 'blockedUser' },
-  },
-  {
-    status: 400,
-    words: 'The number of chats has exceeded the limit.',
-    failure: { message: 'systemError', code: 'limitExceeded' },
-  },
+const sendRefusals = [
+  ['blockedUser', 'You are in a blocking relationship with the author.', 403],
+  ['limitExceeded', 'The number of chats has exceeded the limit.', 400],
 ] as const;
 
 export class ChatRepository {
@@ -44,16 +35,16 @@ export class ChatRepository {
 
   /** The reply comes on the chat channel, never in the answer. */
   sendChatMessage(text: string, roomId: string): Promise<Result<SentMessage>> {
-    return resultOf(async () => {
-      const answer = await this.client
-        .post('chat/post/accept/', { requestBody: { chatroom_id: roomId, text } })
-        .catch(throwAsRefusal);
+    const request = resultOf(async () => {
+      const requestBody = { chatroom_id: roomId, text };
+      const answer = await this.client.post('chat/post/accept/', { requestBody });
       return {
         message: readMessage(answer, { text, isMe: true }),
         sentToday: integerAt(answer, 'chat_count_today'),
         mission: missionOf(answer),
       };
     });
+    return withRefusalCode(request, sendRefusals);
   }
 
   /** Teaches the character what it should have said. */
@@ -77,11 +68,3 @@ export const chatRepositoryProvider = provider(
   (ref) => new ChatRepository(ref.watch(appHttpClientProvider)),
   { name: 'chatRepositoryProvider' },
 );
-
-function throwAsRefusal(error: unknown): never {
-  if (!(error instanceof NetworkException)) throw error;
-  const refusal = refusals.find(
-    ({ status, words }) => error.statusCode === status && error.body.includes(words),
-  );
-  throw refusal ? new AppException({ ...refusal.failure, exception: error }) : error;
-}

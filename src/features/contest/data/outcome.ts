@@ -1,14 +1,10 @@
 import type { Result } from '@/shared/domain/result';
+import { type Refusals, refusalIn } from '@/shared/network/refusal';
 
-/**
- * Names the answer to a request that changes a contest. The service gives its reason as an English
- * sentence somewhere in the body; the first of `reasons` that is found decides.
- */
+/** Names the answer to a request that changes a contest. */
 export function outcomeOf<Refusal extends string>(
   answer: Result<unknown>,
-  reasons: readonly (readonly [Refusal, sentence: string])[],
+  refusals: Refusals<Refusal>,
 ): 'accepted' | Refusal | 'failed' {
-  if (answer.ok) return 'accepted';
-  const text = String(answer.error.exception);
-  return reasons.find(([, sentence]) => text.includes(sentence))?.[0] ?? 'failed';
+  return answer.ok ? 'accepted' : (refusalIn(answer.error, refusals) ?? 'failed');
 }

@@ -3,18 +3,17 @@ import { AppException, type AppExceptionCode } from '@/shared/domain/app_excepti
 import { type Result, resultOf } from '@/shared/domain/result';
 import { flagAt, type JsonMap, textAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
-import { NetworkException } from '@/shared/network/network_exception';
+import { withRefusalCode } from '@/shared/network/refusal';
 import { provider } from '@/state';
 import type { AcceptedGeneration } from '../domain/generation_request';
 import type { PictureGenerationMethod } from '../domain/picture_generation_method';
 import { generationBody } from './generation_body';
 
-/** How the service words its refusals in an answer of status 400. */
-const refusals: readonly (readonly [text: string, code: AppExceptionCode])[] = [
-  ['You do not have ticket', 'ticketOver'],
-  ['width and height must be multiples of 8', 'invalidSize'],
-  ['this size is not available', 'invalidSize'],
-];
+const refusals = [
+  ['ticketOver', 'You do not have ticket', 400],
+  ['invalidSize', 'width and height must be multiples of 8', 400],
+  ['invalidSize', 'this size is not available', 400],
+] as const;
 
 /** Asks for pictures. The service checks and takes the price; nothing is sent twice from here. */
 class PictureGenerationRepository {
@@ -24,14 +23,11 @@ class PictureGenerationRepository {
     method: PictureGenerationMethod,
     heldTickets: number,
   ): Promise<Result<AcceptedGeneration>> {
-    return resultOf(async () => {
+    const request = resultOf(async () => {
       const { path, ...body } = generationBody(method, heldTickets);
-      try {
-        return readAccepted(await this.client.post(path, body));
-      } catch (error) {
-        throw refusalOf(error) ?? error;
-      }
+      return readAccepted(await this.client.post(path, body));
     });
+    return withRefusalCode(request, refusals);
   }
 }
 
@@ -49,12 +45,6 @@ function readAccepted(answer: JsonMap): AcceptedGeneration {
     reservation: { pictureId: textAt(answer, 'picture_id') },
     mission: missionOf(answer),
   };
-}
-
-function refusalOf(error: unknown): AppException | undefined {
-  if (!(error instanceof NetworkException) || error.statusCode !== 400) return undefined;
-  const refusal = refusals.find(([text]) => error.body.includes(text));
-  return refusal && failed(refusal[1]);
 }
 
 function failed(code: AppExceptionCode): AppException {

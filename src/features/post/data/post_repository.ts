@@ -1,10 +1,11 @@
 import { missionOf } from '@/features/quest/data/mission_response';
 import type { Mission } from '@/features/quest/domain/mission';
 import { AppException } from '@/shared/domain/app_exception';
-import { failure, type Result, resultOf } from '@/shared/domain/result';
+import { type Result, resultOf } from '@/shared/domain/result';
 import { jsonMap, listAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { NetworkException } from '@/shared/network/network_exception';
+import { withRefusalCode } from '@/shared/network/refusal';
 import { provider } from '@/state';
 import type { Post } from '../domain/post';
 import type { PostRelatedCharacter } from '../domain/post_related_character';
@@ -22,6 +23,10 @@ interface FavoriteAnswer {
   readonly hasLiked: boolean;
   readonly mission: Mission | undefined;
 }
+
+const likeRefusals = [['alreadyLiked', 'already liked in another account on this device']] as const;
+
+const pinRefusals = [['limitExceeded', '3 pictures are already pinned.', 400]] as const;
 
 const asForm = { enableJsonEncode: false };
 
@@ -56,24 +61,18 @@ class PostRepository {
   }
 
   /** Toggles the like: the same request adds and removes it. */
-  async postFavorite(pictureId: string): Promise<Result<FavoriteAnswer>> {
-    const result = await resultOf(async () => {
+  postFavorite(pictureId: string): Promise<Result<FavoriteAnswer>> {
+    const request = resultOf(async () => {
       const requestBody = { picture_id: pictureId };
       const answer = await this.client.post('favorite/', { requestBody, ...asForm });
       return { hasLiked: answer.detail === 'favorite', mission: missionOf(answer) };
     });
-    return refusalOf(result)?.body.includes('already liked in another account on this device')
-      ? failure(new AppException({ message: 'alreadyLiked', code: 'alreadyLiked' }))
-      : result;
+    return withRefusalCode(request, likeRefusals);
   }
 
   /** Returns whether the service has done it. A fourth pin fails with `limitExceeded`. */
-  async pinPicture(pictureId: string): Promise<Result<boolean>> {
-    const result = await this.#changePin('register', pictureId);
-    const refusal = refusalOf(result);
-    return refusal?.statusCode === 400 && refusal.body.includes('3 pictures are already pinned.')
-      ? failure(new AppException({ message: 'systemError', code: 'limitExceeded' }))
-      : result;
+  pinPicture(pictureId: string): Promise<Result<boolean>> {
+    return withRefusalCode(this.#changePin('register', pictureId), pinRefusals);
   }
 
   unPinPicture(pictureId: string): Promise<Result<boolean>> {
@@ -120,9 +119,4 @@ export const postRepositoryProvider = provider(
 export function isNotFound(error: unknown): boolean {
   const cause = error instanceof AppException ? error.exception : undefined;
   return cause instanceof NetworkException && cause.statusCode === 404;
-}
-
-function refusalOf(result: Result<unknown>): NetworkException | undefined {
-  const cause = result.ok ? undefined : result.error.exception;
-  return cause instanceof NetworkException ? cause : undefined;
 }

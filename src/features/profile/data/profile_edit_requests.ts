@@ -7,9 +7,12 @@ import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
 import { orReadAgain } from '@/shared/network/or_read_again';
+import { refusalOf } from '@/shared/network/refusal';
 import type { Ref } from '@/state';
 import type { Birthday, EditableProfile, UsernameRefusal } from '../domain/editable_profile';
 import { requestOwnProfile } from './profile_requests';
+
+const usernameRefusals = [['taken', 'already exists']] as const;
 
 export const profileEditPath = 'profile/edit/';
 
@@ -44,7 +47,7 @@ export function requestUsernameCheck(
       if (answer.statusCode === 200) return 'free';
       if (answer.statusCode !== 400) return undefined;
       const reasons = optionalListAt(jsonOf(answer), 'username', String) ?? [];
-      return reasons.some((reason) => reason.includes('already exists')) ? 'taken' : 'invalid';
+      return refusalOf({ ...answer, body: reasons.join('\n') }, usernameRefusals) ?? 'invalid';
     },
   });
 }

@@ -7,11 +7,11 @@ import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamon
 import { en } from '@/gen_l10n/en';
 import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
 import { type BuildContext, useBuildContext } from '@/router';
-import { AppException } from '@/shared/domain/app_exception';
-import { failure, type Result, success } from '@/shared/domain/result';
+import { type Result, success } from '@/shared/domain/result';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import { NetworkException } from '@/shared/network/network_exception';
 import { analyticsProvider, remoteConfigProvider } from '@/shared/services/device_providers';
-import { override } from '@/state';
+import { type Override, override } from '@/state';
 import { useWatch } from '@/state/react';
 import { renderPage } from '@/testing/render_page';
 import { missionRepositoryProvider } from '../data/mission_repository';
@@ -38,13 +38,13 @@ function Page() {
   return null;
 }
 
-async function openDialog(receiveReward: (id: number) => Promise<Result<void>>) {
+async function openDialog(rewards: Override) {
   const getDiamond = vi.fn(async () => success({}));
   const { container } = await renderPage(<Page />, [
     override(remoteConfigProvider, fixedRemoteConfig({ is_quest_open: true })),
     override(analyticsProvider, { logEvent: () => {} } as never),
     override(diamondRepositoryProvider, { getDiamond } as never),
-    override(missionRepositoryProvider, { receiveReward } as never),
+    rewards,
   ]);
   const closed = showMissionClearDialog(page, container, mission);
   return { closed, getDiamond, button: await screen.findByRole('button', { name: en.get }) };
@@ -56,7 +56,9 @@ test('a reward is requested once, and the balance refetched only when it was pai
     pay = done;
   });
   const receiveReward = vi.fn(() => answer);
-  const { closed, getDiamond, button } = await openDialog(receiveReward);
+  const { closed, getDiamond, button } = await openDialog(
+    override(missionRepositoryProvider, { receiveReward } as never),
+  );
   await userEvent.dblClick(button);
   expect(receiveReward.mock.calls).toEqual([[7]]);
   expect(getDiamond).toHaveBeenCalledTimes(1);
@@ -72,8 +74,10 @@ test('a reward is requested once, and the balance refetched only when it was pai
 
 test('a reward that another account took on this device says so, and can be requested again', async () => {
   const body = '["You have already received this reward on the same device."]';
-  const refusal = AppException.fromRawException(new NetworkException(body, 400));
-  const { button, getDiamond } = await openDialog(async () => failure(refusal));
+  const patch = () => Promise.reject(new NetworkException(body, 400));
+  const { button, getDiamond } = await openDialog(
+    override(appHttpClientProvider, { patch, get: async () => [] } as never),
+  );
   await userEvent.click(button);
   await screen.findByRole('dialog', { name: en.alreadyReceivedOnOtherAccount });
   await userEvent.click(screen.getByRole('button', { name: 'OK' }));

@@ -10,8 +10,6 @@ import { rewardExpiry } from '../domain/reward_expiry';
 import { logMissionEvent } from './log_mission_event';
 import styles from './receive_reward.module.css';
 
-const takenOnSameDevice = 'You have already received this reward on the same device.';
-
 /** Has a reward paid. Gives whether it was, and says why not. */
 export async function receiveReward(
   context: BuildContext,
@@ -21,7 +19,7 @@ export async function receiveReward(
 ): Promise<boolean> {
   const receipt = await request();
   if (!receipt.ok) {
-    const isTaken = String(receipt.error.exception).includes(takenOnSameDevice);
+    const isTaken = receipt.error.code === 'alreadyReceived';
     if (isTaken && context.mounted) showSameDeviceRewardDialog(context);
     if (!isTaken) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
     return false;

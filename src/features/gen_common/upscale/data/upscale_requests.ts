@@ -5,12 +5,15 @@ import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest } from '@/shared/network/direct_request';
 import { orReadAgain } from '@/shared/network/or_read_again';
+import { refusalOf } from '@/shared/network/refusal';
 import type { Ref } from '@/state';
 import type { GeneratedImage } from '../../domain/generated_image';
 import { generateHistoryRepositoryProvider } from '../../history/data/generate_history_repository';
 
 /** In milliseconds. */
 const patience = 10_000;
+
+const orderRefusals = [['ticketOver', 'You do not have ticket', 400]] as const;
 
 interface PictureFiles {
   readonly fullSize: string;
@@ -33,12 +36,8 @@ export function requestUpscale(
       has_ticket_count: `${heldTickets}`,
     },
     errorType: 'generateUpscaleError',
-    read: ({ statusCode, body }) => {
-      if (statusCode === 200) return 'accepted' as const;
-      return statusCode === 400 && body.includes('You do not have ticket')
-        ? 'ticketOver'
-        : undefined;
-    },
+    read: (answer) =>
+      answer.statusCode === 200 ? ('accepted' as const) : refusalOf(answer, orderRefusals),
   });
   return orReadAgain(order, async () => {
     const entry = await ref.read(generateHistoryRepositoryProvider).findGenerateHistory(pictureId);
