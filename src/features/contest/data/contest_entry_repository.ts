@@ -50,7 +50,7 @@ export const contestEntryRepositoryProvider = provider(
   { name: 'contestEntryRepositoryProvider' },
 );
 
-/** A ranking has a name of its own for a post's points. */
+/** Rankings use another key for a post's points. */
 function readEntry(entry: unknown): Post {
   const json = jsonMap(entry);
   return readPost({ ...json, contest_point: json.point });

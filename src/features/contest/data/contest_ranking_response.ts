@@ -5,7 +5,7 @@ import type {
   ContestRankingSortOrder,
 } from '../domain/contest_ranking';
 
-/** The service's names of the orders. */
+/** The service's names for the sort orders. */
 export const contestRankingSortOrders: Readonly<Record<ContestRankingSortOrder, string>> = {
   total: 'total',
   last6h: '6h',

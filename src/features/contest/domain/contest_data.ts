@@ -5,7 +5,7 @@ export interface ContestData {
   readonly endDate: Date;
   readonly entryStartDate: Date;
   readonly entryEndDate: Date;
-  /** When the client shows its banner. */
+  /** When the client starts to show its banner. */
   readonly displayStartDate: Date;
   readonly displayEndDate: Date;
 }

@@ -1,6 +1,6 @@
 import type { Identifiable } from '@/shared/model/paged_async_value';
 
-/** The order of a contest's entries. */
+/** The sort order of a contest's entries. */
 export type ContestRankingSortOrder = 'total' | 'last6h' | 'newest';
 
 /** A row of a contest's ranking of people. */
@@ -12,7 +12,7 @@ export interface ContestRankedUser extends Identifiable {
   readonly order: number;
 }
 
-/** How the signed-in person stands in a contest. */
+/** The signed-in person's points in a contest. */
 export interface ContestMyPoint {
   readonly voteCount: number;
   readonly rank?: number | undefined;

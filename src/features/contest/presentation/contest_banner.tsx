@@ -6,7 +6,7 @@ import { useWatch } from '@/state/react';
 import { allContestsProvider, displayableContestData } from '../state/all_contests';
 import styles from './contest_banner.module.css';
 
-/** The way to the contest that is on display. It takes no room while there is none. */
+/** The link to the contest that is on display. Takes up no space if there is none. */
 export function ContestBanner() {
   const context = useBuildContext();
   const l10n = useL10n();

@@ -9,7 +9,7 @@ interface Props {
   readonly onChanged: (isChosen: boolean) => void;
 }
 
-/** Asks whether a post is to take part, while the active contest takes entries. */
+/** A checkbox to enter a post in the active contest, shown while that accepts entries. */
 export function ContestEntryBox({ isChosen, onChanged }: Props) {
   const l10n = useL10n();
   const contest = activeContestData(useWatch(activeContestsProvider).value);

@@ -86,7 +86,7 @@ test.each<[string, () => Promise<unknown>]>([
   expect(updates).not.toHaveBeenCalled();
 });
 
-test('an entry and its withdrawal reach whoever shows the post', async () => {
+test('an entry and its withdrawal are published to all copies of the post', async () => {
   await enter('hana-rain');
   expect(updates.mock.lastCall).toMatchObject([{ contestId: halloweenContestId }]);
   await withdraw('hana-rain');

@@ -41,7 +41,7 @@ export async function deletePictureFromContest(
   const request = ref.read(contestEntryRepositoryProvider).deletePictureContest(pictureId);
   const isWithdrawn = (post: Post) => post.contestId === '';
   const outcome = await orReadFromPost(ref, pictureId, request, isWithdrawn);
-  // These are the same in every language.
+  // These texts are the same in every language.
   tell(context, ref, outcome, {
     accepted: 'エントリーを解除しました',
     notOwn: '他のユーザの投稿はエントリー解除できません',
@@ -50,7 +50,7 @@ export async function deletePictureFromContest(
   if (outcome === 'accepted') await readPostAgain(ref, pictureId);
 }
 
-/** Spends one candy on an entry. Nothing changes until the service has accepted the vote. */
+/** Spends one candy on an entry. Not optimistic: the post changes once the vote is accepted. */
 export async function vote(
   context: BuildContext,
   ref: Ref,

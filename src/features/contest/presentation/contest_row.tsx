@@ -9,7 +9,7 @@ import styles from './contest_row.module.css';
 import { EmblemListView } from './emblems/emblem_list_view';
 import { useContestOf } from './use_contest_of';
 
-/** What a post's detail tells of its contest: the way there, its points and what it has won. */
+/** The contest on a post's page: a link to it, the post's points and its emblems. */
 export function ContestRow({ post }: { readonly post: Post }) {
   const context = useBuildContext();
   const l10n = useL10n();

@@ -1,7 +1,7 @@
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import styles from './loading_ring.module.css';
 
-/** Stands for what is being loaded on the contest's orange, or on a dialog's shade. */
+/** A spinner for the contest's orange background and for the barrier of a dialog. */
 export function LoadingRing() {
   return (
     <div className={styles.place}>

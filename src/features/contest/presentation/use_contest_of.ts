@@ -4,7 +4,7 @@ import { type ContestData, isContestPeriod } from '../domain/contest_data';
 import { allContestsProvider, getContestDataById } from '../state/all_contests';
 
 interface ContestOfPost {
-  /** Absent also until the contests have loaded. */
+  /** Also absent until the contests are loaded. */
   readonly contestData: ContestData | undefined;
   readonly takesVotes: boolean;
 }

@@ -8,11 +8,11 @@ import { deletePictureFromContest, entryPictureToContest } from './contest_handl
 interface EntryChoice {
   readonly isChosen: boolean;
   readonly choose: (isChosen: boolean) => void;
-  /** Enters or withdraws the post, if the choice differs from how it stands. */
+  /** Enters or withdraws the post, if the choice differs from its current state. */
   readonly send: () => Promise<void>;
 }
 
-/** Whether a published post is to take part in the active contest. */
+/** Whether a published post should take part in the active contest. */
 export function useEntryChoice({ pictureId, contestId }: Post): EntryChoice {
   const context = useBuildContext();
   const ref = useProviderRef();

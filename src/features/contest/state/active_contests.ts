@@ -8,7 +8,7 @@ export const activeContestsProvider = asyncProvider(
   { name: 'activeContestsProvider' },
 );
 
-/** The first active contest that has begun. */
+/** The first active contest that has started. */
 export function activeContestData(
   contests: readonly ContestData[] | undefined,
 ): ContestData | undefined {

@@ -23,7 +23,7 @@ class ContestEntries extends PagedPostsAsyncStateNotifier {
     super();
   }
 
-  /** The service decides where an entry stands. A deleted post leaves at once. */
+  /** A new entry is not put first, as the service ranks them. A deleted post is removed at once. */
   protected override takesNewPost(): boolean {
     return false;
   }
@@ -39,7 +39,7 @@ export interface ContestList {
   readonly place: ContestPlace;
 }
 
-/** A contest's entries in one order. The grid and the viewer above it share them, and their paging. */
+/** A contest's entries in one order. The grid and the viewer opened from it share its pages. */
 export const contestEntriesProvider = family(
   ({ contestId, place }: ContestList): PostFeedProvider =>
     notifierProvider(() => new ContestEntries(contestId, orderAt[place]), {

@@ -5,7 +5,7 @@ import { asyncProvider, family, notifierProvider } from '@/state';
 import { contestUserRankRepositoryProvider } from '../data/contest_user_rank_repository';
 import type { ContestRankedUser } from '../domain/contest_ranking';
 
-/** Only the first page of the people is shown. */
+/** Shows only the first page. */
 class ContestUserRankingStateNotifier extends PagedAsyncStateNotifier<ContestRankedUser> {
   constructor(private readonly contestId: string) {
     super();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { readTicketDistResponse } from './login_bonus_response';
 
-test('a bonus is read with its gifts and the days of its stamps', () => {
+test('a bonus is read with its gifts and login dates', () => {
   const ticket = [
     ['Login Bonus', '10'],
     ['Rookie Bonus', 5],

@@ -14,7 +14,7 @@ import type { TicketDistResponse, TicketInfo } from '../domain/ticket_dist_respo
 const takenByAnotherUser = 'ALREADY_TAKEN_BY_ANOTHER_USER_FROM_SAME_DEVICE';
 
 export function readTicketDistResponse(json: JsonMap): TicketDistResponse {
-  // These are lists or not there at all: an empty answer is one without them.
+  // The service leaves out empty lists.
   const listOf = <T>(key: string, read: (item: unknown) => T) =>
     key in json ? listAt(json, key, read) : undefined;
   return {

@@ -5,7 +5,7 @@ import type { Ref } from '@/state';
 import type { TicketDistResponse } from '../domain/ticket_dist_response';
 import { readTicketDistResponse } from './login_bonus_response';
 
-/** Asks for the login bonus, which the service grants once a day. */
+/** Requests the login bonus, which the service grants once a day. */
 export async function ticketDist(email: string, ref: Ref): Promise<Result<TicketDistResponse>> {
   const bonus = await resultOf(async () => {
     const client = ref.read(appHttpClientProvider);

@@ -9,16 +9,16 @@ export interface TicketInfo {
 
 /** The day's login bonus. */
 export interface TicketDistResponse {
-  /** Whether this very request has granted it. */
+  /** Whether this request was the one that has granted it. */
   readonly supply?: boolean | undefined;
   readonly ticket?: readonly TicketInfo[] | undefined;
-  /** When the diamonds expire, as a text in UTC. */
+  /** When the diamonds expire, as a string in UTC. */
   readonly exp?: string | undefined;
-  /** Cleared by coming back today. */
+  /** The quest that today's login has completed. */
   readonly mission?: Mission | undefined;
   readonly voteItems?: readonly ContestVoteItem[] | undefined;
-  /** Nothing was granted, because another account has taken today's bonus on this device. */
+  /** Nothing was granted, because another account took today's bonus on this device. */
   readonly isTakenOnDevice?: boolean;
-  /** All days on which the person has come, today included. */
+  /** All days on which the person logged in, today included. */
   readonly loginDates?: readonly Date[] | undefined;
 }

@@ -18,13 +18,13 @@ interface Props {
   readonly stamps: ReactNode;
   readonly gifts: readonly Gift[];
   readonly notes: readonly string[];
-  /** Of the button; the brand's own unless given. */
+  /** The button's colour; the brand colour by default. */
   readonly color?: string;
-  /** What follows when the gifts were taken and the dialog is closed. */
+  /** Called when the gifts were taken and the dialog is closed. */
   readonly onTaken?: () => void;
 }
 
-/** What the day has brought: a stamp, and what comes with it. */
+/** The bonus of a day: a stamp, and the gifts that come with it. */
 export function BonusDialog({ title, stamps, gifts, notes, color, onTaken }: Props) {
   const l10n = useL10n();
   const dialog = useBuildContext();
@@ -65,7 +65,7 @@ export function BonusDialog({ title, stamps, gifts, notes, color, onTaken }: Pro
   );
 }
 
-/** Each line a block of its own: the browser balances no text that breaks its lines itself. */
+/** Each line is its own block: `text-wrap: balance` ignores text with forced line breaks. */
 function Lines({ text }: { readonly text: string }) {
   return text.split('\n').map((line) => (
     <span key={line} className={styles.line}>

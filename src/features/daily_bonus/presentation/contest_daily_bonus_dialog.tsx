@@ -23,7 +23,7 @@ interface Props {
   readonly isLaunch: boolean;
 }
 
-/** The candies that a day brings during a contest, with the stamps of this device. */
+/** The day's candy during a contest, with the stamps collected on this device. */
 export function ContestDailyBonusDialog({ items, isLaunch }: Props) {
   const ref = useProviderRef();
   const l10n = useL10n();

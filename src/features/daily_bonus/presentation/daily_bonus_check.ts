@@ -5,7 +5,7 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import type { Ref } from '@/state';
 import { bonusPopUps, requestLoginBonus, showRookieBonus } from './login_bonus';
 
-/** The Create tab's own look for a bonus, when the user comes back to it on another day. */
+/** Requests the bonus when the user comes back to the Create tab on another day. */
 export async function dailyBonusCheck(context: BuildContext, ref: Ref): Promise<void> {
   const bonus = await requestLoginBonus(context, ref);
   if (bonus === undefined) return;

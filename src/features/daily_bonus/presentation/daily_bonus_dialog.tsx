@@ -12,10 +12,10 @@ import { takeBonus } from './take_bonus';
 import { WeekStamps } from './week_stamps';
 
 interface Props {
-  /** Whether a new account has just come in for the first time. */
+  /** Whether a new account has just opened the client for the first time. */
   readonly isLaunch: boolean;
   readonly tickets: readonly TicketInfo[];
-  /** When the diamonds expire, as a text in UTC. */
+  /** When the diamonds expire, as a string in UTC. */
   readonly exp: string;
 }
 

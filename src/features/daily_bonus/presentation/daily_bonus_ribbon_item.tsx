@@ -3,7 +3,7 @@ import { assets } from '@/gen/assets';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import styles from './stamps.module.css';
 
-/** The gift of a day and the ribbon that carries the day's name. */
+/** The pictures of a day's gift and of the ribbon with the day's name. */
 export interface StampPictures {
   readonly gift: string;
   readonly ribbon: string;
@@ -18,11 +18,11 @@ interface Props {
   readonly label: string;
   readonly pictures: StampPictures;
   readonly stamped: boolean;
-  /** Whether the user got this stamp just now, and sees it pressed. */
+  /** Whether the user has just got this stamp, which is then animated. */
   readonly isNew: boolean;
 }
 
-/** The tile of one day, with a stamp on it once its bonus was received. */
+/** The tile of one day, stamped once its bonus was received. */
 export function DailyBonusRibbonItem({ label, pictures, stamped, isNew }: Props) {
   const l10n = useL10n();
   return (

@@ -22,8 +22,8 @@ import {
 const rookieBonus = 'Rookie Bonus';
 
 /**
- * Asks for today's login bonus and gives what was granted now, if anything. Says so when another
- * account has taken it on this device.
+ * Requests today's login bonus, and returns it if this request has granted it. If another account
+ * took it on this device, shows that.
  */
 export async function requestLoginBonus(
   context: BuildContext,
@@ -31,7 +31,7 @@ export async function requestLoginBonus(
 ): Promise<TicketDistResponse | undefined> {
   const answer = await ticketDist(AuthPrefsDataSource.getEmail(ref), ref);
   if (!answer.ok) {
-    // It may have been granted all the same.
+    // The bonus may have been granted, and only the answer was lost.
     ref.invalidate(asyncDiamondProvider);
     return undefined;
   }
@@ -46,7 +46,7 @@ export async function requestLoginBonus(
   return undefined;
 }
 
-/** The dialogs draw their stamps from these. */
+/** Stores what the dialogs need to draw their stamps. */
 function noteBonus(ref: Ref, { loginDates, voteItems = [] }: TicketDistResponse): void {
   const now = new Date();
   ref.notifier(recentLoginHistoryListProvider).add(now);
@@ -54,16 +54,16 @@ function noteBonus(ref: Ref, { loginDates, voteItems = [] }: TicketDistResponse)
   if (voteItems.length > 0) ref.notifier(recentContestBonusHistoryListProvider).add(now);
 }
 
-/** A dialog that waits for its turn. */
+/** A dialog in the queue. */
 export interface PopUp {
   readonly dialog: ReactElement;
   readonly options?: AppDialogOptions;
 }
 
-/** A gift is taken by its button alone. */
+/** Closed only by its button, which takes the gift. */
 const gift: AppDialogOptions = { barrierDismissible: false, backCloses: false };
 
-/** The day's bonuses, in their order. The rookie bonus has a dialog of its own in front of them. */
+/** The dialogs of the day's bonuses, in order. The rookie bonus has its own, shown before them. */
 export function bonusPopUps(
   { ticket = [], exp, voteItems = [] }: TicketDistResponse,
   isLaunch: boolean,

@@ -9,7 +9,7 @@ import { BonusDialog } from './bonus_dialog';
 import { DailyBonusRibbonItem, diamondStamps } from './daily_bonus_ribbon_item';
 import styles from './stamps.module.css';
 
-/** The bonus of a new account's first days. */
+/** The bonus for the first days of a new account. */
 export function RookieBonusDialog({ exp }: { readonly exp: string }) {
   const l10n = useL10n();
   const { rookieBonusQuantity } = useProviderRef().read(abTestConfigProvider);

@@ -20,7 +20,7 @@ export function showSameDeviceDailyBonusDialog(context: BuildContext): void {
   showAppDialog(context, () => <SameDeviceDailyBonusDialog />);
 }
 
-/** Tells that the day's bonus went to another account on this device. */
+/** Says that another account took the day's bonus on this device. */
 function SameDeviceDailyBonusDialog() {
   const ref = useProviderRef();
   const l10n = useL10n();

@@ -5,7 +5,7 @@ import { shouldShowOnboardingProvider } from '@/shared/config/one_time_flags';
 import { tabTypeProvider } from '@/shared/services/tab_state';
 import type { Ref } from '@/state';
 
-/** What follows a day's bonus, whichever dialog has brought it. */
+/** What every bonus dialog does when its gifts are taken. */
 export function takeBonus(ref: Ref, isLaunch: boolean): void {
   ref.notifier(shouldShowOnboardingProvider).update(false);
   ref.invalidate(asyncDiamondProvider);

@@ -4,7 +4,7 @@ import { DailyBonusRibbonItem, type StampPictures } from './daily_bonus_ribbon_i
 import styles from './stamps.module.css';
 
 interface Props {
-  /** For each day from Monday on, whether its bonus was received. */
+  /** Whether each day's bonus was received, starting with Monday. */
   readonly days: readonly boolean[];
   readonly pictures: StampPictures;
 }

@@ -4,13 +4,13 @@ import { Notifier, notifierProvider, provider, stateProvider } from '@/state';
 
 const rookieDays = 30;
 
-/** All days on which the signed-in person has come, as the service counts them. */
+/** All days on which the signed-in person logged in, according to the service. */
 export const loginDatesProvider = stateProvider<readonly Date[] | undefined>(() => undefined, {
   name: 'loginDatesProvider',
   keepAlive: true,
 });
 
-/** When this week's login bonuses were received on this device. */
+/** The days of this week on which login bonuses were received on this device. */
 class RecentLoginHistoryList extends Notifier<readonly Date[]> {
   override build(): readonly Date[] {
     const rows = this.ref.read(loginHistoryBoxProvider).since(startOfWeek(new Date()));
@@ -27,7 +27,10 @@ export const recentLoginHistoryListProvider = notifierProvider(() => new RecentL
   name: 'recentLoginHistoryListProvider',
 });
 
-/** For each day of this week from Monday on, whether the person came: as this device knows it until the service has said it. */
+/**
+ * For each day of this week, Monday first, whether the person logged in. Until the service has
+ * answered, only the logins on this device are known.
+ */
 export const weeklyLoginMapProvider = provider(
   (ref) =>
     daysOfWeek(
@@ -37,7 +40,7 @@ export const weeklyLoginMapProvider = provider(
   { name: 'weeklyLoginMapProvider' },
 );
 
-/** For each of the first 30 days, whether the person came. */
+/** For each of the first 30 days, whether the person logged in. */
 export const rookieBonusLoginMapProvider = provider(
   (ref) => {
     const dates = ref.watch(loginDatesProvider) ?? [];

@@ -20,7 +20,7 @@ function Shown({ models = offered }: { models?: readonly AiModel[] }) {
   return <output>{useSelectedModel(models)?.id}</output>;
 }
 
-test('the model that a screen shows is always the stored one, which it puts right itself', async () => {
+test('the model that a screen shows is always the stored one, which the screen corrects if necessary', async () => {
   const { container } = await renderPage(<Shown />);
   const choice = container.notifier(selectedModelIdProvider);
   const both = () => [
@@ -40,7 +40,7 @@ test('a screen that offers no model clears the choice', async () => {
   expect(container.read(selectedModelIdProvider)).toBeUndefined();
 });
 
-test('a catalogue with a word that the client does not know fails as a whole', () => {
+test('a catalogue with an unknown value fails as a whole', () => {
   const json = { explanatory_image: '', ...aiModels[0]! };
   expect(() => readAiModel({ ...json, features: ['T2I'] })).toThrow('Invalid Feature value: T2I');
   const level = { recommendation_level: 'not-recommend' };
@@ -50,7 +50,7 @@ test('a catalogue with a word that the client does not know fails as a whole', (
   );
 });
 
-test('the beauty scope runs the other way on the slider', () => {
+test('the slider inverts the beauty scope', () => {
   const limits = { min: -0.5, recommendedMin: 0, recommendedMax: 0.25, max: 0.5 };
   expect(frontendValues(limits)).toEqual({
     min: 0,

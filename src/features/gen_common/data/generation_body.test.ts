@@ -20,7 +20,7 @@ const t2i: T2iGeneration = {
   styleTransferScale: 1,
 };
 
-test('text to image is sent as form fields in the order and the number texts of the service', () => {
+test('text to image is sent as form fields, in the order and number format of the service', () => {
   const { path, enableJsonEncode, requestBody } = generationBody(t2i, 2);
   expect([path, enableJsonEncode]).toEqual(['picture/create/', false]);
   expect(new URLSearchParams(requestBody as Record<string, string>).toString()).toBe(

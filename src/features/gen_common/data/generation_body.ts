@@ -12,12 +12,12 @@ import type {
 export interface GenerationBody {
   /** Relative to the API host. */
   readonly path: string;
-  /** Otherwise the body is sent as form fields. */
+  /** Whether the body is sent as JSON, or else as form fields. */
   readonly enableJsonEncode: boolean;
   readonly requestBody: JsonMap;
 }
 
-/** The request as the service expects it. The order of the keys is the service's too. */
+/** The request in the service's format, including the order of its keys. */
 export function generationBody(method: PictureGenerationMethod, heldTickets: number) {
   return { ...bodyOf(method, heldTickets), enableJsonEncode: method.kind === 't2iMulti' };
 }
@@ -125,7 +125,7 @@ function t2iMultiBody(method: T2iMultiGeneration, heldTickets: number): JsonMap 
     is_default_negative_prompts: method.isDefaultNegativePrompts,
     is_translation_success: method.isTranslationSuccess,
     character_data: [sideBody(method.left, 1), sideBody(method.right, 2)],
-    // A text here too: the service reads it the same way everywhere.
+    // A string here too: the service accepts it everywhere.
     is_ios: 'false',
   };
 }
@@ -140,7 +140,7 @@ function sideBody(side: CharacterPrompt, layout: 1 | 2): JsonMap {
   };
 }
 
-/** Without a character the field is left out, not empty. */
+/** Without a character the field is omitted, not empty. */
 function characterField(characterId: number | undefined): JsonMap {
   return characterId === undefined ? {} : { character_id: `${characterId}` };
 }
@@ -149,7 +149,7 @@ function beautyScope(method: { readonly beautyScope: number }): number {
   return convertToBackendValue(Math.trunc(method.beautyScope));
 }
 
-/** The service tells real numbers from whole ones by their decimal point. */
+/** The service tells real numbers from integers by their decimal point. */
 function realText(value: number): string {
   return Number.isInteger(value) ? value.toFixed(1) : `${value}`;
 }

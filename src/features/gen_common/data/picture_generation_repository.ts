@@ -15,7 +15,7 @@ const refusals = [
   ['invalidSize', 'this size is not available', 400],
 ] as const;
 
-/** Asks for pictures. The service checks and takes the price; nothing is sent twice from here. */
+/** Requests pictures. The service checks and charges the price, so nothing is retried here. */
 class PictureGenerationRepository {
   constructor(private readonly client: AppHttpClient) {}
 

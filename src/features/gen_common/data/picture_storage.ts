@@ -1,9 +1,9 @@
 import { checkUrlExist } from '@/shared/data/check_url_exist';
 
-/** In milliseconds. */
+/** Timeout in milliseconds. */
 const patience = 10_000;
 
-/** Where the storage will have a picture's files once it is finished. */
+/** The addresses at which the storage will have a picture's files once it is finished. */
 export function pictureAddresses(storageHost: string, pictureId: string) {
   const id = encodeURIComponent(pictureId);
   return {
@@ -12,7 +12,7 @@ export function pictureAddresses(storageHost: string, pictureId: string) {
   };
 }
 
-/** Whether the storage has the picture. Without a connection it counts as not there yet. */
+/** Whether the storage has the picture. Without a connection, false. */
 export function isPictureStored(storageHost: string, pictureId: string): Promise<boolean> {
   const { fullSize } = pictureAddresses(storageHost, pictureId);
   return checkUrlExist(fullSize, AbortSignal.timeout(patience)).catch(() => false);

@@ -1,6 +1,6 @@
 import type { Limits } from '../ai_model/domain/ai_model';
 
-/** From the slider's 0 to 200 to the service's 0.5 to -0.5, which keeps two decimals. */
+/** Converts the slider's 0 to 200 into the service's 0.5 to -0.5, rounded to two decimals. */
 export function convertToBackendValue(sliderValue: number): number {
   return Number((0.5 - sliderValue / 200).toFixed(2));
 }
@@ -9,7 +9,7 @@ export function convertToFrontendValue(serverValue: number): number {
   return Math.round(200 * (0.5 - serverValue));
 }
 
-/** A model's limits on the slider's scale, which runs the other way. */
+/** Converts a model's limits to the slider's scale, which is inverted. */
 export function frontendValues({ min, recommendedMin, recommendedMax, max }: Limits): Limits {
   return {
     min: convertToFrontendValue(max),

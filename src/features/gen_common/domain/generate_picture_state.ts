@@ -1,13 +1,13 @@
 import type { GeneratedImage } from './generated_image';
 
-/** Where one picture stands on its way from the request to the finished, perhaps upscaled picture. */
+/** The state of one picture, from the request to the finished and perhaps upscaled picture. */
 export type GeneratePictureState =
   | { readonly kind: 'generating'; readonly pictureId: string }
   | { readonly kind: 'generated'; readonly picture: GeneratedImage }
   | { readonly kind: 'upScaling'; readonly picture: GeneratedImage }
   | SelectUpScaleResult;
 
-/** The upscale is done: the user chooses between it and the picture that it was made from. */
+/** The upscale is finished: the user chooses between it and the original. */
 export interface SelectUpScaleResult extends UpScaleChoice {
   readonly kind: 'selectUpScaleResult';
   readonly picture: GeneratedImage;
@@ -28,7 +28,7 @@ export function pictureOrUndefined(state: GeneratePictureState): GeneratedImage 
   return state.kind === 'generating' ? undefined : state.picture;
 }
 
-/** Whether an upscale was ordered that the client has not found yet. */
+/** Whether an upscale was requested that the client has not found in the storage yet. */
 export function shouldWatchUpScaling(
   state: GeneratePictureState,
 ): state is Extract<GeneratePictureState, { kind: 'generated' | 'upScaling' }> {
@@ -39,7 +39,7 @@ export function shouldWatchUpScaling(
   );
 }
 
-/** The state in which a picture of the history, finished or not, is opened. */
+/** The initial state for a picture opened from the history, finished or not. */
 export function openingState(picture: GeneratedImage): GeneratePictureState {
   return picture.previewImageUrl === ''
     ? { kind: 'generating', pictureId: picture.pictureId }

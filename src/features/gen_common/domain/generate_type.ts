@@ -1,2 +1,2 @@
-/** How a picture is asked for: from words, from another picture, or by a theme's questions. */
+/** How a picture is made: from text, from another picture, or from a theme's questions. */
 export type GenerateType = 't2i' | 'i2i' | 'theme';

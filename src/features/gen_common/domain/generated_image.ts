@@ -3,25 +3,25 @@ import type { I2iType } from './i2i_type';
 import type { ThemeInputData } from './theme_input_data';
 import type { UpScaleStatus } from './up_scale_status';
 
-/** One generated picture: what was asked for, and where the finished picture lives. */
+/** One generated picture: its settings, and the addresses of its files. */
 export interface GeneratedImage {
   readonly pictureId: string;
-  /** Full size, as shown now. All addresses are empty while the picture is being made. */
+  /** Full size, with edits. All addresses are empty while the picture is being made. */
   readonly previewImageUrl: string;
-  /** The small rendition that screens and thumbnails show. */
+  /** The small version, for screens and thumbnails. */
   readonly compressedImageUrl: string;
-  /** Full size without edits: the base for upscaling and editing. */
+  /** Full size without edits: the source for upscaling and editing. */
   readonly rawImageUrl: string;
-  /** The small rendition from before the edit, while the picture is edited. */
+  /** The small version from before the edit; absent without an edit. */
   readonly rawCompressedImageUrl?: string;
   readonly type: GenerateType;
-  /** The last edit, as the editor hands it over. */
+  /** The last edit, as the editor returned it. */
   readonly bytes?: Blob;
   readonly isEdit: boolean;
   readonly aiModelId: number;
   readonly scales?: number;
   readonly steps?: number;
-  /** On the scale of the generation screens; known only from the history. */
+  /** On the scale of the slider; known only from the history. */
   readonly beautyScope?: number;
   readonly width?: number;
   readonly height?: number;
@@ -38,12 +38,12 @@ export interface GeneratedImage {
   readonly styleExtractionScale?: number;
 }
 
-/** The service marks the pictures of characters by a guidance scale of 1. */
+/** Pictures of characters are marked by a guidance scale of 1. */
 export function isCharacterImage({ scales }: Pick<GeneratedImage, 'scales'>): boolean {
   return scales === 1;
 }
 
-/** What the editor has made of a picture. */
+/** A picture as the editor has saved it. */
 export interface EditedPicture {
   readonly bytes: Blob | undefined;
   readonly compressedImageUrl: string;

@@ -1,4 +1,4 @@
-/** The size of a picture to make, in pixels. */
+/** The size of the requested picture, in pixels. */
 export interface GenerationImageSize {
   readonly width: number;
   readonly height: number;

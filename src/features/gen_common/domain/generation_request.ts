@@ -9,21 +9,21 @@ interface GenerateReservation {
 
 export interface AcceptedGeneration {
   readonly reservation: GenerateReservation;
-  /** The quest that the request has just achieved. */
+  /** The quest that the request has completed. */
   readonly mission?: Mission;
 }
 
-/** What counts at the press of the button: later changes on the screen don't touch the request. */
+/** Captured when the button is pressed: later changes on the screen don't affect the request. */
 export interface GenerationPress {
-  /** Whether the user held at least one ticket. */
+  /** Whether the user had at least one ticket. */
   readonly hasTicket: boolean;
   readonly aiModelId: number;
 }
 
-/** A generation screen's own work between the press and the service's answer. */
+/** What a generation screen does between the press and the service's answer. */
 export type GenerationRequest = (press: GenerationPress) => Promise<Result<AcceptedGeneration>>;
 
-/** The end of a request that was stopped before it was sent. */
+/** The result of a request that was stopped before it was sent. */
 export function refused(code: AppExceptionCode): Result<never> {
   return failure(new AppException({ message: 'systemError', code }));
 }

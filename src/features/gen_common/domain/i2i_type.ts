@@ -1,11 +1,11 @@
 import type { L10n } from '@/gen_l10n/l10n';
 
-/** What of the source picture an image-to-image request keeps. */
+/** What an image-to-image request keeps of the source picture. */
 export const i2iTypes = ['normal', 'depth', 'canny'] as const;
 
 export type I2iType = (typeof i2iTypes)[number];
 
-/** The types that follow a preprocessed picture: its relief or its lines. */
+/** The types that use a preprocessed picture: its depth map or its edges. */
 export type ControlNetType = Exclude<I2iType, 'normal'>;
 
 export function isControlNet(type: I2iType | undefined): type is ControlNetType {

@@ -1,4 +1,4 @@
-/** One request for a picture, by its kind. The body that is sent is made in `data`. */
+/** The parameters of a request for a picture, by kind. `data` makes the request body of them. */
 export type PictureGenerationMethod =
   ThemeGeneration | T2iGeneration | T2iMultiGeneration | I2iGeneration;
 
@@ -32,16 +32,16 @@ export interface T2iGeneration extends PromptedGeneration {
   readonly scale: number;
   readonly prompt: string;
   readonly rawText: string;
-  /** Width and height joined by ",": see `sizeString`. */
+  /** Width and height, separated by ",": see `sizeString`. */
   readonly size: string;
   readonly characterId?: number;
   readonly beautyScope: number;
-  /** Addresses joined by ",". */
+  /** Addresses, separated by ",". */
   readonly styleTransferSourceImageUrls: string;
   readonly styleTransferScale: number;
 }
 
-/** One of the two characters of a two-shot. */
+/** The prompt for one of the two characters in a two-shot. */
 export interface CharacterPrompt {
   readonly characterId: number;
   readonly prompt: string;

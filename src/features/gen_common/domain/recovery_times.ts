@@ -1,5 +1,5 @@
 const hour = 60 * 60 * 1000;
-/** A free ticket comes back at every even hour of UTC, the blue diamonds at midnight of UTC. */
+/** Free tickets are refilled at every even hour UTC, the blue diamonds at midnight UTC. */
 const ticketRhythm = 2 * hour;
 const diamondRhythm = 24 * hour;
 

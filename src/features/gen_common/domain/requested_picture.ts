@@ -4,7 +4,7 @@ import type { GenerationImageSize } from './generation_image_size';
 import type { I2iType } from './i2i_type';
 import type { ThemeInputData } from './theme_input_data';
 
-/** What a generation screen asked for, as far as its result shows it again. */
+/** The settings of a request that are shown with its result. */
 export interface GenerationSettings {
   /** The prompts as typed. */
   readonly rawPrompt?: string;
@@ -26,7 +26,7 @@ interface Requested extends GenerationSettings {
   readonly aiModelId: number;
 }
 
-/** The record of a picture that the service has accepted and not made yet. */
+/** The record of a picture that the service has accepted but not finished. */
 export function requestedPicture(
   pictureId: string,
   type: GenerateType,

@@ -1,6 +1,6 @@
 import { isJsonMap } from '@/shared/model/json';
 
-/** The tickets that one picture of a model costs. A free picture costs none, an unlisted model one. */
+/** The price of one picture of a model in tickets: 0 if it is free, 1 if the model isn't listed. */
 export function requiredTickets(
   configured: string,
   modelId: number | undefined,

@@ -1,6 +1,6 @@
 import type { JsonMap } from '@/shared/model/json';
 
-/** One answered question of a theme picture. */
+/** An answered question of a theme. */
 export interface ThemeInputData {
   readonly id: number;
   /** "text", "radio" or "picture". */
@@ -12,7 +12,7 @@ export interface ThemeInputData {
   readonly answerDescription?: JsonMap;
 }
 
-/** The answer as shown to people. */
+/** The answer as it is displayed. */
 export function themeAnswer({ answerInput, answerDescription }: ThemeInputData): string {
   const answer = answerDescription?.name ?? answerDescription?.s3 ?? answerInput;
   return String(answer ?? '');

@@ -1,6 +1,6 @@
 import { isJsonMap, jsonMap, textAt } from '@/shared/model/json';
 
-/** What the user reads while a picture is being made. */
+/** A text to read while a picture is being made. */
 export interface Tips {
   readonly title: string;
   readonly body: string;
@@ -13,7 +13,7 @@ export const fallbackTips: Tips = {
 
 const normalLevel = 3;
 
-/** One of the service's tips for this level. Beginners get their own. */
+/** A random tip from the service's table for this level. Beginners have their own. */
 export function chooseTips(configured: string, level: number, random = Math.random): Tips {
   try {
     const group = jsonMap(JSON.parse(configured))[level < normalLevel ? 'rookie' : 'normal'];

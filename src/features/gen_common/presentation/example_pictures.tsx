@@ -10,11 +10,11 @@ interface Example {
 interface Props {
   readonly left: Example;
   readonly right: Example;
-  /** The right picture was made from the left one. */
+  /** Shows that the right picture was made from the left one. */
   readonly hasArrow?: boolean;
 }
 
-/** Two pictures side by side that show what a setting does. */
+/** Two pictures side by side that show the effect of a setting. */
 export function ExamplePictures({ left, right, hasArrow = false }: Props) {
   return (
     <div className={styles.example}>

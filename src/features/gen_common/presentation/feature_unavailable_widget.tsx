@@ -3,12 +3,12 @@ import type { ReactNode } from 'react';
 import styles from './feature_unavailable_widget.module.css';
 
 interface Props {
-  /** Why the settings can't be used; none while they can. */
+  /** Why the settings can't be used; undefined if they can. */
   readonly message: string | undefined;
   readonly children: ReactNode;
 }
 
-/** Lays a notice over settings that can't be used, and keeps all input from them. */
+/** Covers settings that can't be used with a notice, and disables them. */
 export function FeatureUnavailableWidget({ message, children }: Props) {
   const isLocked = message !== undefined;
   return (

@@ -13,17 +13,17 @@ interface Props {
   readonly shape: AppGridItemShape;
   readonly selected: boolean;
   readonly onTap: () => void;
-  /** Left out in a grid that sizes its tiles. */
+  /** Omitted in a grid, which sizes its tiles itself. */
   readonly size?: Length;
   readonly width?: Length;
   readonly height?: Length;
   readonly margin?: Length;
   readonly alignment?: CSSProperties['objectPosition'];
-  /** What the picture shows. */
+  /** Describes the picture. */
   readonly label: string;
 }
 
-/** A picture to choose, round or square. */
+/** A selectable picture, round or square. */
 export function GenerateAttributeImageItem(props: Props) {
   const { image, shape, selected, onTap, size, width = size, height = size, margin = 0 } = props;
   const press = () => {

@@ -21,20 +21,20 @@ import { Price, type PriceToPay, usePriceToPay } from './price';
 
 interface Props extends GenerationSettings {
   readonly place: GenerateType;
-  /** Of one picture, in diamonds. */
+  /** The price of one picture, in diamonds. */
   readonly price: number;
-  /** The model that the screen shows, which a theme may have fixed. */
+  /** The model that the screen shows; a theme may have fixed it. */
   readonly aiModelId: number;
   readonly onGenerate: GenerationRequest;
-  /** Stands in place of the standard label. */
+  /** Replaces the standard label. */
   readonly customLabel?: string | undefined;
   readonly showPrice?: boolean;
   readonly disabled?: boolean;
-  /** The element that a tutorial can point at. */
+  /** The element that a tutorial can highlight. */
   readonly ref?: ReactRef<HTMLDivElement>;
 }
 
-/** Starts a generation and says what it costs. The service decides what is really spent. */
+/** Starts a generation and shows its price. The service decides what is actually charged. */
 export function GenerateButtonV2({
   place,
   price,
@@ -59,7 +59,7 @@ export function GenerateButtonV2({
 
   const press = async () => {
     await nextPaint();
-    // By the time the service has answered, the wait has its picture.
+    // Loaded now, so that the waiting view has its picture when the service has answered.
     preload(imageToShow, { as: 'image' });
     return onGenerateButtonPressed(context, ref, {
       ...settings,
@@ -93,12 +93,12 @@ export function GenerateButtonV2({
   );
 }
 
-/** The button answers the finger before the work starts, on slow phones too. */
+/** Lets the button show the press before the work starts, even on slow phones. */
 function nextPaint(): Promise<void> {
   return new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
 }
 
-/** Says so when a change of the settings has made a free picture one that costs. */
+/** Shows a notice when a changed setting makes a free picture cost something. */
 function usePriceNotice(price: number, toPay: PriceToPay): void {
   const l10n = useL10n();
   const context = useBuildContext();

@@ -5,7 +5,7 @@ import { type Length, s } from '@/shared/themes/scale';
 
 interface Props {
   readonly diameter: Length;
-  /** What a screen reader calls it; "Reload" unless given. */
+  /** The label for screen readers; "Reload" by default. */
   readonly label?: string;
   readonly onPressed: () => void;
 }

@@ -1,8 +1,9 @@
 import type { BuildContext } from '@/router';
 
 /**
- * Leaves all pages of the client, or of its floating window, which closes, and shows the start of one
- * tab, at the earliest the home tab. What lies above the tabs stays under a window.
+ * Closes all pages above the tabs, and the floating window if this is called from it. Then shows
+ * the first page of a tab, which is the home tab or one after it. Called from the window, it leaves
+ * the pages above the tabs open.
  */
 export function navigateAfterPost(context: BuildContext, index = 0): void {
   const { app } = context.router;

@@ -71,7 +71,7 @@ test('a press within seven seconds of the last start is delayed, never refused',
   ]);
 });
 
-test('nothing is sent without a model, for an unread prompt alert or for a screen that is gone', async () => {
+test('nothing is sent without a model, during a prompt alert, or after the screen was closed', async () => {
   expect(await press({ aiModelId: 0 })).toBe(false);
   expect(await press({ rawPrompt: '(cat:1.6)' })).toBe(false);
   expect(showModal).toHaveBeenCalledOnce();
@@ -97,7 +97,7 @@ test.each<[AppExceptionCode, { dialogs?: number; toasts?: number; pages?: string
   expect(opened.map(({ name }) => name)).toEqual(pages);
 });
 
-test('a request that breaks is left to the button to report', async () => {
+test('the button reports a request that throws', async () => {
   request.mockRejectedValue(new Error('broken'));
   await expect(press()).rejects.toThrow('broken');
 });

@@ -32,28 +32,28 @@ import { showPromptAlertDialog } from '../prompt/presentation/prompt_alert_dialo
 import { drawTips } from '../state/tips';
 import { showResourceRecoveryDialog } from './resource_recovery/show_resource_recovery_dialog';
 
-/** Seconds between two starts from the same button. A press that comes earlier waits. */
+/** The minimum seconds between two starts from one button. An earlier press is delayed. */
 const coolDown = 7;
 
 export interface GenerateOptions extends GenerationSettings {
   readonly place: GenerateType;
   readonly hasTicket: boolean;
   readonly aiModelId: number | undefined;
-  /** When this button has last started a generation. */
+  /** When this button last started a generation. */
   readonly lastStart: Date | undefined;
   readonly request: GenerationRequest;
   /** Called once the checks have passed. */
   readonly onStart: () => void;
 }
 
-/** All that the press fixes: whatever the user changes during the cool-down is for the next picture. */
+/** Captured at the press: changes made during the cool-down only affect the next picture. */
 interface Press extends GenerateOptions, GenerationPress {
   readonly aiModelId: number;
 }
 
 /**
- * Starts a generation and opens its result. Gives false when nothing was sent because no model is
- * chosen or the prompt needs a look.
+ * Starts a generation and opens its result. Returns false if nothing was sent, because no model is
+ * selected or the prompt may need a correction.
  */
 export async function onGenerateButtonPressed(
   context: BuildContext,
@@ -71,7 +71,7 @@ export async function onGenerateButtonPressed(
   await waitForCoolDown(context, ref, options.lastStart);
   const flagged = PromptQualityValidator.validate(options.rawPrompt ?? '');
   if (flagged.length === 0) return start(context, ref, press);
-  // The alert closes with the request, so a failure is told on the screen.
+  // The alert closes at once, so a failure is reported on the screen.
   const goOn = () =>
     start(context, ref, press).catch((error) => reportFailure(context, ref, error));
   if (context.mounted) showPromptAlertDialog(context, flagged, goOn);
@@ -84,7 +84,7 @@ async function waitForCoolDown(
   lastStart: Date | undefined,
 ): Promise<void> {
   if (lastStart === undefined) return;
-  // A clock that was set back in between must not keep the user waiting for longer.
+  // If the clock was set back meanwhile, the user must not wait longer.
   const passed = Math.max(Math.trunc((Date.now() - lastStart.getTime()) / 1000), 0);
   if (passed >= coolDown) return;
   const { waitSerialGenerate } = context.l10n;
@@ -104,13 +104,13 @@ async function start(context: BuildContext, ref: Ref, press: Press): Promise<boo
   return true;
 }
 
-/** An accepted picture is paid for and in the history, whatever becomes of the screen. */
+/** An accepted picture is charged and in the history, even if the screen was closed. */
 function refreshAccount(ref: Ref): void {
   ref.invalidate(asyncDiamondProvider);
   ref.invalidate(generateHistoriesProvider);
 }
 
-/** The first picture after the sign-up comes with a walk to the history. */
+/** The first picture after the sign-up starts a tutorial about the history. */
 function startHistoryTutorial(ref: Ref): void {
   if (!ref.read(shouldShowHistoryTutorialProvider)) return;
   const { showHistoryTutorial } = ref.read(abTestConfigProvider);
@@ -167,7 +167,7 @@ async function explainFailure(
   const { l10n, mounted, router } = context;
   switch (code) {
     case 'nsfwText':
-      // The request's own check has told the user.
+      // The request's own check has told the user already.
       return;
     case 'nsfwImage':
       if (mounted) showAppDialog(context, () => <NSFWDialog message={l10n.nsfwImage} />);
@@ -178,7 +178,7 @@ async function explainFailure(
     case 'ticketOver': {
       const balance = knownBalance(ref.read(asyncDiamondProvider));
       if (mounted && balance) void showResourceRecoveryDialog(context, ref, balance, false);
-      // The button offered what the user no longer holds.
+      // The balance was outdated, and offered more than the user has.
       ref.invalidate(asyncDiamondProvider);
       return;
     }
@@ -186,11 +186,11 @@ async function explainFailure(
       if (mounted) showToast(context, ref, 'Invalid image size', { type: 'error' });
       return;
     default:
-      // Whoever has left the screen, as everybody does in a maintenance, stays where they are.
+      // If the user has left the screen, as everybody does during a maintenance, nothing is opened.
       if (mounted) {
         await router.push(ErrorRoute({ statusCode: 500, errorType: 'generatePictureError' }));
       }
-      // The answer may have been lost on its way, with the picture already ordered.
+      // The picture may have been accepted, and only the answer was lost.
       refreshAccount(ref);
   }
 }

@@ -8,7 +8,7 @@ import { s } from '@/shared/themes/scale';
 
 interface Props {
   readonly iconSize: number;
-  /** Edits would be lost: then the user is asked first. */
+  /** Whether there are edits that would be lost; the user is then asked first. */
   readonly isEdited: boolean;
   readonly onCancel: () => void;
 }

@@ -10,7 +10,7 @@ import { useProviderRef, useWatch } from '@/state/react';
 import { requiredTickets } from '../domain/required_tickets';
 import styles from './price.module.css';
 
-/** What a press costs: tickets where the user holds enough of them, else diamonds. */
+/** The price of a press: in tickets if the user has enough of them, else in diamonds. */
 export interface PriceToPay {
   readonly kind: 'tickets' | 'diamonds';
   readonly amount: number;

@@ -4,11 +4,11 @@ import styles from './section_title.module.css';
 
 interface Props {
   readonly title: string;
-  /** With it, a help button stands beside the title. */
+  /** Adds a help button beside the title. */
   readonly onHelp?: () => void;
 }
 
-/** Heads one card of settings. */
+/** The title of a settings card. */
 export function SectionTitle({ title, onHelp }: Props) {
   return (
     <div className={styles.row}>

@@ -8,18 +8,18 @@ import { hashtagProvider } from '../state/post_hashtag';
 
 interface Options {
   readonly hashtag?: string;
-  /** Starts from the picture of the user's first post. */
+  /** Uses the picture of the user's first post as the source. */
   readonly shouldSetI2iSrc?: boolean;
 }
 
-/** Opens a generation screen with nothing left over from the last picture. Themes open their own. */
+/** Opens a generation screen with all settings reset. Themes open their own screen. */
 export async function startGenerateSettings(
   context: BuildContext,
   ref: Ref,
   type: GenerateType,
   { hashtag = '', shouldSetI2iSrc = false }: Options = {},
 ): Promise<void> {
-  // Asked for while the screen loads, which chooses the first of them once they are there.
+  // Loaded in parallel with the screen, which selects the first of them.
   const releaseCharacters = ref.listen(charactersProvider, () => {});
   try {
     ref.notifier(hashtagProvider).set(hashtag);

@@ -5,7 +5,7 @@ import type { GeneratedImage } from '../domain/generated_image';
 import { generatedPictureProvider } from '../state/generated_picture';
 import { pictureWaitsProvider, screenInterval } from '../state/picture_waits';
 
-/** Opens a picture and follows its one state for as long as the screen shows it. */
+/** Opens a picture, and subscribes to its shared state while the screen shows it. */
 export function useGeneratedPicture(opening: GeneratePictureState): GeneratePictureState {
   const ref = useProviderRef();
   const provider = generatedPictureProvider(pictureIdOf(opening));
@@ -14,7 +14,7 @@ export function useGeneratedPicture(opening: GeneratePictureState): GeneratePict
   return state ?? opening;
 }
 
-/** Waits for an unfinished picture: often, unless the screen has more to show than the wait. */
+/** Polls for an unfinished picture: often, unless the screen shows more than the wait. */
 export function useWaitForPicture(
   picture: GeneratedImage,
   isUnfinished: boolean,

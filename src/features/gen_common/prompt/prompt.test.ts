@@ -14,7 +14,7 @@ import { CompletionSearch } from './state/completion_search';
 afterEach(() => void vi.useRealTimers());
 
 test.each([
-  // Models 1 and 2 read plain parentheses.
+  // Models 1 and 2 support unescaped parentheses.
   [1, '[cat:1.2], (smile), （dog）', '(cat:1.2), (smile), （dog）'],
   [3, '[cat:1.2], [ dog ], [a:b:c]', '(cat)1.2, (dog), (a)b'],
   [3, '(smile)\u3000（grin）', '\\(smile\\)\\(grin\\)'],
@@ -51,7 +51,7 @@ test.each([
   ['a、smi|、b', 'smi', 'a、 smile、|b'],
   ['a,|b', 'b', 'a, smile, |'],
   ['a, |', '', 'a, smile, |'],
-])('completing %j looks up %j and gives %j', (before, word, after) => {
+])('completing %j looks up %j and results in %j', (before, word, after) => {
   const cursor = before.indexOf('|');
   const edited = { text: before.replace('|', ''), cursor };
   expect(wordAtCursor(edited)).toBe(word);
@@ -84,7 +84,7 @@ test('completions come after a pause, and an older answer never replaces a newer
   expect(shown).toEqual([smile]);
 });
 
-test('a shuffle replaces its own last words, but nothing that the user typed', () => {
+test('a shuffle replaces its own last words, but nothing that the user has typed', () => {
   const prompt = new PromptShuffle();
   expect(prompt.shuffle('', 'smile')).toBe('smile, ');
   expect(prompt.shuffle('cat', 'smile')).toBe('cat, smile, ');
@@ -97,11 +97,11 @@ test.each([
   ['[cat:1.2], (dog:0.8), [cat:1.5], [cat:3], (cat:1999), [cat:strong], ++++', []],
   ['(dog:2) [cat:-2] +++++++', ['[cat:-2]', '(dog:2)', '+++++++']],
   ['[a:b:5], [cat:very 2.0 strong]', ['[a:b:5]', '[cat:very 2.0 strong]']],
-])('of %j these parts may spoil a picture: %j', (prompt, flagged) => {
+])('in %j, these parts may spoil a picture: %j', (prompt, flagged) => {
   expect(PromptQualityValidator.validate(prompt)).toEqual(flagged);
 });
 
-test('a request carries what could be translated, and says when something could not', async () => {
+test('a request contains what could be translated, and says if something could not', async () => {
   const client = await startTestClient();
   await client.signIn('member@example.com');
   const overlay = { insert: () => ({ close() {} }) };

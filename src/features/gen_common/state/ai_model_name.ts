@@ -2,17 +2,17 @@ import { isJsonMap } from '@/shared/model/json';
 import { remoteConfigProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
 
-/** The name under which the operators offer a model, where they have given one. */
+/** The model's name in remote configuration, if it has one. */
 export function aiModelName(ref: Ref, modelId: number): string | undefined {
   return textOf(ref, 'ai_model_name', modelId);
 }
 
-/** What the operators say of a model, where they say something. */
+/** The model's description in remote configuration, if it has one. */
 export function aiModelDescription(ref: Ref, modelId: number): string | undefined {
   return textOf(ref, 'ai_model_description', modelId);
 }
 
-/** Both tables are JSON objects: a text by the model's id. */
+/** Both tables are JSON objects that map a model's id to a text. */
 function textOf(ref: Ref, key: string, modelId: number): string | undefined {
   try {
     const texts: unknown = JSON.parse(ref.read(remoteConfigProvider).getText(key));

@@ -8,7 +8,7 @@ import { pictureGenerationRepositoryProvider } from '../data/picture_generation_
 import type { AcceptedGeneration } from '../domain/generation_request';
 import type { PictureGenerationMethod } from '../domain/picture_generation_method';
 
-/** Orders a picture. The service is told of the tickets that the person holds. */
+/** Requests a picture, and sends the number of tickets that the person has. */
 export function generateImage(
   ref: Ref,
   method: PictureGenerationMethod,

@@ -85,7 +85,7 @@ test('resetting edits brings back the picture from before the first of them', ()
   expect(picture()).toEqual(finished);
 });
 
-test('opening a picture again takes back nothing that the client already knows', () => {
+test('opening a picture again does not reset a newer state', () => {
   notifier.open({ kind: 'generating', pictureId: '7' });
   notifier.open({ kind: 'generated', picture: finished });
   expect(state()?.kind).toBe('generated');
@@ -102,7 +102,7 @@ test('opening a picture again takes back nothing that the client already knows',
   expect(state()).toEqual({ kind: 'generated', picture: finished });
 });
 
-test('a finished picture is in front of the history once, before it is shown', () => {
+test('a finished picture is at the top of the history once, before it is shown', () => {
   const seen: number[] = [];
   ref.listen(generatedPictureProvider('7'), () =>
     seen.push(ref.read(generateHistoriesProvider).items.length),

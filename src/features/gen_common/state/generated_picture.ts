@@ -10,26 +10,26 @@ import { historyFromGeneratedImage } from '../history/domain/generate_history';
 import { generateHistoriesProvider } from '../history/state/generate_histories';
 
 /**
- * The one state of a picture, whoever shows it. It is undefined until somebody opens the picture.
- * A change that the present state doesn't allow does nothing.
+ * The state of one picture, shared by everything that shows it. Undefined until the picture is
+ * opened. Transitions that the current state doesn't allow are ignored.
  */
 export class GeneratePictureStateNotifier extends Notifier<GeneratePictureState | undefined> {
   override build(): GeneratePictureState | undefined {
     return undefined;
   }
 
-  /** Takes over what the opener knows of the picture, unless the client is further already. */
+  /** Sets the state that the caller knows, unless the client already has a later one. */
   open(opening: GeneratePictureState): void {
     if (isFurther(opening, this.state)) this.state = opening;
   }
 
-  /** The picture is finished. The history has it before the result is shown. */
+  /** The picture is finished. It is added to the history before the result is shown. */
   generated(picture: GeneratedImage): void {
     this.ref.notifier(generateHistoriesProvider).addToFirst(historyFromGeneratedImage(picture));
     this.state = { kind: 'generated', picture };
   }
 
-  /** The service has accepted an upscale. It knows nothing of edits, so they are gone. */
+  /** The service has accepted an upscale. It doesn't know of edits, so they are dropped. */
   startUpScaling(): void {
     if (this.state?.kind !== 'generated') return;
     const picture: GeneratedImage = {
@@ -74,7 +74,7 @@ export class GeneratePictureStateNotifier extends Notifier<GeneratePictureState 
     });
   }
 
-  /** Back to the picture as it was before its edits. */
+  /** Restores the picture from before its edits. */
   updateToResetEdit(): void {
     if (this.#picture?.isEdit) this.#show(withoutEdit(this.#picture));
   }
@@ -83,7 +83,10 @@ export class GeneratePictureStateNotifier extends Notifier<GeneratePictureState 
     return this.state && pictureOrUndefined(this.state);
   }
 
-  /** This state ends with the last card that shows it; an entry left behind would sell a second upscale. */
+  /**
+   * Also updates the history: this state is disposed with its last card, and an outdated entry
+   * would offer a second upscale.
+   */
   #followUpscale(state: Exclude<GeneratePictureState, { kind: 'generating' }>): void {
     this.state = state;
     this.ref.notifier(generateHistoriesProvider).updateUpScaleStatus(withoutEdit(state.picture));
@@ -115,7 +118,7 @@ export const generatedPictureProvider = family((_pictureId: string) =>
   notifierProvider(() => new GeneratePictureStateNotifier(), { name: 'generatedPictureProvider' }),
 );
 
-/** A choice or result that the client already has is never taken back by an older view of it. */
+/** An older view of the picture must not reset a choice or result that the client already has. */
 function isFurther(opening: GeneratePictureState, state: GeneratePictureState | undefined) {
   return state === undefined || (state.kind === 'generating' && opening.kind !== 'generating');
 }

@@ -10,7 +10,7 @@ import { pictureWaitsProvider, screenInterval } from './picture_waits';
 const cardInterval = 10_000;
 const host = 'http://storage.test:8080';
 const logEvent = vi.fn();
-/** How the storage answers each request, by the picture's id. */
+/** The storage's response to each request, by picture id. */
 let answer: (pictureId: string) => Promise<number>;
 let asked: string[];
 let ref: Container;
@@ -47,7 +47,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('a picture is asked for at once and every two seconds, and completed once', async () => {
+test('a picture is requested at once and every two seconds, and completed once', async () => {
   join('a');
   join('a', cardInterval);
   await vi.advanceTimersByTimeAsync(6100);
@@ -66,7 +66,7 @@ test('a picture is asked for at once and every two seconds, and completed once',
   });
 });
 
-test('a finished picture has all that those who waited know of it', async () => {
+test('a finished picture merges what all who waited know of it', async () => {
   const [styled, named] = [{ styleSourceImageUrls: ['style.webp'] }, { themeName: 'Seasons' }];
   join('a');
   for (const known of [styled, named])
@@ -76,7 +76,7 @@ test('a finished picture has all that those who waited know of it', async () => 
   expect(stateOf('a')).toMatchObject({ picture: { ...styled, ...named } });
 });
 
-test('a slow answer holds up no other picture, and a lost connection only delays', async () => {
+test('a slow answer delays no other picture, and a lost connection only delays its own', async () => {
   let arrive = (_status: number) => {};
   answer = () => new Promise((resolve) => (arrive = resolve));
   join('card', cardInterval);
@@ -93,7 +93,7 @@ test('a slow answer holds up no other picture, and a lost connection only delays
   expect(stateOf('a')?.kind).toBe('generated');
 });
 
-test('an answer that comes too late changes nothing', async () => {
+test('a late answer is ignored', async () => {
   let arrive = (_status: number) => {};
   answer = () => new Promise((resolve) => (arrive = resolve));
   const leave = join('left');
@@ -113,7 +113,7 @@ test('an answer that comes too late changes nothing', async () => {
   expect(logEvent).not.toHaveBeenCalled();
 });
 
-test('a hundred waiting cards ask a few times a second together, an open picture still in time', async () => {
+test('a hundred waiting cards share a few requests a second, and an open picture keeps its interval', async () => {
   for (let card = 0; card < 100; card += 1) join(`card${card}`, cardInterval);
   await vi.advanceTimersByTimeAsync(5000);
   asked = [];

@@ -7,23 +7,23 @@ import { finishedPicture } from '../domain/finished_picture';
 import type { GeneratedImage } from '../domain/generated_image';
 import { generatedPictureProvider } from './generated_picture';
 
-/** How often a screen that shows nothing but the wait asks, in milliseconds. */
+/** The polling interval of a screen that shows only the wait, in milliseconds. */
 export const screenInterval = 2000;
-/** Pictures that nobody has opened take turns, and a turn lasts at least this long. */
+/** Cards are polled in turns, at least this many milliseconds apart. */
 const turnTime = 400;
 
 interface Wait {
-  /** All that those who wait know of it. */
+  /** Merged from what all who wait know of it. */
   picture: GeneratedImage;
-  /** Of all who wait for this picture; the most impatient one counts. */
+  /** The intervals of all who wait for this picture; the shortest one is used. */
   readonly intervals: number[];
   timer?: ReturnType<typeof setTimeout>;
   isAsking: boolean;
 }
 
 /**
- * Waits for all unfinished pictures of the client. The service never says when a picture is done:
- * its file appears in the storage.
+ * Polls for all unfinished pictures of the client. The service doesn't notify when one is done: its
+ * file appears in the storage.
  */
 class PictureWaits {
   readonly #waits = new Map<string, Wait>();
@@ -31,7 +31,7 @@ class PictureWaits {
 
   constructor(private readonly ref: Ref) {}
 
-  /** Asks at once, then in this interval until the picture is there or the returned function is called. */
+  /** Polls at once, then at this interval until the picture exists or the result is called. */
   join(picture: GeneratedImage, interval: number): () => void {
     const { pictureId } = picture;
     const wait = this.#waits.get(pictureId) ?? { picture, intervals: [], isAsking: false };
@@ -100,7 +100,7 @@ class PictureWaits {
   }
 }
 
-/** What an opener does not know must not replace what another does: the history has no style pictures. */
+/** The known fields only: a caller from the history must not clear another's style pictures. */
 function knownOf(picture: GeneratedImage): Partial<GeneratedImage> {
   const isKnown = (value: unknown) =>
     value !== undefined && value !== '' && !(Array.isArray(value) && value.length === 0);

@@ -1,6 +1,6 @@
 import { stateProvider } from '@/state';
 
-/** The hashtag that the next picture is made for; a post of it starts with it. */
+/** The hashtag for which the next picture is made; its post starts with it. */
 export const hashtagProvider = stateProvider(() => '', {
   name: 'hashtagProvider',
   keepAlive: true,

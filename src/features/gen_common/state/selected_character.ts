@@ -13,7 +13,7 @@ class SelectedCharacterNotifier extends Notifier<SelectedCharacterInfo> {
   }
 }
 
-/** The character of the next picture. */
+/** The character for the next picture. */
 export const selectedCharacterProvider = notifierProvider(() => new SelectedCharacterNotifier(), {
   name: 'selectedCharacterProvider',
   keepAlive: true,

@@ -3,7 +3,7 @@ import { Notifier, notifierProvider } from '@/state';
 
 const key = 'selected_model_id';
 
-/** The AI model that the user has chosen, for every kind of picture. */
+/** The AI model that the user has selected, for all kinds of pictures. */
 class SelectedModelIdNotifier extends Notifier<number | undefined> {
   override build(): number | undefined {
     return this.ref.watch(preferenceProvider).getInt(key);

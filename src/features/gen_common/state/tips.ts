@@ -3,7 +3,7 @@ import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { type Ref, stateProvider } from '@/state';
 import { chooseTips, fallbackTips, type Tips } from '../domain/tips';
 
-/** What the waiting view says now. A new one is drawn before each wait. */
+/** The tip in the waiting view. Each wait starts with a new one. */
 export const tipsProvider = stateProvider<Tips>(() => fallbackTips, {
   name: 'tipsProvider',
   keepAlive: true,

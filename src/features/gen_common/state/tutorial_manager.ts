@@ -1,11 +1,11 @@
 import { trackEvent } from '@/shared/services/analytics/track';
 import { Notifier, notifierProvider } from '@/state';
 
-/** How far the walk through the first theme is. The steps on the cards are their screen's own. */
+/** The progress of the tutorial about the first theme. The screen itself has the steps on cards. */
 interface TutorialManager {
-  /** The tutorial's card was tapped, and its questions are not reached yet. */
+  /** The tutorial's card was tapped, but its questions are not open yet. */
   readonly isStandBy: boolean;
-  /** Whether it has ended during this run. */
+  /** Whether it has ended since the client was started. */
   readonly isFinished: boolean;
 }
 
@@ -23,7 +23,7 @@ class TutorialManagerNotifier extends Notifier<TutorialManager> {
     this.state = { isStandBy: false, isFinished: false };
   }
 
-  /** Ends it without telling analytics, which counts those who skip it. */
+  /** Ends it without an analytics event, which counts those who skip it. */
   finish(): void {
     this.state = { isStandBy: false, isFinished: true };
   }

@@ -13,7 +13,7 @@ import {
 import { parseDate, parseUtcDate } from '@/shared/utils/dates';
 import type { BlueDiamond, ItemBag } from '../domain/item_bag';
 
-/** The service's names of what a grant was for. */
+/** The service's names for the reasons of a grant. */
 const rewardTypes = {
   LOGIN_BONUS: 'loginBonus',
   ROOKIE_BONUS: 'rookieBonus',

@@ -2,7 +2,7 @@ import type { CharacterRegisterLimit } from '@/features/character/domain/charact
 import type { ContestVoteItem } from '@/features/contest/domain/contest_vote_item';
 import type { L10n } from '@/gen_l10n/l10n';
 
-/** Where blue diamonds came from. */
+/** Why blue diamonds were granted. */
 type RewardType =
   | 'loginBonus'
   | 'rookieBonus'
@@ -21,7 +21,7 @@ type RewardType =
 /** One grant of blue diamonds. */
 export interface BlueDiamond {
   readonly exp: Date;
-  /** Its UTC fields are the service's own day and time, whatever the device's zone. */
+  /** Read its UTC fields: they hold the date and time in the service's own zone. */
   readonly expAsReceived: Date;
   readonly count: number;
   readonly rewardType: RewardType;
@@ -38,10 +38,10 @@ export interface ItemBag {
   readonly characterRegisterLimit: CharacterRegisterLimit;
 }
 
-/** Bonuses of a day can be spent for so long, which tells the day that they are from. */
+/** Daily bonuses expire after this time, so the expiry tells the day of the bonus. */
 const bonusLifetime = 72 * 60 * 60 * 1000;
 
-/** What a grant of blue diamonds was for. */
+/** The text that says why blue diamonds were granted. */
 export function grantSource({ expAsReceived, rewardType }: BlueDiamond, l10n: L10n): string {
   switch (rewardType) {
     case 'loginBonus':

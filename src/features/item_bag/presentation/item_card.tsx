@@ -8,7 +8,7 @@ interface Props {
   readonly count: string;
 }
 
-/** Something that the user owns, and how many of it. */
+/** Something that the user owns, with its quantity. */
 export function ItemCard({ title, explanation, image, count }: Props) {
   return (
     <li className={styles.card}>

@@ -15,7 +15,7 @@ import {
 import { parseDate } from '@/shared/utils/dates';
 import type { NormalNotification } from '../domain/normal_notification';
 
-/** An entry of the list of all notifications, which quotes no comment. */
+/** An entry of the list of all notifications, which doesn't quote comments. */
 export function readActivity(entry: JsonMap): NormalNotification {
   return readNotification({
     ...entry,
@@ -40,7 +40,7 @@ export function readMentionNotification(item: unknown): NormalNotification {
   });
 }
 
-/** Comments and mentions come without flags, and with one address for each picture. */
+/** Comments and mentions come without flags, and with a single address per picture. */
 function inCommonShape(entry: JsonMap): JsonMap {
   const avatar = textAt(entry, 'avatar_s3');
   const picture = optionalTextAt(entry, 'picture_s3') ?? '';
@@ -99,12 +99,12 @@ function readNotification(json: JsonMap): NormalNotification {
   };
 }
 
-/** A collection's entries are the lists of its posts' addresses, the smallest picture last. */
+/** A collection's entry is a list of addresses, the smallest picture last. */
 function readAddress(entry: unknown): string {
   return String((Array.isArray(entry) ? entry.at(-1) : entry) ?? '');
 }
 
-/** A time that is none fails the list here, and not the screen that draws it. */
+/** Checks the time here, so that a bad one fails the list and not the screen that formats it. */
 function checkedTime(text: string): string {
   parseDate(text);
   return text;

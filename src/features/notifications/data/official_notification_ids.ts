@@ -15,7 +15,7 @@ export function saveLatestOfficialNotificationId(
   return preferences.set(latestKey, id);
 }
 
-/** The newest announcement when this device first found any: none up to it is ever shown. */
+/** The newest announcement when this device first fetched any. Nothing up to it is ever shown. */
 export function getRegistrationOfficialNotificationId(preferences: Preferences): number {
   return preferences.getInt(registrationKey) ?? 0;
 }

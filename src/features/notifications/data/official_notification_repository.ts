@@ -14,7 +14,7 @@ class OfficialNotificationRepository {
     private readonly preferences: Preferences,
   ) {}
 
-  /** Newest first. Whoever asks, the newest one counts as seen from then on. */
+  /** Newest first. Also marks the newest one as seen. */
   getOfficialNotifications(): Promise<Result<readonly OfficialNotification[]>> {
     return resultOf(async () => {
       const answer = await this.client.get('notification/official/');

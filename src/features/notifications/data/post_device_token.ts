@@ -2,7 +2,7 @@ import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import type { Ref } from '@/state';
 
-/** Has the account's push messages sent to this device. */
+/** Registers this device for the account's push messages. */
 export function postDeviceToken(ref: Ref, token: string): Promise<DirectOutcome<'done'>> {
   return directRequest(ref, {
     method: 'POST',

@@ -2,7 +2,7 @@
 export interface FollowRequestingUser {
   readonly username: string;
   readonly name: string;
-  /** Their picture, large and small. */
+  /** Addresses of their picture: the large one, then the small one. */
   readonly iconS3: readonly string[];
   readonly isAccepted: boolean;
 }

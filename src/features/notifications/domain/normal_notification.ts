@@ -1,29 +1,31 @@
 import type { RefundHistory } from '@/features/diamond_and_ticket/domain/refund_history';
 
 /**
- * What others or the service did that concerns the signed-in person. Its flags say what it was; the
- * backend may set several.
+ * Something that others or the service did and that concerns the signed-in person. The flags say
+ * what it was; the backend may set several.
  */
 export interface NormalNotification {
-  /** Empty for every mention, so it tells no two apart. */
+  /** Empty for all mentions, so it is no unique key. */
   readonly id: string;
   readonly time: string;
 
   /** Who did it. */
   readonly username: string;
   readonly name: string;
-  /** Their picture, large and small. For a character made from a picture, the character's. */
+  /** Addresses of their picture, large and small. Or those of a character made from a picture. */
   readonly avatar: readonly string[];
   /** Whether the signed-in person follows them. */
   readonly isFollow: boolean;
 
-  /** Empty where no post is concerned. */
+  /** Empty if it isn't about a post. */
   readonly pictureId: string;
-  /** The post's picture, large and small. For a collection, one picture of each latest post. */
+  /**
+   * Addresses of the post's picture, large and small. For a collection, one for each latest post.
+   */
   readonly s3: readonly string[];
 
   readonly follow: boolean;
-  /** Together with `follow`: they have joined by the person's invitation. */
+  /** Set together with `follow`: they joined through the person's invitation. */
   readonly invite: boolean;
   readonly isPostOfInvitee: boolean;
   readonly favorite: boolean;
@@ -42,7 +44,7 @@ export interface NormalNotification {
   readonly isRestrict: boolean;
   readonly warningType: number | undefined;
   readonly restrictUntil: string | undefined;
-  /** The number of the reason for a warning, which remote configuration puts into words. */
+  /** The number of the reason for a warning. Remote configuration has the texts. */
   readonly banFreezeCause: number | undefined;
 
   readonly refundHistory: RefundHistory | undefined;

@@ -1,14 +1,14 @@
 import { refundItemOf } from '@/features/diamond_and_ticket/domain/refund_history';
 import type { NormalNotification } from './normal_notification';
 
-/** What stands before a row's sentence. */
+/** What a row shows before its sentence. */
 export type NotificationLead = 'service' | 'person' | 'none';
 
-/** What stands after it. */
+/** What a row shows after its sentence. */
 export type NotificationEnd =
   'follow' | 'collection' | 'warning' | 'reward' | 'surprise' | 'character' | 'post' | 'none';
 
-/** A refund of nothing has no row. */
+/** A refund of nothing is not shown. */
 export function hasRow({ refundHistory }: NormalNotification): boolean {
   return refundHistory === undefined || refundItemOf(refundHistory) !== 'nothing';
 }
@@ -19,7 +19,7 @@ export function leadOf(notification: NormalNotification): NotificationLead {
   return notification.isRestrict || notification.isAvatarCreated ? 'none' : 'person';
 }
 
-/** Whether the sentence begins with the name of who did it. */
+/** Whether the sentence starts with the person's name. */
 export function hasName(notification: NormalNotification): boolean {
   return leadOf(notification) === 'person' && !notification.topPicture;
 }

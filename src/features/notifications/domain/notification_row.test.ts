@@ -30,7 +30,7 @@ test.each([
   expect([hasRow(row), leadOf(row), hasName(row), endOf(row)]).toEqual([true, lead, isNamed, end]);
 });
 
-test('a refund of nothing has no row', () => {
+test('a refund of nothing is not shown', () => {
   expect(hasRow(read(refund(0, 0)))).toBe(false);
 });
 

@@ -5,7 +5,7 @@ import {
 import type { L10n } from '@/gen_l10n/l10n';
 import type { NormalNotification } from './normal_notification';
 
-/** The sentence of a row, which goes on from the name of who did it. The first flag decides. */
+/** The sentence of a row, which continues after the person's name. The first flag set decides. */
 export function buildNotificationText(
   notification: NormalNotification,
   l10n: L10n,

@@ -1,8 +1,8 @@
 import type { L10n } from '@/gen_l10n/l10n';
 
-/** A notice of the service to all its users, in English and in Japanese. */
+/** An announcement by the service to all users, in English and in Japanese. */
 export interface OfficialNotification {
-  /** A newer one has a larger id. */
+  /** Newer ones have larger ids. */
   readonly id: number;
   readonly titleEn: string;
   readonly titleJa: string;
@@ -14,7 +14,7 @@ export interface OfficialNotification {
   readonly time: string;
 }
 
-/** The announcement as a reader of this language sees it. */
+/** The announcement in the user's language. */
 export function announcementTexts(notification: OfficialNotification, { localeName }: L10n) {
   const { titleEn, titleJa, bodyEn, bodyJa, linkEn, linkJa } = notification;
   return localeName === 'ja'

@@ -5,7 +5,7 @@ import styles from './official_notification.module.css';
 
 interface Props {
   readonly body: string;
-  /** Stands below the text; empty for none. */
+  /** Shown below the text; empty for none. */
   readonly link: string;
 }
 

@@ -9,7 +9,7 @@ import { newOfficialNotificationProvider } from '../state/new_official_notificat
 import { unreadNotificationCountProvider } from '../state/unread_notification_count';
 import styles from './notification_button.module.css';
 
-/** The bell. */
+/** The bell that opens the notifications. */
 export function NotificationButton() {
   const { router } = useBuildContext();
   const ref = useProviderRef();

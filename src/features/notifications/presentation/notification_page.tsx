@@ -82,7 +82,7 @@ export function NotificationScreen() {
 }
 
 interface TabProps {
-  /** What a pull loads anew. */
+  /** The providers that a pull to refresh reloads. */
   readonly sources: readonly Provider<unknown>[];
   readonly children: ReactNode;
 }

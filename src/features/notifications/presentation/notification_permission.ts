@@ -13,7 +13,7 @@ const registrationProvider = provider(() => ({ isDone: false }), {
   keepAlive: true,
 });
 
-/** Whether the user must still be asked. Where nobody asks, the device is registered at once. */
+/** Whether to ask the user for permission. If that isn't needed, registers the device at once. */
 export async function shouldRequestNotification(context: BuildContext, ref: Ref): Promise<boolean> {
   const push = ref.read(pushProvider);
   if (await push.needsPermission()) return true;
@@ -30,9 +30,9 @@ export async function shouldRequestNotification(context: BuildContext, ref: Ref)
 }
 
 interface RequestOptions {
-  /** What the tab shell is opened with. */
+  /** Passed on to the tab shell. */
   readonly isLaunch: boolean;
-  /** False leaves the user on the calling screen. */
+  /** False stays on the calling screen. */
   readonly navigate: boolean;
 }
 
@@ -47,7 +47,7 @@ export async function requestNotificationPermission(
   if (answer === 'denied') analytics.logEvent('notificationPermission', { Status: 'Denied' });
   if (answer === 'granted') {
     analytics.logEvent('notificationPermission', { Status: 'Authorized' });
-    // Without push messaging the user still goes on.
+    // If push messaging fails, the user continues without it.
     const record = (error: unknown) => recordFailure(ref, error);
     const token = await push.token().catch(record);
     if (context.mounted && token) orErrorScreen(context, postDeviceToken(ref, token)).catch(record);

@@ -6,7 +6,7 @@ import { getLatestOfficialNotificationId } from '../data/official_notification_i
 import { officialNotificationRepositoryProvider } from '../data/official_notification_repository';
 import { OfficialNotificationDialog } from './official_notification_dialog';
 
-/** Shows the newest announcement if it is new to this device, whenever that was set up. */
+/** Shows the newest announcement if this device hasn't fetched it before. */
 export async function officialNotificationCheck(context: BuildContext, ref: Ref): Promise<void> {
   const latest = getLatestOfficialNotificationId(ref.read(preferenceProvider));
   const answer = await ref.read(officialNotificationRepositoryProvider).getOfficialNotifications();

@@ -14,7 +14,7 @@ export function OfficialNotificationDetail({ officialNotification }: Props) {
   const l10n = useL10n();
   const { linkEn, linkJa, time } = officialNotification;
   const { title, body, link } = announcementTexts(officialNotification, l10n);
-  // The page shows a link only where readers of every language have one.
+  // The page shows a link only if both languages have one.
   const hasLinks = linkEn !== '' && linkJa !== '';
   return (
     <AppPage head={<AppBar title={l10n.notificationDetails} />} className={styles.detail}>

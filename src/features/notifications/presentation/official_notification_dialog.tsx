@@ -11,7 +11,7 @@ interface Props {
   readonly officialNotification: OfficialNotification;
 }
 
-/** An announcement as a pop-up. Its details open above it, and it is still there after them. */
+/** An announcement as a dialog. Its details open on top, and it is still open after them. */
 export function OfficialNotificationDialog({ officialNotification }: Props) {
   const dialog = useBuildContext();
   const l10n = useL10n();

@@ -7,12 +7,12 @@ import styles from './whole_list.module.css';
 
 interface Props<T> {
   readonly list: AsyncValue<readonly T[]>;
-  /** Gives a list item with its key. */
+  /** Returns a list item, with its key. */
   readonly renderRow: (item: T, place: number) => ReactNode;
   readonly empty?: ReactNode;
 }
 
-/** The rows of a list that comes in one answer. Rows and failure alike stay while it loads again. */
+/** The rows of a list that is not paged. Rows, or the error, stay visible during a reload. */
 export function WholeList<T>({ list, renderRow, empty }: Props<T>) {
   const l10n = useL10n();
   const hasFailed = useHasFailed(list);

@@ -28,7 +28,7 @@ export const followRequestsProvider = asyncNotifierProvider(() => new FollowRequ
   name: 'followRequestsProvider',
 });
 
-/** The new follower stays in the list. A failure is thrown. */
+/** The new follower stays in the list. Throws on failure. */
 export async function acceptFollowRequest(ref: Ref, username: string): Promise<void> {
   valueOrThrow(await answerFollowRequest(ref, 'accept', username));
   ref.notifier(followRequestsProvider).markAccepted(username);

@@ -1,6 +1,6 @@
 import { stateProvider } from '@/state';
 
-/** Whether an official announcement waits to be read. */
+/** Whether there is an unread official announcement. */
 export const newOfficialNotificationProvider = stateProvider(() => false, {
   name: 'newOfficialNotificationProvider',
   keepAlive: true,

@@ -3,7 +3,7 @@ import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_ev
 import { startTestClient } from '@/testing/test_client';
 import { allNotificationsProvider } from './notifications';
 
-test('a follow made while the list is on its way holds for all rows of that person', async () => {
+test('a follow made while the list is in flight applies to all rows of that person', async () => {
   const { ref, signIn, close } = await startTestClient();
   onTestFinished(close);
   await signIn('member@example.com');

@@ -9,7 +9,7 @@ import {
 import type { NormalNotification } from '../domain/normal_notification';
 import { WholeListNotifier } from './whole_list_notifier';
 
-/** Its follow buttons change with every follow and unfollow, wherever that was made. */
+/** Its follow buttons are updated by every follow and unfollow, wherever it was made. */
 class AllNotificationsStateNotifier extends WholeListNotifier<NormalNotification> {
   override build(): Promise<readonly NormalNotification[]> {
     const stop = this.ref

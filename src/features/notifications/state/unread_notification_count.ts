@@ -2,7 +2,7 @@ import { appNotificationBadgeCountProvider } from '@/shared/services/app_badge_c
 import { provider } from '@/state';
 import { newOfficialNotificationProvider } from './new_official_notification';
 
-/** What the bell and its tab show. An announcement counts only where nothing else waits. */
+/** The number on the bell and its tab. An announcement counts only if there is nothing else. */
 export const unreadNotificationCountProvider = provider(
   (ref) =>
     Math.max(

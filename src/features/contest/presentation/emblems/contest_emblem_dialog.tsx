@@ -30,7 +30,7 @@ export function ContestEmblemDialog({ emblem: { emblemId }, holder }: Props) {
       title={<span className={styles.name}>{names.emblem}</span>}
       radius={0}
       className={styles.dialog}
-      // What looks like the shade closes the dialog, as the shade does.
+      // The dialog has no background of its own, so taps beside its content must reach the barrier.
       style={{ background: 'none', pointerEvents: 'none' }}
     >
       {detail.kind === 'loading' && <LoadingRing />}

@@ -13,7 +13,7 @@ interface Props {
   readonly iconSize: Length;
 }
 
-/** As many emblems as fit in a row. A tap tells what one was won for. */
+/** As many emblems as fit in a row. A tap shows what one was won for. */
 export function EmblemListView({ emblems, holder, iconSize }: Props) {
   const context = useBuildContext();
   const names = useControlNames();

@@ -5,7 +5,7 @@ import { contestMyPointStateProvider } from '../../state/contest_user_ranking';
 import { LoadingRing } from '../loading_ring';
 import styles from './contest_my_point_widget.module.css';
 
-/** What the signed-in person's entries have collected together. */
+/** The sum of the points of the signed-in person's entries. */
 export function ContestMyPointWidget({ contestId }: { readonly contestId: string }) {
   const l10n = useL10n();
   const ref = useProviderRef();

@@ -12,7 +12,7 @@ import { ContestRankingWidget, contestRankingShape } from './contest_ranking_wid
 import styles from './rankings.module.css';
 
 interface Props extends ContestList {
-  /** The element that scrolls. */
+  /** The scrolling element. */
   readonly ref: RefObject<HTMLElement | null> | undefined;
 }
 

@@ -10,7 +10,7 @@ import styles from './rankings.module.css';
 
 interface Props {
   readonly contestId: string;
-  /** The element that scrolls. */
+  /** The scrolling element. */
   readonly ref: RefObject<HTMLElement | null> | undefined;
 }
 

@@ -28,16 +28,16 @@ const listsOfEntryPeriod = [
   total,
 ] as const;
 
-/** A contest: one's own points, and the rankings of its entries and its people. */
+/** A contest: the person's own points, and the rankings of its entries and of its people. */
 export function HalloweenPage({ contestData }: HalloweenRouteArgs) {
   const context = useBuildContext();
   const l10n = useL10n();
   const tabs = useAppTabs();
   const scroller = useRef<HTMLElement>(null);
-  // The tabs stay when the entries close while the page is open.
+  // Kept in state, so that the tabs don't change if the entry period ends while the page is open.
   const [lists] = useState(isContestEntryPeriod(contestData) ? listsOfEntryPeriod : [total]);
   const contestId = contestData.id;
-  // Loads before its tab is first shown.
+  // Starts loading before its tab is first shown.
   useWatch(contestUserRankingProvider(contestId), () => undefined);
 
   const scrollerOf = (index: number) => (index === tabs.index ? scroller : undefined);

@@ -11,7 +11,7 @@ import { vote } from '../contest_handlers';
 import styles from './contest_vote_dialog.module.css';
 import { ContestVoteItemWidget } from './contest_vote_item_widget';
 
-/** The candy that one holds, to spend on an entry. It stays open after a vote. */
+/** The candy that the person has, to vote for an entry. The dialog stays open after a vote. */
 export function ContestVoteDialog({ post }: { readonly post: Post }) {
   const dialog = useBuildContext();
   const ref = useProviderRef();

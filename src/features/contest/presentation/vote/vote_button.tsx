@@ -10,14 +10,14 @@ import { halloweenColorGradient } from '../halloween_color_gradient';
 import { ContestVoteDialog } from './contest_vote_dialog';
 import styles from './vote_button.module.css';
 
-/** Opens the choice of candy. Nobody votes for their own post, or twice a day for one. */
+/** Opens the dialog with the candy. Disabled for one's own post, and after today's vote for it. */
 export function VoteButton({ post }: { readonly post: Post }) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
   const chooseCandy = async () => {
     await showAppDialog(context, () => <ContestVoteDialog post={post} />).closed;
-    // Only this post's page: a tile keeps its points until there is a vote.
+    // Refetches only this post's page: its tiles keep their points until there is a vote.
     ref.invalidate(postDetailDataProvider(post.pictureId));
   };
   return (

@@ -1,9 +1,9 @@
-/** The kinds of pictures that a model can be asked for. Themes take every model. */
+/** The kinds of pictures that a model can make. Themes can use every model. */
 export type AiModelTargetFeature = 't2i' | 'i2i' | 'controlNet' | 'theme';
 
 export type AiModelRecommendationLevel = 'recommend' | 'neutral' | 'notRecommend';
 
-/** What a setting can be, and the part of it that gives good pictures. */
+/** The range of a setting, and the part of it that gives good pictures. */
 export interface Limits {
   readonly min: number;
   readonly recommendedMin: number;
@@ -11,22 +11,22 @@ export interface Limits {
   readonly max: number;
 }
 
-/** One AI model of the service, with what it can do. */
+/** An AI model of the service, with its capabilities. */
 export interface AiModel {
   readonly id: number;
-  /** The service's own name; `aiModelName` goes before it. */
+  /** The service's own name, used if `aiModelName` has none. */
   readonly name: string;
-  /** The address of a picture in the model's style. */
+  /** The address of an example picture in the model's style. */
   readonly explanatoryImage: string;
   readonly targetUser: string;
   readonly features: readonly AiModelTargetFeature[];
   readonly recommendationLevel: AiModelRecommendationLevel;
   readonly stepLimits: Limits;
   readonly scaleLimits: Limits;
-  /** On the service's scale: `frontendValues` gives the slider's. */
+  /** On the service's scale; `frontendValues` converts them to the slider's. */
   readonly beautyScopeLimits: Limits;
   readonly supportsBeautyScope: boolean;
-  /** The older models: they have sizes and prices of their own. */
+  /** False for the older models, which have their own sizes and prices. */
   readonly supportsCustomSize: boolean;
   readonly supportsStyleTransfer: boolean;
   readonly supportsMultiCharacter: boolean;
@@ -39,7 +39,7 @@ export function isAvailableInCurrentFeature(
   return feature === 'theme' || model.features.includes(feature);
 }
 
-/** Models 1 and 2 take smaller pictures than the later ones, and at a lower price. */
+/** Models 1 and 2 take smaller pictures than later ones, and cost less. */
 export function isEarlyModel(modelId: number): boolean {
   return modelId < 3;
 }

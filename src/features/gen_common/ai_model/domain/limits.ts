@@ -8,7 +8,7 @@ export function recommendedMiddle({ recommendedMin, recommendedMax }: Limits): n
   return (recommendedMin + recommendedMax) / 2;
 }
 
-/** The nearest value that the limits allow. */
+/** Clamps a value to the limits. */
 export function withinLimits(value: number, { min, max }: Limits): number {
   return Math.min(Math.max(value, min), max);
 }

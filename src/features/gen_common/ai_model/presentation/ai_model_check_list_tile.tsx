@@ -10,7 +10,7 @@ import type { AiModel } from '../domain/ai_model';
 import styles from './ai_model_check_list_tile.module.css';
 import { AiModelRecommendationChip } from './ai_model_recommendation_chip';
 
-/** A model with a picture of its style. A tap chooses it for all kinds of pictures. */
+/** A model with an example picture. A tap selects it for all kinds of pictures. */
 export function AiModelCheckListTile({ model }: { readonly model: AiModel }) {
   const { id, name, explanatoryImage, recommendationLevel } = model;
   const ref = useProviderRef();

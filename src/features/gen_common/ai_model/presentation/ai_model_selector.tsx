@@ -4,7 +4,7 @@ import type { AiModel } from '../domain/ai_model';
 import { AiModelCheckListTile } from './ai_model_check_list_tile';
 import styles from './ai_model_selector.module.css';
 
-/** Lets the user choose one of the models that a screen offers. */
+/** Lets the user select one of a screen's models. */
 export function AiModelSelector({ models }: { readonly models: readonly AiModel[] }) {
   const l10n = useL10n();
   return (

@@ -17,7 +17,7 @@ interface Props {
   /** On the slider's scale. */
   readonly beautyScope: number;
   readonly onChanged: (beautyScope: number) => void;
-  /** False where a theme has settled it. */
+  /** False if a theme has fixed it. */
   readonly isUsersChoice: boolean;
 }
 

@@ -4,7 +4,7 @@ import { showGuide } from '@/shared/presentation/layout/app_headline';
 import type { Ref } from '@/state';
 import { ExamplePictures } from '../../presentation/example_pictures';
 
-/** Explains the beauty scope by two pictures. */
+/** Explains the beauty scope with two pictures. */
 export function showScopeInformationDialog(context: BuildContext, ref: Ref): void {
   const config = ref.read(abTestConfigProvider);
   const guide = (

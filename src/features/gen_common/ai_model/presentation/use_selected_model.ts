@@ -6,14 +6,14 @@ import type { AiModel } from '../domain/ai_model';
 import { checkAndUpdateSelectedModel } from '../state/check_selected_model';
 
 /**
- * The model that a screen shows, prices and sends: the user's choice, or the first of those offered.
- * The choice is shared by all screens, so it is put right whenever this one shows. `offered` must
- * stay the same list from one drawing to the next.
+ * The model that a screen shows, prices and sends: the user's selection, or else the first one
+ * offered. All screens share the selection, so a screen corrects it whenever it becomes visible.
+ * `offered` must be the same array in every render.
  */
 export function useSelectedModel(offered: readonly AiModel[]): AiModel | undefined {
   const ref = useProviderRef();
   const selectedId = useWatch(selectedModelIdProvider);
-  // A covered screen would take the choice from the one that covers it.
+  // A covered screen must not change the selection of the one on top.
   const isVisible = usePageIsVisible();
   useLayoutEffect(() => {
     if (isVisible) checkAndUpdateSelectedModel(ref, offered);

@@ -2,7 +2,7 @@ import { asyncProvider, family } from '@/state';
 import { aiModelsRepositoryProvider } from '../data/ai_models_repository';
 import { type AiModelTargetFeature, isAvailableInCurrentFeature } from '../domain/ai_model';
 
-/** The models for one kind of picture. A screen that offers them also calls `useSelectedModel`. */
+/** The models for one kind of picture. Screens that offer them also call `useSelectedModel`. */
 export const aiModelsProvider = family((feature: AiModelTargetFeature) =>
   asyncProvider(
     async (ref) => {

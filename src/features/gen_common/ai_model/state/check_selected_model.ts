@@ -2,7 +2,7 @@ import type { Ref } from '@/state';
 import { selectedModelIdProvider } from '../../state/selected_model_id';
 import type { AiModel } from '../domain/ai_model';
 
-/** Keeps the user's choice if it is among the models, else takes the first of them. */
+/** Selects the first of the models, unless the user's selection is among them. */
 export function checkAndUpdateSelectedModel(ref: Ref, models: readonly AiModel[]): void {
   const selectedId = ref.read(selectedModelIdProvider);
   if (models.some(({ id }) => id === selectedId)) return;

@@ -15,7 +15,7 @@ class GenerateHistoryRepository {
     });
   }
 
-  /** Page by page, as an entry can't be asked for by itself. */
+  /** Searches page by page, as a single entry can't be requested. */
   async findGenerateHistory(pictureId: string): Promise<GenerateHistory | undefined> {
     for (let page = 1; ; page++) {
       const histories = await this.getGenerateHistories(page);

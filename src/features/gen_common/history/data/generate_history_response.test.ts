@@ -14,7 +14,7 @@ const read = (entry: JsonMap, data: JsonMap = {}) =>
     data: { raw_character: 'cat', model: 3, ...data },
   });
 
-test('an entry is read onto the scales of the screens', () => {
+test('the values of an entry are converted to the scales of the screens', () => {
   expect(read({}, { beauty_scope: 0.25, strength: 0.5, width: 832.0, i2itype: 2 })).toMatchObject({
     pictureId: '7',
     rawImageUrl: 'full',
@@ -30,7 +30,7 @@ test('an entry is read onto the scales of the screens', () => {
   expect(read({}).beautyScope).toBe(100);
 });
 
-test('what the service leaves out or doesn’t know yet is no fault', () => {
+test('an entry may lack what the service omits or does not know yet', () => {
   const unfinished = read({ s3: null, press_s3: null, raw_picture: null });
   expect(unfinished).toMatchObject({
     rawImageUrl: '',

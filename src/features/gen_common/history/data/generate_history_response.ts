@@ -48,7 +48,7 @@ function readPromptData(data: JsonMap) {
     width: truncated(optionalNumberAt(data, 'width')),
     height: truncated(optionalNumberAt(data, 'height')),
     i2iType: readI2iType(optionalNumberAt(data, 'i2itype')),
-    // The service counts to 1, the screens to 100.
+    // The service uses 0 to 1, the screens 0 to 100.
     strength: strength === undefined ? undefined : Math.round(strength * 100),
   };
 }

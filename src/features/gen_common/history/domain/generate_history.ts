@@ -1,16 +1,16 @@
 import type { GeneratedImage } from '../../domain/generated_image';
 
-/** One picture of the last 24 hours that was not posted. */
+/** A picture of the last 24 hours that was not posted. */
 export interface GenerateHistory
   extends Omit<GeneratedImage, 'isEdit' | 'styleSourceImageUrls' | 'styleExtractionScale'> {
-  /** Lists know an entry by its picture. */
+  /** Lists identify an entry by its picture. */
   readonly contentId: string;
-  /** When the picture was made; the 24 hours count from here. */
+  /** When the picture was made; the 24 hours start here. */
   readonly time: Date;
   readonly isEdited: boolean;
 }
 
-/** The entry of a picture that has just finished. The history keeps no style pictures. */
+/** The entry of a picture that has just finished. The history doesn't store style pictures. */
 export function historyFromGeneratedImage(picture: GeneratedImage): GenerateHistory {
   const { isEdit, styleSourceImageUrls, styleExtractionScale, ...kept } = picture;
   return { ...kept, contentId: picture.pictureId, time: new Date(), isEdited: isEdit };

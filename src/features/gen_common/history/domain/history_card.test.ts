@@ -7,7 +7,7 @@ import { pictureOfEntry, remainingTimeText, showsPrompt, typeText } from './hist
 
 const requested = requestedPicture('7', 't2i', { aiModelId: 3, themeInputDataList: [] });
 
-test('a card shows what the client knows of the picture, and until then what the list says', () => {
+test('a card shows the state of the picture, or the entry of the list if there is none', () => {
   const finished = { ...requested, previewImageUrl: 'full' };
   const entry = historyFromGeneratedImage(finished);
   expect(pictureOfEntry(entry, undefined)).toEqual(finished);
@@ -34,7 +34,7 @@ test('the kind of a picture decides its label and whether its prompt shows', () 
   ]);
 });
 
-test('a picture stays for 24 hours', () => {
+test('a picture stays in the history for 24 hours', () => {
   const now = Date.UTC(2026, 0, 2, 12);
   const textAfter = (seconds: number) => remainingTimeText(en, new Date(now - seconds * 1000), now);
   expect([1, 24 * 3600 - 30, 24 * 3600 + 1].map(textAfter)).toEqual([

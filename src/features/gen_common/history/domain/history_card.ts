@@ -7,7 +7,7 @@ import { type GenerateHistory, generatedImageFromHistory } from './generate_hist
 
 const keptFor = 24 * 60 * 60 * 1000;
 
-/** The entry's picture as the client knows it: the list says how it was when it was asked for. */
+/** The entry's picture, as the client knows it: the list may be older than the finished picture. */
 export function pictureOfEntry(
   entry: GenerateHistory,
   state: GeneratePictureState | undefined,
@@ -15,13 +15,13 @@ export function pictureOfEntry(
   return (state && pictureOrUndefined(state)) ?? generatedImageFromHistory(entry);
 }
 
-/** A theme's prompt is not the user's, and beside an upscale to choose there is no room for it. */
+/** Not for a theme, whose prompt the user didn't write, nor beside an upscale, for lack of room. */
 export function showsPrompt(picture: GeneratedImage): boolean {
   const hasOwnPrompt = picture.type !== 'theme' && !isCharacterImage(picture);
   return hasOwnPrompt && picture.upScaleStatus !== 'upScaleCompletedAndNotReplaced';
 }
 
-/** An upscale must be taken or left first: it decides which picture is posted. */
+/** False while an upscale is to be accepted or rejected, which decides what is posted. */
 export function isShortCutToPostScreenAvailable(picture: GeneratedImage): boolean {
   return picture.upScaleStatus !== 'upScaleCompletedAndNotReplaced' && picture.rawImageUrl !== '';
 }
@@ -42,7 +42,7 @@ export function upScaleStatusText(l10n: L10n, { upScaleStatus }: GeneratedImage)
   }[upScaleStatus];
 }
 
-/** How long the picture stays in the history; nothing once its time is over. */
+/** How long the picture stays in the history; undefined once it has expired. */
 export function remainingTimeText(l10n: L10n, time: Date, now: number): string {
   const remaining = time.getTime() + keptFor - now;
   return remaining < 0 ? '' : l10n.afterHoursMinutes(...hoursAndMinutes(remaining));

@@ -4,7 +4,7 @@ import type { GenerateHistory } from './generate_history';
 const hour = 60 * 60 * 1000;
 const elapsedTimes = [0, 1, 2, 3, 6, 9, 12, 15, 18, 21] as const;
 
-/** The hours that a picture is old at least. */
+/** The minimum age of a group's pictures, in hours. */
 export type AppElapsedTime = (typeof elapsedTimes)[number];
 
 export interface GenerateHistoryGroup {
@@ -12,7 +12,7 @@ export interface GenerateHistoryGroup {
   readonly entries: readonly GenerateHistory[];
 }
 
-/** The groups stand in the order of their first entries. */
+/** The groups are in the order of their first entries. */
 export function historyGroups(
   entries: readonly GenerateHistory[],
   now: number,

@@ -8,7 +8,7 @@ import { pictureOfEntry } from '../domain/history_card';
 
 const interval = 10_000;
 
-/** The picture of an entry, which the card waits for while it is being made. */
+/** The picture of an entry. Polls for it while it is being made. */
 export function useHistoryPicture(entry: GenerateHistory): GeneratedImage {
   const state = useWatch(generatedPictureProvider(entry.pictureId));
   const picture = useMemo(() => pictureOfEntry(entry, state), [entry, state]);

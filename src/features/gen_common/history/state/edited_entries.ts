@@ -3,7 +3,7 @@ import { pictureOrUndefined } from '../../domain/generate_picture_state';
 import { generatedPictureProvider } from '../../state/generated_picture';
 import { generateHistoriesProvider } from './generate_histories';
 
-/** The ids of the history's edited pictures. The service's list knows nothing of edits. */
+/** The ids of the edited pictures in the history. The service's list doesn't include edits. */
 export const editedEntriesProvider = provider(
   (ref) =>
     ref

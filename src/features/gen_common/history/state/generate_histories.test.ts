@@ -31,7 +31,7 @@ beforeEach(async () => {
 });
 afterEach(() => client.close());
 
-test('a picture that finishes while the list grows is in it once, in front', async () => {
+test('a picture that finishes while the list loads more is listed once, at the top', async () => {
   await open(page('abc'));
   const picture = requestedPicture('b', 't2i', { aiModelId: 3, themeInputDataList: [] });
   notifier().addToFirst(historyFromGeneratedImage(picture));
@@ -53,7 +53,7 @@ test('a picture that finishes while the list grows is in it once, in front', asy
   expect(upscaled.map(({ pictureId }) => pictureId)).toEqual(['a', 'd']);
 });
 
-test('a picture that finishes while the first page is on its way is kept', async () => {
+test('a picture that finishes while the first page is in flight is kept', async () => {
   const opened = open(page('ab'));
   const picture = requestedPicture('new', 't2i', { aiModelId: 3, themeInputDataList: [] });
   notifier().addToFirst(historyFromGeneratedImage(picture));
@@ -61,7 +61,7 @@ test('a picture that finishes while the first page is on its way is kept', async
   expect(ids()).toEqual(['new', 'a', 'b']);
 });
 
-test('an entry that can’t be read fails its page, and none of it is kept', async () => {
+test('an unreadable entry fails its whole page', async () => {
   await open({ results: [entry('a'), entry('b', { upscale_status: 'ready' })] });
   expect(histories()).toMatchObject({ fetchStatus: { kind: 'error' }, items: [] });
 });

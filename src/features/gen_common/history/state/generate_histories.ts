@@ -4,7 +4,7 @@ import type { GeneratedImage } from '../../domain/generated_image';
 import { generateHistoryRepositoryProvider } from '../data/generate_history_repository';
 import type { GenerateHistory } from '../domain/generate_history';
 
-/** The pictures of the last 24 hours that were not posted, the newest first. */
+/** The pictures of the last 24 hours that were not posted, newest first. */
 class GenerateHistoriesStateNotifier extends PagedAsyncStateNotifier<GenerateHistory> {
   protected override async fetch(page: number) {
     const histories = await this.ref
@@ -21,12 +21,12 @@ class GenerateHistoriesStateNotifier extends PagedAsyncStateNotifier<GenerateHis
     return { ok: true, value } as const;
   }
 
-  /** Puts a picture that has just finished in front, out of its old place. */
+  /** Moves or adds a picture that has just finished to the top. */
   addToFirst(entry: GenerateHistory): void {
     this.putFirst(entry);
   }
 
-  /** Takes over how far the picture's upscale is, and its files, which the upscale may replace. */
+  /** Updates the status of the picture's upscale, and its files, which the upscale may replace. */
   updateUpScaleStatus(picture: GeneratedImage): void {
     const { pictureId, upScaleStatus, rawImageUrl, previewImageUrl, compressedImageUrl } = picture;
     const files = { rawImageUrl, previewImageUrl, compressedImageUrl };

@@ -1,7 +1,7 @@
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
 import { Notifier, notifierProvider } from '@/state';
 
-/** Set at sign-up: the first picture comes with a walk to the history. */
+/** Set at sign-up: the first picture starts a tutorial about the history. */
 export const shouldShowHistoryTutorialProvider = appBoolPreferenceProvider(
   'shouldShowHistoryTutorial',
 );
@@ -15,7 +15,7 @@ const steps = [
 
 type HistoryTutorialProgress = (typeof steps)[number];
 
-/** The walk from the first wait to the history. An interrupted one is not taken up again. */
+/** The tutorial from the first wait to the history. It isn't resumed after an interruption. */
 class HistoryTutorialManagerNotifier extends Notifier<HistoryTutorialProgress> {
   override build(): HistoryTutorialProgress {
     return 'end';

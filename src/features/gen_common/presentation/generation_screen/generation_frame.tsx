@@ -11,18 +11,18 @@ import { GenerationShell, GenerationWait } from './generation_shell';
 
 interface Props {
   readonly title: string;
-  /** What analytics calls the screen. */
+  /** The screen's name in analytics. */
   readonly eventType: 'T2i' | 'I2i';
   readonly tabs: AppTabs;
   readonly tabLabels: readonly string[];
   /** The kind of picture whose models are offered. */
   readonly feature: AiModelTargetFeature;
   readonly onSwipeTutorialEnd?: () => void;
-  /** The pages of settings and the bottom bar, once there is at least one model. */
+  /** The settings and the bottom bar, rendered once there is at least one model. */
   readonly children: (models: readonly AiModel[]) => ReactNode;
 }
 
-/** What stands around the settings of a screen that makes a picture from words or from a picture. */
+/** The frame of the screens that make a picture from text or from a picture. */
 export function GenerationFrame(props: Props) {
   const { title, eventType, tabs, tabLabels, feature, onSwipeTutorialEnd, children } = props;
   const ref = useProviderRef();
@@ -38,7 +38,7 @@ export function GenerationFrame(props: Props) {
     <GenerationShell
       title={title}
       eventType={eventType}
-      // A swipe between the tabs is easily taken for the way back.
+      // A swipe between the tabs is easily mistaken for the back gesture.
       keepsBack
       cover={
         showsSwipeTutorial && <AppSwipeOverlay place="illustration" onClose={endSwipeTutorial} />

@@ -16,16 +16,16 @@ import styles from './generation_shell.module.css';
 
 interface Props {
   readonly title: string;
-  /** What analytics calls the screen. */
+  /** The screen's name in analytics. */
   readonly eventType: 'T2i' | 'I2i' | 'Theme';
-  /** Only the arrow leaves the screen. */
+  /** Disables the back gesture: only the arrow leaves the screen. */
   readonly keepsBack: boolean;
-  /** Lies over the whole screen. */
+  /** Rendered over the whole screen. */
   readonly cover?: ReactNode;
   readonly children: ReactNode;
 }
 
-/** What every screen that makes a picture has: its title, its way back, and a fresh balance. */
+/** What every generation screen has: a title, a back button, and an up-to-date balance. */
 export function GenerationShell({ title, eventType, keepsBack, cover, children }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -53,7 +53,7 @@ export function GenerationShell({ title, eventType, keepsBack, cover, children }
   );
 }
 
-/** Stands in place of the settings until what they need is there. */
+/** Shown in place of the settings until their data is loaded. */
 export function GenerationWait(props: {
   readonly hasFailed: boolean;
   readonly onReload: () => void;
@@ -69,10 +69,10 @@ export function GenerationWait(props: {
   );
 }
 
-/** Prices and pictures count from here on, so what is old of them is asked for anew. */
+/** Prices and pictures matter from here on, so outdated data is refetched. */
 function useFreshAccount(): void {
   const ref = useProviderRef();
-  // The settings show the characters, but only once the models are there.
+  // Keeps them loaded: the settings that show them render only once the models are there.
   useKeep(charactersProvider);
   useOnMount(() => {
     ref.invalidate(asyncDiamondProvider);

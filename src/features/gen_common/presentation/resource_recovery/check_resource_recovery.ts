@@ -9,7 +9,7 @@ import { hasSeenResourceRecoveryProvider } from '@/shared/config/one_time_flags'
 import type { Ref } from '@/state';
 import { showResourceRecoveryDialog } from './show_resource_recovery_dialog';
 
-/** Once in an installation, tells a user who can't make another picture when it goes on. */
+/** Tells users who can't afford another picture when they can. Shown once per installation. */
 export async function checkResourceRecovery(context: BuildContext, ref: Ref): Promise<void> {
   if (ref.read(hasSeenResourceRecoveryProvider)) return;
   const balance = knownBalance(ref.read(asyncDiamondProvider));

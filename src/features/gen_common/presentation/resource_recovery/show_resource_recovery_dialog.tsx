@@ -6,7 +6,9 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import type { Ref } from '@/state';
 import { ResourceRecoveryDialog } from './resource_recovery_dialog';
 
-/** Tells when tickets and diamonds come back. Gives true when the user wants to be notified. */
+/**
+ * Says when tickets and diamonds are refilled. Resolves to true if the user wants to be notified.
+ */
 export async function showResourceRecoveryDialog(
   context: BuildContext,
   ref: Ref,

@@ -3,7 +3,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { imageToShow } from '@/shared/presentation/pictures/image_to_show';
 import styles from './generate_animation.module.css';
 
-/** Moves for as long as the service draws. */
+/** Runs while the service makes the picture. */
 export function GenerateAnimation() {
   const l10n = useL10n();
   const isCentred = imageToShow === assets.creatingGen2;

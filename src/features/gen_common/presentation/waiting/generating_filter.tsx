@@ -27,7 +27,7 @@ interface Props {
   readonly onMinimize: () => void;
 }
 
-/** All there is to see while a picture is made or upscaled, with two ways to do something else. */
+/** The full-screen view while a picture is made or upscaled, with two buttons to leave it. */
 export function GeneratingFilter({ onMinimize }: Props) {
   const isFloating = useWatch(isFloatingPIPViewProvider);
   const hasWindow = useWatch(currentPIPViewKey) !== undefined;
@@ -42,7 +42,7 @@ export function GeneratingFilter({ onMinimize }: Props) {
 }
 
 interface PanelProps extends Props {
-  /** Another wait floats over this one. */
+  /** Whether the floating window is open over this view. */
   readonly isBesideWindow: boolean;
 }
 

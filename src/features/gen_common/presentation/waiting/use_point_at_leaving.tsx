@@ -4,7 +4,7 @@ import { showApp1stGenerateTutorial } from '@/shared/presentation/tutorial/show_
 import { useProviderRef } from '@/state/react';
 import { historyTutorialManagerProvider } from '../../history/state/history_tutorial';
 
-/** On the first wait, shows that nobody has to stay and watch. */
+/** During the first wait, points at the buttons that leave it. */
 export function usePointAtLeaving(buttons: RefObject<HTMLElement | null>, isDue: boolean): void {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -8,11 +8,11 @@ import { useProviderRef } from '@/state/react';
 import { generateHistoriesProvider } from '../../history/state/generate_histories';
 
 interface Props {
-  /** Closes the screen unless given. */
+  /** Closes the screen by default. */
   readonly onPressed?: (() => void) | undefined;
 }
 
-/** Leaves the wait. The picture is made all the same and will be in the history. */
+/** Leaves the waiting view. The picture is still made, and appears in the history. */
 export function ViewLaterButton({ onPressed }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();

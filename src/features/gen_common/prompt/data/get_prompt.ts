@@ -3,7 +3,7 @@ import { textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { Ref } from '@/state';
 
-/** Has the service describe an uploaded picture in the words of a prompt. */
+/** Requests a description of an uploaded picture, worded as a prompt. */
 export function getPrompt(ref: Ref, pictureUrl: string): Promise<Result<string>> {
   return resultOf(async () => {
     const path = `v2/picture/get-image-to-prompt/?s3=${encodeURIComponent(pictureUrl)}`;

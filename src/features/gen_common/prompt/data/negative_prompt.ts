@@ -7,7 +7,7 @@ const key = 'nPrompt';
 export const defaultNegativePrompt =
   'worst quality, low quality, lowres, bad anatomy, bad hands, text, error, missing fingers, extra digits, signature, watermark, blurry';
 
-/** The negative prompt that the person last generated with on this device. */
+/** The negative prompt that the person last used on this device. */
 export function getNegativePrompt(ref: Ref): string {
   return ref.read(preferenceProvider).getText(key) ?? defaultNegativePrompt;
 }

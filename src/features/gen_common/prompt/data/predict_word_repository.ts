@@ -8,7 +8,7 @@ import { readAutocompleteOption } from './autocomplete_option_response';
 class PredictWordRepository {
   constructor(private readonly client: AppHttpClient) {}
 
-  /** Completions of a word, the best first. */
+  /** Completions of a word, best first. */
   getPredictWords(word: string): Promise<Result<readonly AutocompleteOption[]>> {
     return resultOf(async () => {
       const path = `predict-word?text=${encodeURIComponent(word)}`;

@@ -6,10 +6,10 @@ import { NetworkException } from '@/shared/network/network_exception';
 import { plainRequest } from '@/shared/network/plain_request';
 import type { Ref } from '@/state';
 
-/** In milliseconds. A picture must not wait for a translator that never answers. */
+/** Timeout in milliseconds: a picture must not wait for a translator that never answers. */
 const patience = 10_000;
 
-/** Translates a text of any language into English. */
+/** Translates text in any language into English. */
 export function translateText(ref: Ref, text: string): Promise<Result<string>> {
   return resultOf(async () => {
     const { translationHost } = ref.read(appSettingsProvider);

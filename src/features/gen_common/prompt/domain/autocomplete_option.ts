@@ -1,4 +1,4 @@
-/** A word that may complete what the user is typing. */
+/** A completion for the word being typed. */
 export interface AutocompleteOption {
   readonly wordEn: string;
   readonly wordJa: string;

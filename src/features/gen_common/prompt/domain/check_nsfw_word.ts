@@ -2,7 +2,7 @@ import type { Ref } from '@/state';
 import { nsfwCheckRepositoryProvider } from '../data/nsfw_check';
 import type { NsfwCheckResult, SensitivityLevel } from './nsfw_check_result';
 
-/** Looks for sensitive words. Throws when the service can't say. */
+/** Checks a text for sensitive words. Throws if the service can't check it. */
 export async function checkNSFWWord(
   ref: Ref,
   text: string,

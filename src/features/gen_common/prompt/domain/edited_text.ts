@@ -1,4 +1,4 @@
-/** A text that a field shows and changes; who keeps it is the screen's business. */
+/** The value and setter of a text field, whose state the screen holds. */
 export interface EditedText {
   readonly text: string;
   readonly onChanged: (text: string) => void;

@@ -2,11 +2,11 @@ import { randomJapaneseWords, randomWords } from './random_words';
 
 interface Choice {
   readonly localeName: string;
-  /** Whether the picture is to show nobody. */
+  /** Whether the picture has no character. */
   readonly isNoCharacter: boolean;
 }
 
-/** A few words for a user without ideas: a scene, and somebody in it when there is somebody. */
+/** A few random words for users without ideas: a scene, and a person unless there is none. */
 export function generateRandomPrompt({ localeName, isNoCharacter }: Choice): string {
   const words = localeName === 'ja' ? randomJapaneseWords : randomWords;
   if (isNoCharacter) {

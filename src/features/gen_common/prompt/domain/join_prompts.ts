@@ -1,4 +1,4 @@
-/** Puts one prompt after another. Glued words would ask for nothing. */
+/** Joins two prompts with a separator: run-together words would mean nothing. */
 export function joinPrompts(first: string, second: string): string {
   const isSeparated =
     first.trim() === '' ||

@@ -1,4 +1,4 @@
-/** How sensitive a word is: a strong one is always refused. */
+/** How sensitive a word is. Strong ones are always refused. */
 export type SensitivityLevel = 'strong' | 'weak';
 
 export interface NsfwCheckResult {

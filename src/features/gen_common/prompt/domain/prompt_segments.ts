@@ -1,19 +1,19 @@
-/** The parts of a prompt as typed, each with the English text that is sent for it. */
+/** The parts of a prompt as typed, each mapped to the English text that is sent for it. */
 export type PromptSegments = ReadonlyMap<string, string>;
 
-/** The two oldest models know the form "(text:weight)" and plain parentheses. */
+/** The two oldest models support "(text:weight)" and unescaped parentheses. */
 function readsPlainParentheses(modelId: number): boolean {
   return modelId === 1 || modelId === 2;
 }
 
-/** The prompt's parts, without line breaks and Japanese punctuation. */
+/** Splits a prompt into its parts, without line breaks and Japanese punctuation. */
 export function splitPrompt(prompt: string, modelId: number): readonly string[] {
   const text = prompt.replace(/[\n。、]/g, ', ');
   const cleaned = readsPlainParentheses(modelId) ? text : convertBracketsToParentheses(text);
   return cleaned.split(',').map((part) => part.trim());
 }
 
-/** Takes full-width brackets as plain ones, and writes "[text:weight]" as "[text]weight". */
+/** Converts full-width brackets to ASCII, and "[text:weight]" to "[text]weight". */
 function convertBracketsToParentheses(text: string): string {
   return text
     .replaceAll('（', '(')
@@ -33,7 +33,7 @@ export function joinSegments(segments: PromptSegments): string {
   return [...segments.values()].join(', ');
 }
 
-/** Writes the brackets of a translated prompt as the model reads them. */
+/** Converts the brackets of a translated prompt to the model's syntax. */
 export function writeBrackets(text: string, modelId: number): string {
   const escaped = readsPlainParentheses(modelId) ? text : text.replace(/[()]/g, '\\$&');
   return escaped
@@ -43,7 +43,7 @@ export function writeBrackets(text: string, modelId: number): string {
     .replaceAll(')(', ') (');
 }
 
-/** The part that holds a sensitive word, as its writer typed it; the word itself if none does. */
+/** The part with the sensitive word, as the user typed it; the word itself if no part has it. */
 export function blamedSegment(segments: PromptSegments, ngWord: string): string {
   const wanted = normalize(ngWord);
   if (wanted === '') return ngWord;

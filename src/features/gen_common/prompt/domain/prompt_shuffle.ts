@@ -1,6 +1,6 @@
 import { joinPrompts } from './join_prompts';
 
-/** Adds random words to a prompt. The next press replaces them, until the user edits the text. */
+/** Adds random words to a prompt. The next call replaces them, unless the text was edited. */
 export class PromptShuffle {
   #baseText = '';
   #lastResult = '';

@@ -1,4 +1,4 @@
-/** What the shuffle draws from. An entry is used whole; one that stands twice comes up more often. */
+/** The words for random prompts. An entry is used as a whole; duplicates are more likely. */
 interface RandomWords {
   readonly angle: readonly string[];
   readonly pose: readonly string[];

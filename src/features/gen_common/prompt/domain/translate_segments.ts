@@ -7,7 +7,7 @@ interface TranslatedPrompt {
   readonly isTranslationSuccess: boolean;
 }
 
-/** Translates what isn't English, part by part. A part that can't be translated stays as it is. */
+/** Translates the parts that aren't English. A part that can't be translated is left unchanged. */
 export async function translateSegments(
   ref: Ref,
   parts: readonly string[],

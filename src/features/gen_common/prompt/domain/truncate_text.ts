@@ -1,6 +1,6 @@
 const segmenter = new Intl.Segmenter();
 
-/** The longest start of a text that fits into so many code units, never cut inside a character. */
+/** Cuts a text to a number of UTF-16 code units, never within a character. */
 export function truncateText(text: string, maxLength: number): string {
   if (text.length <= maxLength) return text;
   return text.slice(0, segmenter.segment(text).containing(maxLength)?.index);

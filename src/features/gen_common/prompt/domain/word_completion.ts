@@ -1,16 +1,16 @@
-/** A text with the place of its cursor. */
+/** A text and the position of its cursor. */
 export interface CursorText {
   readonly text: string;
   readonly cursor: number;
 }
 
-/** The word around the cursor, up to the separators beside it. */
+/** The word at the cursor, delimited by separators. */
 export function wordAtCursor(edited: CursorText): string {
   const { before, after } = aroundWord(edited);
   return edited.text.slice(before.length, edited.text.length - after.length).trim();
 }
 
-/** Puts a completion in place of the word around the cursor, which goes on to the next word. */
+/** Replaces the word at the cursor by a completion, and moves the cursor to the next word. */
 export function completeWord(edited: CursorText, word: string): CursorText {
   const { before, after } = aroundWord(edited);
   const completed = before + (before === '' ? '' : ' ') + word;
@@ -19,7 +19,7 @@ export function completeWord(edited: CursorText, word: string): CursorText {
   return { text: completed + rest, cursor: completed.length + toNextWord };
 }
 
-/** What stands before the word, with its separator, and what comes after it, with the next one. */
+/** The text before the word and after it, each with its separator. */
 function aroundWord({ text, cursor }: CursorText): { before: string; after: string } {
   return {
     before: /^.*[、,]/s.exec(text.slice(0, cursor))?.[0] ?? '',

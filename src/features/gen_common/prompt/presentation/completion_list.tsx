@@ -5,7 +5,7 @@ import type { AutocompleteOption } from '../domain/autocomplete_option';
 import styles from './completion_list.module.css';
 import { cursorBottom } from './cursor_bottom';
 
-/** Between the written line and the list: the field's own edge. */
+/** The distance between the written line and the list: the field's padding. */
 const gap = 14;
 
 interface Props {
@@ -14,13 +14,13 @@ interface Props {
   readonly onChosen: (word: string) => void;
 }
 
-/** Hangs below its field. Where that is out of sight it covers the field's end, never the cursor. */
+/** Shown below its field. Where that is off-screen it covers the field's end, never the cursor. */
 export function CompletionList({ field, options, onChosen }: Props) {
   const { localeName } = useL10n();
   const list = useRef<HTMLUListElement>(null);
   const view = useScrollView();
   useEffect(() => {
-    // It calls back at once, and then with each new line.
+    // Called once at the start, and then whenever the field grows by a line.
     const observer = new ResizeObserver(() => {
       const covered =
         cursorBottom(field.current!) + gap - list.current!.getBoundingClientRect().top;
@@ -36,7 +36,7 @@ export function CompletionList({ field, options, onChosen }: Props) {
           <button
             type="button"
             className={styles.option}
-            // The field keeps the focus, and the phone its keyboard.
+            // Keeps the focus in the field, and the phone's keyboard open.
             onMouseDown={(event) => event.preventDefault()}
             onClick={() => onChosen(wordEn)}
           >
@@ -50,7 +50,7 @@ export function CompletionList({ field, options, onChosen }: Props) {
   );
 }
 
-/** From this frequency on, a word has one dot more than the line before. */
+/** Each frequency that a word reaches adds one dot. */
 const frequencyLevels = [
   { from: 0, color: '#f3f3f3' },
   { from: 300, color: 'var(--brand-50)' },

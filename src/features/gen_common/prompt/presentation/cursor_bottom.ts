@@ -1,6 +1,6 @@
 /**
- * Where the line with a field's cursor ends on the screen. Browsers don't say, so a copy of the text
- * up to the cursor is laid out.
+ * The lower edge of the line with a field's cursor, on the screen. Browsers have no API for that,
+ * so this lays out a copy of the text up to the cursor.
  */
 export function cursorBottom(field: HTMLInputElement | HTMLTextAreaElement): number {
   const { font, letterSpacing, padding } = getComputedStyle(field);

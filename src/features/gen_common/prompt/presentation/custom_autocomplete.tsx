@@ -11,19 +11,19 @@ import { useCompletions } from './use_completions';
 type TextElement = HTMLInputElement | HTMLTextAreaElement;
 
 interface Props extends EditedText, FieldButtonChoice {
-  /** A field of a prompt, or the free answer to a theme's question. */
+  /** Either a prompt, or the free answer to a theme's question. */
   readonly type: 'prompt' | 'themeText';
   readonly showOptions?: boolean;
   readonly minLines?: number;
   readonly hintText?: string;
-  /** What a screen reader calls it; the hint unless given. */
+  /** The label for screen readers; the hint by default. */
   readonly label?: string;
-  /** Takes the focus whenever this becomes true. */
+  /** Focuses the field whenever this becomes true. */
   readonly autofocus?: boolean;
   readonly ref?: Ref<TextElement>;
 }
 
-/** A text of many words, which completes the one under the cursor. */
+/** A text field that completes the word at the cursor. */
 export function CustomAutocomplete({
   text,
   onChanged,
@@ -52,7 +52,7 @@ export function CustomAutocomplete({
   const choose = (word: string) => {
     const element = field.current!;
     const completed = completeWord({ text, cursor: element.selectionStart ?? text.length }, word);
-    // Written here first, or the cursor would jump to the end with the next drawing.
+    // Set before React renders, or the cursor would jump to the end.
     element.value = completed.text;
     element.focus({ preventScroll: true });
     element.setSelectionRange(completed.cursor, completed.cursor);

@@ -21,7 +21,7 @@ export interface FieldButtonChoice {
   readonly showClear?: boolean;
 }
 
-/** What can be done to a text without typing. */
+/** The buttons that change a text without typing. */
 export function FieldButtons({ text, onChanged, ...shown }: EditedText & FieldButtonChoice) {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -15,12 +15,12 @@ import type { EditedText } from '../domain/edited_text';
 import { joinPrompts } from '../domain/join_prompts';
 import styles from './image2_prompt_button.module.css';
 
-/** Adds the description of a picture from the device to a prompt. */
+/** Adds the description of a picture from the device to the prompt. */
 export function Image2PromptButton(edited: EditedText) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  // The user may go on typing while the picture is being read, or put the field away.
+  // The user may keep typing, or close the field, while the picture is being described.
   const latest = useRef<EditedText>(undefined);
   useEffect(() => {
     latest.current = edited;

@@ -6,7 +6,7 @@ import { truncateText } from '../domain/truncate_text';
 
 const longestText = 2000;
 
-/** Whether the hashtags of a post may be used. If nobody can tell, they may not. */
+/** Whether a post's hashtags are allowed. False if they can't be checked. */
 export async function isSafetyStringList(
   context: BuildContext,
   ref: Ref,

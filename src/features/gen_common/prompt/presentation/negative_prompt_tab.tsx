@@ -12,7 +12,7 @@ interface InputNotifier {
   updateIsDefaultNegativePrompts(isDefault: boolean): void;
 }
 
-/** The negative prompt in a screen's input. Typing renders nothing else of the screen. */
+/** The negative prompt of a screen. Typing renders only this component. */
 export function NegativePromptTab({
   input,
 }: {

@@ -16,12 +16,12 @@ import type { EditedText } from '../domain/edited_text';
 import styles from './negative_prompt_text_form_field.module.css';
 
 interface Props extends EditedText {
-  /** Whether the service adds its own exceptions. */
+  /** Whether the service adds its default negative prompts. */
   readonly isDefaultNegativePrompts: boolean;
   readonly onDefaultChanged: (isDefault: boolean) => void;
 }
 
-/** What the picture must not show. */
+/** The field for what the picture must not show. */
 export function NegativePromptTextFormField({
   text,
   onChanged,

@@ -4,16 +4,16 @@ import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
 
 interface Props {
-  /** What is said when no word is named: about a text, unless given. */
+  /** Shown when there is no sensitive word to name; about a text by default. */
   readonly message?: string;
   readonly ngWord?: string | undefined;
-  /** Leads to the named word. */
+  /** The text before the sensitive word. */
   readonly sensitiveDialogText?: string | undefined;
-  /** Leaves the decision to the user: the dialog is closed with true when they go on. */
+  /** Lets the user continue anyway: the dialog then closes with true. */
   readonly canProceed?: boolean;
 }
 
-/** Tells the user that a text or a picture is sensitive. */
+/** Says that a text or a picture is sensitive. */
 export function NSFWDialog({ message, ngWord, sensitiveDialogText, canProceed = false }: Props) {
   const l10n = useL10n();
   const dialog = useBuildContext();

@@ -18,7 +18,7 @@ import styles from './positive_prompt_text_form_field.module.css';
 
 interface Props {
   readonly whole: EditedText;
-  /** The prompts of the two characters, shown while there are two. */
+  /** The prompts of the two characters in a two-shot. */
   readonly left?: EditedText;
   readonly right?: EditedText;
   readonly isTwoShot?: boolean;
@@ -27,7 +27,7 @@ interface Props {
   readonly rightCharacter?: Character | undefined;
 }
 
-/** What the picture is to show. */
+/** The field for what the picture shows. */
 export function PositivePromptTextFormField({ whole, left, right, isTwoShot, ...props }: Props) {
   const l10n = useL10n();
   const names = useControlNames();
@@ -82,7 +82,7 @@ interface PromptFieldProps {
   readonly children: ReactNode;
 }
 
-/** One of several prompts, with its name and a copy button above it. */
+/** One of several prompts, with its title and a copy button above it. */
 function PromptField({ title, edited, minLines, children }: PromptFieldProps) {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -17,7 +17,7 @@ import { NSFWDialog } from './nsfw_dialog';
 
 const longestPrompt = 2000;
 
-/** A prompt as a request carries it. */
+/** A prompt in the form in which it is sent. */
 export interface ProcessedPrompt {
   readonly text: string;
   readonly isTranslationSuccess: boolean;
@@ -25,19 +25,19 @@ export interface ProcessedPrompt {
 
 interface RequestOptions {
   readonly modelId: number;
-  /** Asks the service for sensitive words. */
+  /** Whether the service checks for sensitive words. */
   readonly checkNsfw: boolean;
 }
 
 interface ProcessingOptions extends RequestOptions {
-  /** Lets the user go on in spite of a weak sensitive word. */
+  /** Lets the user continue despite a weakly sensitive word. */
   readonly allowProceed: boolean;
   readonly sensitiveDialogText?: string;
 }
 
 /**
- * Makes a typed prompt ready for a generation request; nothing when the user stopped at a sensitive
- * word. What goes wrong on the way doesn't stop the request: it carries the prompt as typed.
+ * Prepares a typed prompt for a generation request; undefined if the user stopped at a sensitive
+ * word. Errors don't stop the request: the prompt is then sent as typed.
  */
 export function promptForRequest(
   context: BuildContext,
@@ -48,7 +48,7 @@ export function promptForRequest(
   return wholePromptForRequest(context, ref, truncateText(prompt, longestPrompt), options);
 }
 
-/** The same for a text that may have any length. */
+/** The same, without a limit on the length. */
 export async function wholePromptForRequest(
   context: BuildContext,
   ref: Ref,
@@ -64,7 +64,7 @@ export async function wholePromptForRequest(
   }
 }
 
-/** The same for what a picture is not to show, which is also remembered for the next picture. */
+/** The same for the negative prompt, which is also stored for the next picture. */
 export async function negativePromptForRequest(
   context: BuildContext,
   ref: Ref,
@@ -77,8 +77,8 @@ export async function negativePromptForRequest(
 }
 
 /**
- * Translates a prompt into English, with its brackets as the model reads them. Nothing when the
- * user stopped at a sensitive word; fails when the service can't check for such words.
+ * Translates a prompt into English, with brackets in the model's syntax. Undefined if the user
+ * stopped at a sensitive word; fails if the service can't check for such words.
  */
 export async function processAndTranslatePrompt(
   context: BuildContext,

@@ -11,7 +11,7 @@ interface Props {
   readonly onContinue: () => Promise<unknown>;
 }
 
-/** Shows what of a prompt may spoil the picture. The user corrects it or goes on as it is. */
+/** Shows the parts of a prompt that may spoil the picture. The user corrects them or continues. */
 export function showPromptAlertDialog(
   context: BuildContext,
   flaggedParts: readonly string[],

@@ -7,7 +7,7 @@ import { CompletionSearch } from '../state/completion_search';
 
 const none: readonly AutocompleteOption[] = [];
 
-/** The completions for the word under a field's cursor. `place` holds the field and their list. */
+/** The completions for the word at a field's cursor. `place` contains the field and their list. */
 export function useCompletions(
   field: RefObject<HTMLInputElement | HTMLTextAreaElement | null>,
   place: RefObject<HTMLElement | null>,
@@ -25,7 +25,7 @@ export function useCompletions(
   useEffect(() => {
     const listening = new AbortController();
     const { signal } = listening;
-    // A tap moves the cursor, perhaps to a word that these don't complete.
+    // A tap may move the cursor to another word.
     field.current?.addEventListener('click', close, { signal });
     place.current?.addEventListener(
       'focusout',

@@ -3,7 +3,7 @@ import { type CursorText, wordAtCursor } from '../domain/word_completion';
 
 const quietTime = 500;
 
-/** Looks completions up when the user pauses. An answer to what was typed before is dropped. */
+/** Fetches completions when typing pauses. Answers for an older text are dropped. */
 export class CompletionSearch {
   #timer: ReturnType<typeof setTimeout> | undefined;
   #latest = 0;
@@ -13,7 +13,7 @@ export class CompletionSearch {
     private readonly show: (options: readonly AutocompleteOption[]) => void,
   ) {}
 
-  /** Called at every key; the text is read when the pause is over. */
+  /** Called at every keystroke; the text is read after the pause. */
   start(read: () => CursorText): void {
     this.stop();
     const search = this.#latest;
@@ -23,7 +23,7 @@ export class CompletionSearch {
         const options = word === '' ? [] : await this.find(word);
         if (search === this.#latest) this.show(options);
       } catch (error) {
-        // The user is typing: what is shown stays, and nothing interrupts them.
+        // Only logged: the user is typing, so the old completions stay and nothing interrupts.
         console.debug(`No completions: ${error}`);
       }
     }, quietTime);

@@ -22,6 +22,6 @@ test.each([
 test.each([
   [7, 500],
   [5000, 20],
-])('nothing is left of a picture of %i × %i', (width, height) => {
+])('a picture of %i × %i is too thin', (width, height) => {
   expect(() => displaySizeOf({ width, height })).toThrow(RangeError);
 });

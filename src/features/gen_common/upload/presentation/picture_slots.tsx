@@ -8,7 +8,7 @@ interface Props {
   readonly onPressed: () => void;
 }
 
-/** Stands where a picture from the device can go. */
+/** An empty slot that lets the user add a picture from the device. */
 export function AddPictureBox({ label, onPressed }: Props) {
   return (
     <button type="button" className={styles.add} aria-label={label} onClick={onPressed}>
@@ -17,7 +17,7 @@ export function AddPictureBox({ label, onPressed }: Props) {
   );
 }
 
-/** Lies on the top right corner of an uploaded picture. */
+/** Shown on the top right corner of an uploaded picture. */
 export function RemovePictureButton({ onPressed }: Pick<Props, 'onPressed'>) {
   const l10n = useL10n();
   return (

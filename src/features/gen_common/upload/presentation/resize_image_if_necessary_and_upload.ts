@@ -8,7 +8,7 @@ import type { Ref } from '@/state';
 import { isEarlyModel } from '../../ai_model/domain/ai_model';
 import { cappedSizeOf, inWholeBlocks, type UploadedPicture } from '../domain/upload_sizes';
 
-/** The picture as this model can take it. Tells the user of a failure, and throws. */
+/** Uploads a smaller copy of the picture if this model needs one. Reports a failure, and throws. */
 export async function resizeImageIfNecessaryAndUpload(
   context: BuildContext,
   ref: Ref,

@@ -12,22 +12,22 @@ import { asPendingPick } from '../state/pending_picks';
 
 interface Options {
   readonly fromCamera?: boolean;
-  /** The uploads then belong to nobody. */
+  /** Uploads without an account. */
   readonly isBeforeSignup?: boolean;
-  /** Takes the copy that stands for the picture. */
+  /** Called with the copy to display. */
   onResized(picture: UploadedPicture): void;
-  /** Takes the copy that a picture is redrawn from, which is uploaded second. */
+  /** Called with the address of the image-to-image source, which is uploaded second. */
   onI2iSource?(url: string): void;
-  /** Also when the user has picked another picture meanwhile. */
+  /** Also called if the user has picked another picture meanwhile. */
   onFailed?(): void;
 }
 
-/** Of each screen the pick whose upload may still be under way. */
+/** The latest pick of each screen, whose upload may be in flight. */
 const lastPicks = new WeakMap<BuildContext, AbortController>();
 
 /**
- * Lets the user pick a picture, uploads it in the models' sizes, and tells of any failure. The
- * last pick of a screen replaces the one before, however far that has come.
+ * Lets the user pick a picture, uploads it in the sizes that the models need, and reports any
+ * failure. A new pick on the same screen aborts the previous one.
  */
 export function uploadAndResizeImage(
   context: BuildContext,
@@ -58,7 +58,7 @@ export function uploadAndResizeImage(
   return whileLoading(context, ref, pickAndUpload, onFailed);
 }
 
-/** Uploads up to `maximum` pictures of the gallery: all that were picked, or none of them. */
+/** Uploads up to `maximum` pictures from the gallery: either all that were picked or none. */
 export function uploadAndResizeMultiImage(
   context: BuildContext,
   ref: Ref,
@@ -66,7 +66,7 @@ export function uploadAndResizeMultiImage(
   onUploaded: (urls: readonly string[]) => void,
 ): Promise<void> {
   return whileLoading(context, ref, async () => {
-    // A browser's picker knows no limit.
+    // The file picker of a browser has no limit.
     const picked = (await pickPictures({ multiple: maximum > 1 })).slice(0, maximum);
     if (picked.length === 0) return;
     await asPendingPick(ref, context, async () => {

@@ -10,7 +10,7 @@ import type { Ref } from '@/state';
 import type { GeneratedImage } from '../../domain/generated_image';
 import { generateHistoryRepositoryProvider } from '../../history/data/generate_history_repository';
 
-/** In milliseconds. */
+/** Timeout in milliseconds. */
 const patience = 10_000;
 
 const orderRefusals = [['ticketOver', 'You do not have ticket', 400]] as const;
@@ -20,7 +20,7 @@ interface PictureFiles {
   readonly compressed: string;
 }
 
-/** Orders an upscale. The service decides whether it takes tickets or diamonds. */
+/** Requests an upscale. The service decides whether it charges tickets or diamonds. */
 export function requestUpscale(
   ref: Ref,
   pictureId: string,
@@ -48,7 +48,7 @@ export function requestUpscale(
   });
 }
 
-/** The upscaled files once the storage has them. Without a connection they are not there yet. */
+/** The upscaled files once the storage has them. Without a connection, undefined. */
 export async function upscaleWait({
   pictureId,
   rawImageUrl,
@@ -62,7 +62,7 @@ export async function upscaleWait({
   return isThere ? files : undefined;
 }
 
-/** Takes the upscale in place of the first picture, or drops it. Gives the files that stay. */
+/** Replaces the original by the upscale, or discards the upscale. Returns the files that remain. */
 export function upscaleChange(
   ref: Ref,
   pictureId: string,

@@ -4,7 +4,7 @@ import type { GeneratedImage } from '../../domain/generated_image';
 
 const earlyModelsPrice = 6;
 
-/** In diamonds. */
+/** The price in diamonds. */
 export function upscalePrice(
   prices: Pick<ABTestConfig, 'priceForV3Upscale'>,
   modelId: number,

@@ -7,7 +7,7 @@ import styles from './upscale_box.module.css';
 import { UpscaleButton } from './upscale_button';
 import { upscaleStart } from './upscale_start';
 
-/** The offer under a finished picture. */
+/** Offers an upscale below a finished picture. */
 export function UpscaleBox({ picture }: { readonly picture: GeneratedImage }) {
   const l10n = useL10n();
   const context = useBuildContext();

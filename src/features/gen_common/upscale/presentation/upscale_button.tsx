@@ -20,7 +20,7 @@ interface Props {
   readonly height?: Length;
 }
 
-/** Offers an upscale at its price, or says how far it is. */
+/** Offers an upscale with its price, or shows its progress. */
 export function UpscaleButton({
   picture: { aiModelId, upScaleStatus },
   onStart,

@@ -20,14 +20,14 @@ import { generatedPictureProvider } from '../../state/generated_picture';
 import { upscaleChange } from '../data/upscale_requests';
 import styles from './upscale_choice_view.module.css';
 
-/** The upscale and the picture that it was made from: one of them stays. */
+/** Lets the user keep either the upscale or the original. */
 export function UpscaleChoiceView({ choice }: { readonly choice: SelectUpScaleResult }) {
   const l10n = useL10n();
   const context = useBuildContext();
   const ref = useProviderRef();
   const theme = useWatch(themeChoiceProvider);
   const pages = usePageController();
-  // Each button holds back its own second press, but not the other's first.
+  // The buttons ignore a second press of their own, but not a press of the other one.
   const isSending = useRef(false);
   const leave = () => context.close();
   const choose = async (isChange: boolean) => {
@@ -42,7 +42,7 @@ export function UpscaleChoiceView({ choice }: { readonly choice: SelectUpScaleRe
   return (
     <AppPage
       className={styles.page}
-      // The choice can wait, and has to where the service can't be reached.
+      // The user can leave and choose later, e.g. while the service can't be reached.
       head={<AppBar title={l10n.upscale} leading={<AppPopButton onPressed={leave} />} />}
     >
       <div className={styles.pages}>

@@ -17,7 +17,9 @@ import { upscaleStart } from './upscale_start';
 
 const shouldShowUpscaleDialogProvider = appBoolPreferenceProvider('shouldShowUpscaleDialog');
 
-/** Upscales a picture of a list and opens the wait; after an offer, unless the user has had enough. */
+/**
+ * Upscales a picture of a list and opens the waiting view. Asks first, unless that is turned off.
+ */
 export async function upscaleFromHistory(
   context: BuildContext,
   ref: Ref,

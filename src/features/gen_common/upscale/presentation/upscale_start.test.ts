@@ -63,7 +63,7 @@ test.each([
   expect(client.opened).toEqual([]);
 });
 
-test('a picture is not ordered again before the first order is answered', async () => {
+test('one upscale request is in flight per picture', async () => {
   const picture = await newestPicture();
   const start = () => upscaleStart(client.context, client.ref, picture);
 

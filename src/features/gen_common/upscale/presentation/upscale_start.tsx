@@ -11,13 +11,15 @@ import { generatedPictureProvider } from '../../state/generated_picture';
 import { drawTips } from '../../state/tips';
 import { requestUpscale } from '../data/upscale_requests';
 
-/** The pictures whose order is on its way. A card and a screen each have a button for the same one. */
+/**
+ * The pictures with an upscale request in flight. A card and a screen can both request the same.
+ */
 const pendingOrdersProvider = provider(() => new Set<string>(), {
   name: 'pendingOrdersProvider',
   keepAlive: true,
 });
 
-/** Orders an upscale, and says whether the service has accepted it. Until then nothing changes. */
+/** Requests an upscale, and returns whether the service has accepted it. Not optimistic. */
 export async function upscaleStart(
   context: BuildContext,
   ref: Ref,
@@ -40,13 +42,13 @@ async function order(context: BuildContext, ref: Ref, picture: GeneratedImage): 
 
   ref.invalidate(asyncDiamondProvider);
   const notifier = ref.notifier(generatedPictureProvider(picture.pictureId));
-  // A card shows its picture without having opened it.
+  // A card can show a picture that was never opened.
   notifier.open({ kind: 'generated', picture });
   notifier.startUpScaling();
   return true;
 }
 
-/** The service upscales the picture as it has made it. */
+/** The service upscales the picture without edits, so the user has to agree to lose them. */
 async function mayResetEdit(context: BuildContext): Promise<boolean> {
   const question = showAppDialog<boolean>(context, (dialog) => (
     <EditResetAlertDialog onConfirm={() => dialog.close(true)} />

@@ -7,7 +7,7 @@ import {
 import type { GeneratedImage } from '../../domain/generated_image';
 import { watchUpscale } from '../state/watch_upscale';
 
-/** Looks for the upscale of the picture that a screen or a card shows, while one is to come. */
+/** Polls for the upscale of a picture that a screen or a card shows, while one is pending. */
 export function useUpscaleWatcher(state: GeneratePictureState, interval: number): void {
   const ref = useProviderRef();
   const picture: GeneratedImage | undefined = shouldWatchUpScaling(state)

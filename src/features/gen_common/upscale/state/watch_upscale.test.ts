@@ -48,7 +48,7 @@ test('a lost connection only delays, and after 120 checks the watcher gives up',
   expect(storage).toHaveBeenCalledTimes(120);
 });
 
-test('the choice opens once, and a slower watcher does not bring it back', async () => {
+test('the choice opens once, and a slower watcher does not reopen it', async () => {
   let arrive = (_late: Response) => {};
   storage.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
   storage.mockResolvedValueOnce(answer(200));
@@ -68,7 +68,7 @@ test('the choice opens once, and a slower watcher does not bring it back', async
   expect(logEvent.mock.calls).toEqual([['completeUpscale']]);
 });
 
-test('an upscale is never shown from what the browser has kept of an earlier one', async () => {
+test('an upscale is never shown from the cached files of an earlier one', async () => {
   storage.mockImplementation(async () => answer(200));
   const files = [`${host}/upscale/7.png`, `${host}/upscale/press/7.webp`];
   const shownAt = (file: string) => {

@@ -12,8 +12,8 @@ import { upscaleWait } from '../data/upscale_requests';
 const mostChecks = 120;
 
 /**
- * Looks for a picture's upscale at once and then in this interval, until it is there, the checks
- * are used up or the returned function is called. The service never says when one is done.
+ * Polls for a picture's upscale at once and then at this interval, until it is found, the attempts
+ * are used up or the returned function is called. The service doesn't notify when one is done.
  */
 export function watchUpscale(ref: Ref, picture: GeneratedImage, interval: number): () => void {
   const provider = generatedPictureProvider(picture.pictureId);
@@ -23,7 +23,7 @@ export function watchUpscale(ref: Ref, picture: GeneratedImage, interval: number
 
   const check = async (count: number) => {
     const files = await upscaleWait(picture);
-    // Another watcher may have found it meanwhile, and the user may even have chosen.
+    // Another watcher may have found it meanwhile, and the user may even have made the choice.
     if (isStopped) return;
     const state = ref.read(provider) ?? known;
     if (!shouldWatchUpScaling(state)) return;
@@ -35,7 +35,7 @@ export function watchUpscale(ref: Ref, picture: GeneratedImage, interval: number
     if (upScaleStatus === 'upScaleInProgress') {
       ref.read(amplitudeServiceProvider).logEvent('completeUpscale');
     }
-    // One that was turned down had the same addresses, and the browser's cache outlives a restart.
+    // A discarded upscale had the same addresses, and the browser's cache survives a restart.
     globalCacheManager.removeFile(files.compressed);
     globalCacheManager.removeFile(files.fullSize);
     ref.notifier(provider).open(known);

@@ -6,7 +6,7 @@ import { useProviderRef, useWatch } from '@/state/react';
 import { followRequestsProvider } from '../../state/follow_requests';
 import styles from './follow_requests_header.module.css';
 
-/** The only way to the follow requests. Nothing while there are none. */
+/** The only link to the follow requests. Renders nothing while there are none. */
 export function FollowRequestsHeader() {
   const { router } = useBuildContext();
   const ref = useProviderRef();

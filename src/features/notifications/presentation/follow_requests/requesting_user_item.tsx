@@ -63,7 +63,7 @@ export function RequestingUserItem({ user }: { readonly user: FollowRequestingUs
   );
 }
 
-/** A deleted request makes way for the next, which the second tap of a double tap would hit. */
+/** When a request is removed the next one moves up, and a double tap would hit that one. */
 function ignoreSecondTap(event: MouseEvent): void {
   if (event.detail > 1) event.stopPropagation();
 }

@@ -28,7 +28,7 @@ interface Props {
   readonly notification: NormalNotification;
 }
 
-/** What a notification is about, and the way there. */
+/** The picture or button at the end of a row, which opens what the notification is about. */
 export function RowEnd({ notification }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -100,7 +100,7 @@ function FollowBack({ notification: { username, isFollow } }: Props) {
 
 interface SquareProps {
   readonly label: string;
-  /** Without it, the square is only a picture. */
+  /** Without it, the square is a plain picture. */
   readonly onPressed: Action | undefined;
   readonly children: ReactNode;
 }

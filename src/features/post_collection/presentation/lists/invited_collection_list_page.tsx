@@ -28,8 +28,7 @@ export function InvitedCollectionListPage() {
       {isItemEmpty(invitations) && (
         <EmptyNotice icon={<EnvelopeSimpleOpenIcon />} text={l10n.messageEmptyInvitedCollections} />
       )}
-      {/* Rendered even without rows: once all of them are answered, it still has to load the
-          next page. */}
+      {/* Rendered even without rows, as it may still have to load a next page. */}
       <PagedList
         value={invitations}
         onFetchNextPage={() => ref.notifier(invitedCollectionListProvider).fetchNextPage()}
