@@ -1,4 +1,4 @@
-/** An answer with more to say than a JSON value and status 200. */
+/** For answers other than JSON with status 200. */
 export class Reply {
   constructor(
     readonly status: number,
@@ -17,7 +17,7 @@ export class Refusal extends Error {
   }
 }
 
-/** The service's plain "done" and "no": clients compare these bodies letter by letter. */
+/** The plain "done" and "no" of many requests. Clients compare these bodies literally. */
 export const OK = { message: 'OK' } as const;
 export const NG = { message: 'NG' } as const;
 

@@ -20,9 +20,12 @@ export interface Service {
   readonly world: World;
   readonly requests: RequestLog;
   readonly interventions: Interventions;
-  /** Starts the seeded world anew, at any time, and forgets all that tests have set. */
+  /**
+   * Restarts the seeded world, optionally at a given time, and clears everything that tests have
+   * set.
+   */
   reset(now?: number): void;
-  /** Answers the request, or gives false where it is for the client's own files. */
+  /** Answers the request. Returns false if it is for the client's own files. */
   handle(request: IncomingMessage, response: ServerResponse): Promise<boolean>;
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean;
   close(): void;
@@ -77,7 +80,7 @@ export function createService(): Service {
         const failure = interventions.takeFailure(method, pathname);
         if (failure?.acts) {
           await act();
-          // Once an answer has begun, no browser sends the request again by itself.
+          // A browser repeats a request by itself only if the answer has not started.
           if (failure.status === 0) response.writeHead(200, { 'content-length': 1 }).flushHeaders();
         }
         const reply = failure ? new Reply(failure.status, failure.body) : await act();
@@ -96,7 +99,7 @@ export function createService(): Service {
       if (!found) return false;
       sockets.handleUpgrade(request, socket, head, (client) => {
         const body = { json: undefined, form: {}, files: {} };
-        // A broken frame ends its own connection and nothing else.
+        // An invalid frame closes its own connection and nothing else.
         client.on('error', () => client.terminate());
         found.handler(client, new Call(request, world, body, found.params));
       });
@@ -116,11 +119,11 @@ export function createService(): Service {
 }
 
 export interface StartOptions {
-  /** 0 takes any free port. */
+  /** 0 picks any free port. */
   readonly port: number;
-  /** The interface to listen on: this machine's own unless given. */
+  /** The interface to listen on; only this machine's own by default. */
   readonly host?: string;
-  /** Folder of the built client, served beside the service. */
+  /** The folder of the built client, served on the same port. */
   readonly client?: string;
 }
 
@@ -157,7 +160,7 @@ export async function startService({ port, host, client }: StartOptions): Promis
   };
 }
 
-/** The client's files have a name with an ending, or live where its build tools put them. */
+/** The client's files have a file extension, or are in the folders of its build tools. */
 function isForClient(method: string, path: string): boolean {
   if (method !== 'GET' && method !== 'HEAD') return false;
   return path === '/' || path.startsWith('/@') || /\.[a-z0-9]+$/i.test(path);
@@ -174,7 +177,7 @@ async function answer(work: () => unknown): Promise<Reply> {
   }
 }
 
-/** No handler takes the request: its path is unknown, or known with these methods only. */
+/** No handler matches: the path is unknown, or has other methods only. */
 function refuse(methods: readonly string[]): never {
   if (methods.length === 0) throw new Refusal(404, 'Not found');
   throw new Refusal(405, { detail: 'Method not allowed.' });
@@ -196,7 +199,7 @@ function send(request: IncomingMessage, response: ServerResponse, reply: Reply):
       : Buffer.isBuffer(reply.body)
         ? reply.body
         : Buffer.from(isText ? (reply.body as string) : JSON.stringify(reply.body));
-  // Whether a picture exists is asked with HEAD until it does: such an answer is never kept.
+  // Clients poll with HEAD until a picture exists, so the answer must not be cached.
   const cache = request.method === 'HEAD' ? { 'cache-control': 'no-store' } : {};
   response.writeHead(reply.status, {
     'access-control-allow-origin': '*',

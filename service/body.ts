@@ -10,8 +10,8 @@ export interface Upload {
 }
 
 /**
- * The fields of one request body. A reader refuses with 400 and the field's name, as the real
- * service does, so a handler can take what it needs without checking it again.
+ * The fields of a request's body. Each reader refuses an invalid field with 400 and its name, as
+ * the real service does, so handlers need no checks of their own.
  */
 export class Fields {
   constructor(private readonly values: Readonly<Record<string, unknown>>) {}
@@ -41,7 +41,7 @@ export class Fields {
     return this.has(name) ? this.text(name) : undefined;
   }
 
-  /** A form carries numbers as text, JSON as numbers: both count. */
+  /** Numbers are sent as text in forms and as numbers in JSON. Both are accepted. */
   number(name: string): number {
     const value = this.values[name];
     const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
@@ -86,7 +86,7 @@ export class Fields {
   }
 }
 
-/** What a request carried, in the one form it was sent in; the others are empty. */
+/** A request's body. Only the part for its content type is filled. */
 export interface Body {
   readonly json: unknown;
   readonly form: Readonly<Record<string, string>>;

@@ -26,7 +26,8 @@ const TYPES: Readonly<Record<string, string>> = {
 const COMPRESSED = /^(text\/|application\/(json|manifest)|image\/svg)/;
 
 const compressions = {
-  // Two per cent short of the best, in a tenth of its time: each journey has a service of its own.
+  // 2% larger than at the best quality, in a tenth of the time: every journey starts its own
+  // service.
   br: (bytes: Buffer) =>
     promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
   gzip: promisify<Buffer, Buffer>(gzip),
@@ -38,7 +39,7 @@ interface File {
   readonly tag: string;
 }
 
-/** The built client, served as a web host would: compressed, and kept by browsers where that is safe. */
+/** Serves the built client like a web host: compressed, and cached where that is safe. */
 export class ClientFiles {
   private readonly packed = new Map<string, Promise<Buffer>>();
 
@@ -52,7 +53,8 @@ export class ClientFiles {
       'content-type': file.type,
       etag: file.tag,
       vary: 'accept-encoding',
-      // The build names these files by their content; all others are asked for again each time.
+      // These files have a hash of their content in their names. All others are revalidated each
+      // time.
       'cache-control': pathname.startsWith('/assets/')
         ? 'public, max-age=31536000, immutable'
         : 'no-cache',

@@ -1,7 +1,7 @@
 export const HOUR = 60 * 60 * 1000;
 export const DAY = 24 * HOUR;
 
-/** The service's time. All its rules go by this clock, so that a test can live through a week at once. */
+/** The service's time. All rules use this clock, so a test can skip a week at once. */
 export class Clock {
   private offset = 0;
   private readonly waiting = new Set<{ at: number; run: () => void; timer?: NodeJS.Timeout }>();
@@ -23,7 +23,7 @@ export class Clock {
     this.moveTo(this.now() + milliseconds);
   }
 
-  /** Runs once this clock has passed the given time, also when it is moved there. */
+  /** Runs a callback when this clock reaches the given time, also if it is moved there. */
   after(milliseconds: number, run: () => void): void {
     const entry = { at: this.now() + milliseconds, run };
     this.waiting.add(entry);
@@ -39,7 +39,7 @@ export class Clock {
     clearTimeout(entry.timer);
     const rest = entry.at - this.now();
     if (rest > 0) {
-      // A timer holds at most 2^31 ms; a longer wait is scheduled again when that has passed.
+      // A timer can wait at most 2^31 ms. A longer wait is scheduled again when that has passed.
       entry.timer = setTimeout(() => this.schedule(entry), Math.min(rest, 2 ** 31 - 1)).unref();
       return;
     }

@@ -9,8 +9,8 @@ import { type Settings, settings } from './world/settings';
 import { type User, users } from './world/users';
 
 /**
- * What only tests and developers may do; the real service has no such paths. Calls that change what
- * belongs to one area, such as a balance, stand with the requests of that area.
+ * Paths for tests and developers, which the real service doesn't have. Those that change a single
+ * area, such as a balance, are next to the requests of that area.
  */
 export function registerControl(app: App, service: Service): void {
   app.get('/_control/', () => page('The local service', overview()));
@@ -76,8 +76,8 @@ export function registerControl(app: App, service: Service): void {
 }
 
 /**
- * Any web page can have a browser send requests here: under its own origin, or under a name of its
- * own that it has pointed at this machine.
+ * Any web page can make a browser send requests here, from its own origin or from a domain that it
+ * has pointed at this machine.
  */
 export function mayControl(request: IncomingMessage): boolean {
   const { origin, hostname } = requestUrl(request);
@@ -85,7 +85,7 @@ export function mayControl(request: IncomingMessage): boolean {
   return isOwnName && (request.headers.origin ?? origin) === origin;
 }
 
-/** The account whose address a control call carries. */
+/** The account with the e-mail address in the body. */
 export function namedAccount({ world, json }: Call): User {
   const user = users(world).withEmail(json.text('email'));
   if (user) return user;

@@ -5,7 +5,7 @@ import { type Design, defaultDesign, designOf } from './world/design';
 
 withService();
 
-/** Drawing takes real time, and much more of it on a busy machine. */
+/** Pictures are really drawn, which takes long on a busy machine. */
 const DRAWN = { timeout: 4000 };
 
 const elf = designOf({ ears: 'elf', hair: ['teal', 'rose'], dye: 'tips', eyes: ['red', 'blue'] });

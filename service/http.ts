@@ -3,12 +3,12 @@ import type { WebSocket } from 'ws';
 import { type Body, Fields, type Upload } from './body';
 import type { World } from './world/world';
 
-/** One request, as a handler sees it. */
+/** A request, as handlers see it. */
 export class Call {
   readonly method: string;
   readonly path: string;
   readonly query: URLSearchParams;
-  /** Scheme, host and port under which the client reached the service. */
+  /** The origin at which the client has reached the service. */
   readonly origin: string;
   /** The values of the `:name` parts of the route. */
   readonly params: Readonly<Record<string, string>>;
@@ -33,13 +33,13 @@ export class Call {
     this.files = body.files;
   }
 
-  /** The address of a stored file, from its path in the picture storage. */
+  /** The URL of a stored file, given its path in the picture storage. */
   fileUrl(path: string): string {
     return path === '' || path.startsWith('http') ? path : this.origin + path;
   }
 }
 
-/** What a handler returns is sent as JSON with status 200, unless it is a `Reply`. */
+/** The returned value is sent as JSON with status 200, unless it is a `Reply`. */
 export type Handler = (call: Call) => unknown;
 export type SocketHandler = (socket: WebSocket, call: Call) => void;
 
@@ -49,7 +49,7 @@ interface Route<H> {
   readonly handler: H;
 }
 
-/** The paths the service answers: literal parts, `:name` for one part, and a last `*` for the rest. */
+/** Matches paths: literal segments, `:name` for any one segment, and a final `*` for the rest. */
 class Routes<H> {
   private readonly routes: Route<H>[] = [];
 
@@ -59,7 +59,7 @@ class Routes<H> {
       throw new Error(`${method} ${pattern} is registered twice`);
     }
     this.routes.push({ method, parts, handler });
-    // Literal parts win over names, names over the rest: "*" and ":" are compared part by part.
+    // Literal segments win over `:name`, and that over `*`.
     this.routes.sort((a, b) => weight(a.parts).localeCompare(weight(b.parts)));
   }
 
@@ -79,7 +79,7 @@ class Routes<H> {
   }
 }
 
-/** What an area's `register` is given. */
+/** Passed to the `register` function of each area. */
 export class App {
   readonly requests = new Routes<Handler>();
   readonly sockets = new Routes<SocketHandler>();
@@ -108,7 +108,7 @@ export function requestUrl(request: IncomingMessage): URL {
   return new URL(addressOf(request));
 }
 
-/** Anything can stand in a request's target and its Host header. */
+/** The request's target and its Host header may contain anything. */
 export function hasUrl(request: IncomingMessage): boolean {
   return URL.canParse(addressOf(request));
 }
@@ -117,7 +117,7 @@ function addressOf(request: IncomingMessage): string {
   const forwarded = request.headers['x-forwarded-proto'];
   const secure = forwarded === 'https' || 'encrypted' in request.socket;
   const origin = `${secure ? 'https' : 'http'}://${request.headers.host ?? 'localhost'}`;
-  // Joined, not resolved: a path like "//name" must not become a host.
+  // Concatenated, not resolved: a path like "//name" must not become a host.
   return origin + (request.url ?? '/');
 }
 

@@ -1,14 +1,14 @@
-/** Which requests an intervention is for. A path may end in "*". */
+/** Which requests to intercept. The path may end in "*". */
 interface Matching {
   readonly method?: string;
   readonly path: string;
 }
 
 export interface Failure extends Matching {
-  /** 0 cuts the connection, as a lost network does. */
+  /** 0 cuts the connection, like a lost network. */
   readonly status: number;
   readonly body: unknown;
-  /** Whether the service does what it is asked first, so that only its answer is lost. */
+  /** Whether the service carries out the request first, so that only the answer is lost. */
   readonly acts?: boolean;
   times: number;
 }
@@ -18,7 +18,7 @@ export interface Delay extends Matching {
   times: number;
 }
 
-/** Refusals and delays that tests have ordered for coming requests. */
+/** Failures and delays that tests have set for the next requests. */
 export class Interventions {
   private failures: Failure[] = [];
   private delays: Delay[] = [];

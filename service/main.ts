@@ -1,6 +1,6 @@
 import { startService } from './app';
 
-// What a handler does later, on a socket's message or a timer, must not end everybody's world.
+// An error in a timer or a socket's handler must not stop the service for everybody.
 process.on('uncaughtException', (error) => console.error(error));
 
 const port = Number(process.env.PORT ?? 4173);

@@ -7,7 +7,7 @@ const tokenOf = async (name: string) => (await signIn(`${name}@example.com`)).ac
 const send = (token: string, path: string, form: Record<string, string>) =>
   ask(path, { token, form });
 
-/** Somebody with a device. `news` is what they are told from now on, listed and pushed. */
+/** A person with a device. `news` returns their new notifications, listed and pushed. */
 async function receiver(name: string) {
   const token = await tokenOf(name);
   const device = (await ask('/cloud/push/token', { json: {} })).body.token;

@@ -1,6 +1,6 @@
 import { Reply } from './answers';
 
-/** A plain page of the service's own. The content is markup; texts in it go through `escapeHtml`. */
+/** A plain HTML page. `content` is markup; escape texts in it with `escapeHtml`. */
 export function page(title: string, content: string): Reply {
   const html = `<!doctype html><html lang="en"><meta charset="utf-8">
     <meta name="viewport" content="width=device-width"><title>${escapeHtml(title)}</title>

@@ -1,13 +1,16 @@
 import { Refusal } from './answers';
 import type { Call } from './http';
 
-/** The part of a list that the query's "page" names. Pages count from 1; one past the end is empty. */
+/**
+ * The page of a list that the query's "page" asks for. Pages count from 1; beyond the end they are
+ * empty.
+ */
 export function pageOf<T>(call: Call, list: readonly T[], size: number): readonly T[] {
   const page = askedPage(call);
   return list.slice((page - 1) * size, page * size);
 }
 
-/** The number of the page after the one that is asked for, if the list reaches that far. */
+/** The number of the next page, or null if there is none. */
 export function nextPageOf(call: Call, list: readonly unknown[], size: number): number | null {
   const page = askedPage(call);
   return page * size < list.length ? page + 1 : null;

@@ -85,7 +85,7 @@ test('a private account and a withheld prompt stay hidden from those they are no
   expect((await read('of-a-private-account')).status).toBe(404);
   const isPromptSent = {
     'budi-senja-2': true,
-    // For the author's followees: one of these two follows the member.
+    // Prompts for people whom the author follows: only the first of these two follows the member.
     'star-sailor-4': true,
     'kaze99-4': false,
     'kaze99-6': false,

@@ -4,7 +4,10 @@ import { sessions, tokenOf } from './world/sessions';
 const KEPT = 2000;
 const SECRET_FIELD = /password|^(id_)?token$/i;
 
-/** One request as it arrived. A session's tokens are named by their owner, other secrets left out. */
+/**
+ * A received request. Session tokens are replaced by their owner's name, other secrets are left
+ * out.
+ */
 export interface ReceivedRequest {
   readonly at: string;
   readonly method: string;
@@ -17,7 +20,7 @@ export interface ReceivedRequest {
   status?: number;
 }
 
-/** What clients have sent lately. */
+/** The latest requests of all clients. */
 export class RequestLog {
   received: readonly ReceivedRequest[] = [];
 

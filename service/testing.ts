@@ -7,7 +7,7 @@ import { type RunningService, startService } from './app';
 
 let running: RunningService;
 
-/** Gives each test of a file a fresh world to `ask`. */
+/** Starts a fresh world for each test of the file. `ask` sends requests to it. */
 export function withService(): void {
   beforeAll(async () => {
     running = await startService({ port: 0 });
@@ -39,20 +39,25 @@ export async function ask(path: string, { method, form, json, token }: Sent = {}
   return { status: response.status, text, body };
 }
 
-/** Sends bytes that no well-made client would, and gives all that came back before the end. */
+/**
+ * Sends raw bytes, which may be invalid HTTP, and returns everything received until the connection
+ * closes.
+ */
 export async function sendRaw(...parts: (string | Buffer)[]): Promise<string> {
   const socket = connect(Number(new URL(running.url).port), '127.0.0.1');
   for (const part of parts) socket.write(part);
   return text(socket);
 }
 
-/** Opens a websocket and gathers its frames. */
+/** Opens a websocket and collects its messages. */
 export async function listen(path: string) {
   const socket = new WebSocket(running.url.replace('http', 'ws') + path);
   const frames: Record<string, string>[] = [];
   socket.on('message', (frame) => frames.push(JSON.parse(String(frame))));
   await once(socket, 'open');
-  /** The frames so far: the answer to a ping comes after all that was sent before it. */
+  /**
+   * Returns the messages so far. A ping is answered only after everything that was sent before it.
+   */
   return async () => {
     socket.ping();
     await once(socket, 'pong');

@@ -1,7 +1,7 @@
 import type { ViteDevServer } from 'vite';
 import { createService } from './app';
 
-/** Has the development server ask the local service first. */
+/** Lets the development server pass requests to the local service first. */
 export function connectService(server: ViteDevServer): void {
   const service = createService();
   server.middlewares.use(async (request, response, next) => {

@@ -3,7 +3,7 @@ import { flower } from './land';
 import type { Random } from './random';
 import type { Canvas } from './sky';
 
-/** What floats, falls or glows in front of everything else. */
+/** Whatever floats, falls or glows in the foreground. */
 export function air(brief: Brief, canvas: Canvas, random: Random): string {
   const found = effects
     .filter(([words]) => words.test(brief.text))

@@ -15,11 +15,11 @@ export type Place =
   | 'desert'
   | 'none';
 
-/** What a prompt asks for, as far as the painter can paint it. */
+/** What the painter has understood of a prompt. */
 export interface Brief {
   readonly light: Light;
   readonly place: Place;
-  /** Colour words that belong to the scene, not to somebody's hair or clothes. */
+  /** A colour that describes the scene, not a person's hair or clothes. */
   readonly tint?: string;
   readonly hasPerson: boolean;
   readonly text: string;

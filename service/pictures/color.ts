@@ -1,4 +1,4 @@
-/** Colours by the words of a prompt. */
+/** Colours by their names in prompts. */
 const named: Readonly<Record<string, string>> = {
   red: '#d9444f',
   orange: '#f08a3c',

@@ -9,21 +9,21 @@ import { Random } from './random';
 import { type Canvas, paletteOf, sky } from './sky';
 import { type Style, styleWash } from './style';
 
-/** What a picture is drawn from. Equal drawings give equal pictures. */
+/** Everything a picture depends on. Equal drawings give equal pictures. */
 export interface Drawing {
   readonly prompt: string;
   readonly width: number;
   readonly height: number;
   readonly seed?: string;
-  /** People with a look of their own, from left to right. Without them the prompt decides. */
+  /** People with a given appearance, from left to right. Without them the prompt decides. */
   readonly people?: readonly Look[];
   readonly style?: Style;
-  /** A picture this one is made from; the more strength, the less is left of it. */
+  /** The picture that this one is made from. The higher `strength`, the less of it remains. */
   readonly source?: {
     readonly name: string;
     readonly bytes: Buffer;
     readonly strength: number;
-    /** Set where only its outlines or its depth are followed, not its colours. */
+    /** Uses only the source's outlines or depth, without its colours. */
     readonly guide?: 'lines' | 'relief';
   };
 }
@@ -51,7 +51,7 @@ function encode(picture: Sharp, format: PictureFormat): Promise<Buffer> {
     : picture.webp({ quality: 84, effort: 2 }).toBuffer();
 }
 
-/** Keeps what the source picture shows, and gives it the light and the air of the new scene. */
+/** Keeps the content of the source picture, with the light and atmosphere of the new scene. */
 async function repaint(
   { bytes, strength, guide }: NonNullable<Drawing['source']>,
   drawing: Drawing,
@@ -66,7 +66,7 @@ async function repaint(
     .png()
     .toBuffer();
   if (guide) {
-    // Outlines come white on black, and are drawn as ink.
+    // Outlines are white on black, and are drawn in black.
     const input = guide === 'lines' ? await sharp(source).negate().blur(0.8).toBuffer() : source;
     const blend = guide === 'lines' ? 'multiply' : 'hard-light';
     return encode(sharp(scene).composite([{ input, blend }]), format);
@@ -80,7 +80,7 @@ async function repaint(
   return encode(sharp(source).composite(layers), format);
 }
 
-/** Keeps the latest pictures, so that a feed which is scrolled back costs nothing. */
+/** Caches the latest pictures, so that scrolling a feed back costs nothing. */
 export function remember(key: string, make: () => Promise<Buffer>): Promise<Buffer> {
   const picture = drawn.get(key) ?? make();
   drawn.delete(key);

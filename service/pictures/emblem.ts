@@ -19,7 +19,7 @@ const ribbons =
 const star =
   '<path d="M48 22L53.3 33.7L66 35.1L56.6 43.8L59.2 56.4L48 50L36.8 56.4L39.4 43.8L30 35.1L42.7 33.7Z" fill="#fff"/>';
 
-/** A medal on its ribbons, the picture of an emblem. */
+/** A medal with ribbons: the picture of an emblem. */
 export function emblem(metal: Metal): Promise<Buffer> {
   const [light, deep] = metals[metal];
   const shine = `<linearGradient id="shine" x2="1" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${deep}"/></linearGradient>`;

@@ -18,7 +18,7 @@ function pixelsOf(look: Look): Promise<Buffer> {
     .toBuffer();
 }
 
-/** The heights on the figure between which a category's options may change it. */
+/** The part of the figure that a category's options may change, by height. */
 const reach: Partial<Record<Category, readonly [top: number, bottom: number]>> = {
   BANG: [-130, 64],
   HAIR_STYLE: [-184, 270],
@@ -35,7 +35,7 @@ const reach: Partial<Record<Category, readonly [top: number, bottom: number]>> =
 
 test.each(categoryNames)('each option of %s shows, and only where it belongs', async (category) => {
   const options = optionsIn(category);
-  // A second colour is seen against the first one, and the colours are the same in every tab.
+  // A second colour shows only next to the first one, and every tab has the same colours.
   const looks = options
     .filter(({ tab, name }) => !/TWO_TONE|MULTI|ODD/.test(tab) || name === 'rose')
     .map(({ tab, traits }) => ({

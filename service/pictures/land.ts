@@ -4,7 +4,10 @@ import type { Random } from './random';
 import type { Canvas, Palette } from './sky';
 
 type Painter = (canvas: Canvas, random: Random, shade: Shade, brief: Brief) => string;
-/** A colour of the land as it looks in this light, from 0 (near) to 1 (at the horizon). */
+/**
+ * The colour of something on the land in this light, at a distance from 0 (near) to 1 (the
+ * horizon).
+ */
 type Shade = (color: string, distance: number) => string;
 
 const painters: Readonly<Record<Place, Painter>> = {
@@ -34,7 +37,7 @@ export function land(brief: Brief, palette: Palette, canvas: Canvas, random: Ran
   return painters[brief.place](canvas, random, shade, brief);
 }
 
-/** A soft line from the left edge to the right one, closed along the bottom. */
+/** A smooth line from the left edge to the right one, closed along the bottom. */
 function ridge({ width, height }: Canvas, random: Random, y: number, swing: number): string {
   const steps = 4;
   let path = `M0 ${height}V${y + random.between(-swing, swing)}`;

@@ -3,7 +3,10 @@ import { type Look, lookWith } from '../../assets_src/figure/look';
 import { namedColor } from './color';
 import { Random } from './random';
 
-/** Values with the words of a prompt that ask for them. Where one is wanted, the first match holds. */
+/**
+ * Maps values to the words that ask for them in a prompt. If only one is needed, the first match
+ * wins.
+ */
 type Words<Name extends string> = Readonly<Partial<Record<Name, RegExp>>>;
 
 const cuts: Words<Figure.Cut> = {
@@ -149,7 +152,7 @@ const cutsByLength = {
 } as const;
 const clothColors = ['#5B74C9', '#FF8F9A', '#5ED3C4', '#F5B84E', '#8C5FD0', '#453C85', '#E85A6E'];
 
-/** Somebody who fits a prompt. The seed decides all that its words leave open. */
+/** A person who fits a prompt. The seed decides everything that the prompt leaves open. */
 export function lookFromWords(text: string, seed: string): Look {
   const random = new Random(`${seed} ${text}`);
   const gender = IS_MALE.test(text) && !/girl|woman/.test(text) ? 'male' : 'female';
@@ -186,12 +189,12 @@ export function lookFromWords(text: string, seed: string): Look {
   return dressedFor(open, text, seed);
 }
 
-/** The face that goes with a name, the same at every start. */
+/** The face for a user name. It is the same at every start. */
 export function personCalled(name: string): Look {
   return lookFromWords(new Random(name).pick(['girl', 'girl, smile', 'boy']), name);
 }
 
-/** A prompt gives a character its clothes and its mood, and leaves it the person that it is. */
+/** A prompt decides a character's clothes and mood, but not who they are. */
 export function dressedFor(look: Look, text: string, seed: string): Look {
   const outfit = first(outfits, text);
   const color = wordsBefore(CLOTHES, text).split(' ').map(namedColor).find(Boolean);

@@ -10,7 +10,7 @@ const PIXELS = 288;
 const HEAD: Cutout = [0, -44, 350];
 const EYES: Cutout = [0, 14, 160];
 
-/** Where the options of a category show. */
+/** The part of the figure that shows a category's options. */
 const cutouts: Partial<Record<Category, Cutout>> = {
   BANG: [0, -22, 230],
   HAIR_STYLE: [0, 36, 430],
@@ -36,7 +36,7 @@ export function hasPicture(option: DesignOption): boolean {
   return option.category in cutouts || swatchTones(option) !== undefined;
 }
 
-/** The plain figure with only this option changed, cut to where it shows; for a colour, a swatch. */
+/** The default figure with only this option changed, cropped to it. A colour is a plain swatch. */
 export function optionPicture(option: DesignOption): Promise<Buffer> {
   const { id, category, name, gender, traits } = option;
   return remember(`option ${id}`, () => {

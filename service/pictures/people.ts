@@ -9,9 +9,9 @@ import type { Canvas } from './sky';
 
 /** From the top of a hat to the middle of the face. */
 const HEADROOM = 215;
-/** What one person takes up with their hair and a raised hand. */
+/** The width of one person, including hair and a raised hand. */
 const BREADTH = 330;
-/** Lifts dark hair off a night sky, and costs far less than a filter. */
+/** Separates dark hair from a night sky, much cheaper than a filter. */
 const GLOW = circle(0, 20, 250, `fill="${radial(['#FFF0FA 35% 0.42', '#FFF0FA 100% 0'])}"`);
 
 const poses: readonly NonNullable<Pose['arms']>[] = [
@@ -46,7 +46,8 @@ export function people(brief: Brief, canvas: Canvas, seed: string, characters?: 
         (room * (looks.length > 1 ? 1.15 : 1)) / BREADTH,
       );
       const x = room * (index + 0.5) + shift * Math.max(0, room - BREADTH * scale) * 0.7;
-      // Where the width holds them small, they show more of themselves rather than sink.
+      // If the picture is too narrow for large figures, more of each is shown instead of moving
+      // them down.
       const shown = isWhole ? bottom : Math.min(Math.max(bottom, (floor * 0.62) / scale), 460);
       const pose = { arms: random.pick(poses), tilt: random.between(-7, 7), isChibi };
       const shadow = `<ellipse cy="${bottom}" rx="110" ry="15" fill="#2E0A52" opacity=".2"/>`;
@@ -68,7 +69,7 @@ function strangers({ text, hasPerson }: Brief, seed: string): readonly Look[] {
   return Array.from({ length: count }, (_, index) => lookFromWords(text, `${seed} ${index}`));
 }
 
-/** How far down the picture shows its people; nothing for all of them, down to the ground. */
+/** The lowest visible part of the people; undefined to show them down to the ground. */
 function lowestInSight(text: string, random: Random): number | undefined {
   if (/close-up|face/.test(text)) return 170;
   if (/upper body|portrait/.test(text)) return 270;

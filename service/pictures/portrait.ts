@@ -33,7 +33,7 @@ const painters: Readonly<Record<PortraitKind, (look: Look) => string>> = {
   },
 };
 
-/** A person alone: the round icon of a profile, or the pictures of a character. */
+/** A person alone: a profile's round icon, or a character's pictures. */
 export function portrait(look: Look, kind: PortraitKind): Promise<Buffer> {
   return remember(`${kind} ${JSON.stringify(look)}`, () => rasterize(painters[kind](look), 'webp'));
 }
@@ -45,13 +45,13 @@ export function cutOut(look: Look, [x, y, side]: Cutout, pixels: number, paint =
   return svgDocument(pixels, pixels, ground + at(placement, figure(look)));
 }
 
-/** Icons stand side by side in lists, where a colour of their own tells them apart. */
+/** Icons appear next to each other in lists, so each gets a background colour of its own. */
 function groundFor(look: Look): string {
   const [light] = eyeTones[look.eyes[0] ?? 'amber'];
   return linear([mix(light, colors.white, 0.45), mix(light, colors.lilac, 0.3)], -20);
 }
 
-/** The ground is the same for every look, so that a choice changes nothing but the figure. */
+/** The same background for every design, so that a choice changes nothing but the figure. */
 function onStage(
   [width, height]: readonly [number, number],
   scale: number,
@@ -77,7 +77,7 @@ function onStage(
   return svgDocument(width, height, layers.join(''));
 }
 
-/** A wrapped candy, the picture of a contest's vote item. */
+/** A wrapped sweet: the picture of a contest's vote item. */
 export function candy(name: string): Promise<Buffer> {
   const color =
     namedColor(name) ??

@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 
-/** Words for a picture nobody described: its light and its strongest colour. */
+/** A description of an unknown picture: its light and its dominant colour. */
 export async function describePicture(bytes: Buffer): Promise<string> {
   const { dominant, channels } = await sharp(bytes).removeAlpha().stats();
   const brightness = channels.reduce((sum, channel) => sum + channel.mean, 0) / channels.length;
@@ -25,11 +25,11 @@ export async function outlines(bytes: Buffer): Promise<Buffer> {
     .convolve({ width: 3, height: 3, kernel })
     .png()
     .toBuffer();
-  // In one pass the threshold would come before the outlines.
+  // In a single pass, the threshold would be applied before the outlines.
   return sharp(edges).threshold(24).png().toBuffer();
 }
 
-/** Near things light, far ones dark: what stands out from its surroundings counts as near. */
+/** A depth map, near is light: whatever contrasts with its surroundings counts as near. */
 export function relief(bytes: Buffer): Promise<Buffer> {
   return sharp(bytes).removeAlpha().greyscale().negate().blur(12).normalise().png().toBuffer();
 }

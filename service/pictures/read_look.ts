@@ -4,11 +4,11 @@ import { eyeTones, hairTones, skinTones, type Tones } from '../../assets_src/fig
 import { channels } from './color';
 
 const SIDE = 96;
-/** Colours closer than this count as one. */
+/** Colours closer than this count as equal. */
 const ALIKE = 22;
 
 type Color = readonly number[];
-/** Left, top, right and bottom, as shares of the picture. */
+/** Left, top, right and bottom, as fractions of the picture's size. */
 type Region = readonly [number, number, number, number];
 type Shade = 0 | 1 | 2;
 
@@ -20,7 +20,7 @@ const HAIR: Region = [0.3, 0.1, 0.7, 0.4];
 const FACE: Region = [0.3, 0.2, 0.7, 0.7];
 const CORNER: Region = [0, 0, 0.02, 0.02];
 
-/** The colours of somebody who stands in the middle of a picture, as near as the figure has them. */
+/** The colours of a person in the middle of a picture, as close as the figure's palette allows. */
 export async function lookInPicture(bytes: Buffer): Promise<Partial<Look>> {
   const pixels = await sharp(bytes)
     .flatten({ background: '#fff' })
@@ -36,7 +36,7 @@ export async function lookInPicture(bytes: Buffer): Promise<Partial<Look>> {
   const top = notSkin(without(colorsIn(pixels, HAIR), ground));
   const hair = commonest(hairTones, [BASE, DARK], top) ?? 'violet';
   const rest = without(notSkin(face), hairTones[hair].map(channels));
-  // Cheeks and lips outnumber the eyes, so only what closely matches an iris counts.
+  // Cheeks and lips cover more pixels than the eyes, so only close matches to an iris count.
   const irises = rest.filter((color) => isAmong(color, IRISES));
   const eyes = commonest(eyeTones, [BASE], irises) ?? 'amber';
   return { skin, hair: [hair], eyes: [eyes] };
@@ -53,7 +53,7 @@ function colorsIn(pixels: Buffer, [left, top, right, bottom]: Region): Color[] {
   return colors;
 }
 
-/** All of them where nothing would be left: a picture of one colour still has that colour. */
+/** Returns all colours if none would be left, since a picture of one colour still has that one. */
 function without(colors: readonly Color[], unwanted: readonly Color[]): readonly Color[] {
   const left = colors.filter((color) => !isAmong(color, unwanted));
   return left.length > 0 ? left : colors;
@@ -63,7 +63,7 @@ function isAmong(color: Color, others: readonly Color[]): boolean {
   return others.some((other) => distance(color, other) < ALIKE);
 }
 
-/** The entry of a palette that, in one of these shades, is nearest to most of the colours. */
+/** The palette's entry that is the closest match for most of the colours, in one of its shades. */
 function commonest<Name extends string>(
   palette: Readonly<Record<Name, Tones>>,
   shades: readonly Shade[],

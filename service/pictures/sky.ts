@@ -5,7 +5,10 @@ import type { Random } from './random';
 export interface Canvas {
   readonly width: number;
   readonly height: number;
-  /** A hundredth of the shorter side: sizes follow it, so that a picture looks the same at any size. */
+  /**
+   * 1% of the shorter side. All lengths are multiples of it, so a picture looks the same at any
+   * size.
+   */
   readonly unit: number;
   readonly horizon: number;
 }
@@ -14,7 +17,7 @@ export interface Palette {
   readonly top: string;
   readonly middle: string;
   readonly low: string;
-  /** How much of the land's own colour is lost to the light. */
+  /** The colour of the light, and how much of it is mixed into the land's own colours. */
   readonly dim: string;
   readonly dimming: number;
 }

@@ -1,6 +1,8 @@
 import sharp from 'sharp';
 
-/** What a picture borrows from others: their colours from top to bottom, and how much of them. */
+/**
+ * What a picture takes from its style pictures: their colours from top to bottom, and how strongly.
+ */
 export interface Style {
   readonly colors: readonly string[];
   readonly scale: number;
@@ -8,7 +10,7 @@ export interface Style {
 
 const BANDS = 3;
 
-/** Each picture lends the colours of its upper, middle and lower part. */
+/** Each picture contributes the colours of its upper, middle and lower third. */
 export async function styleOf(pictures: readonly Buffer[], scale: number): Promise<Style> {
   const colors = await Promise.all(pictures.map(bandColors));
   return { colors: colors.flat(), scale };
@@ -27,7 +29,7 @@ async function bandColors(picture: Buffer): Promise<readonly string[]> {
   );
 }
 
-/** Lies over the whole picture: it changes the colours, and leaves the light as it is. */
+/** A layer over the whole picture that changes its colours, but not its light. */
 export function styleWash({ colors, scale }: Style): string {
   const stops = colors.map(
     (color, index) => `<stop offset="${index / (colors.length - 1)}" stop-color="${color}"/>`,

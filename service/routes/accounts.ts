@@ -96,7 +96,7 @@ export function register(app: App): void {
   app.post('/user/delete/', (call) => {
     const user = requireUser(call);
     const email = call.form.text('email').toLowerCase();
-    // The client has no address of people who signed in with one that they keep to themselves.
+    // Clients send "null" for people whose sign-in provider hides their address.
     if (email !== 'null' && email !== user.email.toLowerCase()) {
       throw fieldRefusal('email', 'This is not the address of the account.');
     }

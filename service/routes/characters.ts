@@ -16,7 +16,7 @@ const POSTS_A_PAGE = 8;
 export function register(app: App): void {
   app.get('/character/list/', (call) => list(call, requireUser(call).id));
 
-  // Somebody else's characters are asked for without the closing slash.
+  // The client asks for other people's characters without the closing slash.
   app.get('/character/list', (call) => {
     requireUser(call);
     return list(call, namedUser(call.world, call.query.get('username')).id);
@@ -98,7 +98,7 @@ function describeEntry(call: Call, character: Character) {
   };
 }
 
-/** The author is part of the persona: a character without one names nobody. */
+/** A persona includes its author, so a character without one has no author here. */
 export function describePersona(call: Call, { id, name, cover, ownerId, persona }: Character) {
   const author = persona && users(call.world).get(ownerId);
   return {
@@ -149,7 +149,7 @@ export function findVisible(call: Call, id: number): Character {
   const character = characters(call.world).get(id);
   if (!character) throw notFound();
   if (maySeeCharacter(call.world, user.id, character)) return character;
-  // A room's settings go on saying whom one has been talking with.
+  // The settings of an existing room must keep showing its character.
   if (chatRooms(call.world).between(user.id, character)) return character;
   throw forbidden();
 }

@@ -13,7 +13,7 @@ import { findVisible } from './characters';
 
 const PAGE_SIZE = 50;
 
-/** The rooms, and what was said in them. */
+/** Rooms and their messages. */
 export function register(app: App): void {
   app.post('/chat/chatroom/list/', (call) => {
     const user = requireUser(call);
@@ -57,7 +57,7 @@ export function register(app: App): void {
   });
 }
 
-/** Other people's rooms are not there for the caller. */
+/** Other people's rooms don't exist for the caller. */
 export function findRoom(call: Call, id: string | null | undefined): ChatRoom {
   const room = chatRooms(call.world)
     .of(requireUser(call).id)
@@ -109,7 +109,7 @@ function describe(call: Call, room: ChatRoom) {
   };
 }
 
-/** Only its author's name tells a person's message from a reply. */
+/** Only the author's name distinguishes a person's message from a character's. */
 function describeMessage(call: Call, room: ChatRoom, message: ChatMessage) {
   const { id, name } = room.character;
   const speaker = message.isReply

@@ -15,7 +15,7 @@ import { findRoom, isInUse, needsFollow } from './chat_rooms';
 
 const LONGEST_TEXT = 500;
 
-/** Sending and correcting messages, and the day's allowance of them. */
+/** Sending and correcting messages, and the daily limit. */
 export function register(app: App): void {
   app.post('/chat/post/accept/', (call) => {
     const { world } = call;

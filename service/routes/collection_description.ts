@@ -9,7 +9,7 @@ import { users } from '../world/users';
 
 const PICTURES_OF_A_STACK = 3;
 
-/** The collection that a request names. With `roles`, only for somebody who has one of them. */
+/** The collection that a request names. With `roles`, refuses people with any other role. */
 export function namedCollection(
   call: Call,
   id: string | null | undefined,
@@ -22,7 +22,7 @@ export function namedCollection(
   return collection;
 }
 
-/** Those that the person who asks may see, the one added last in front. */
+/** The posts that the caller may see, the last added first. */
 export function postsIn(call: Call, collection: Collection): readonly Post[] {
   const viewer = requireUser(call);
   return collection.pictureIds
@@ -30,12 +30,12 @@ export function postsIn(call: Call, collection: Collection): readonly Post[] {
     .filter((post) => privacy(call.world).maySee(viewer.id, post.authorId));
 }
 
-/** A thumbnail has no veil, so it shows nothing that moderation has marked. */
+/** A thumbnail can't be veiled, so posts that moderation has marked are left out. */
 export function latestPostsIn(call: Call, collection: Collection): readonly Post[] {
   return postsIn(call, collection).filter(isRecommended).slice(0, PICTURES_OF_A_STACK);
 }
 
-/** Everybody who was ever asked and not removed, those who declined too. */
+/** Everybody who was invited and not removed, including those who declined. */
 export function describeCollectors(call: Call, collection: Collection) {
   return [...collection.collectors].flatMap(([userId, { role }]) => {
     const user = users(call.world).get(userId);
@@ -60,7 +60,7 @@ export function describeCollection(call: Call, collection: Collection) {
   };
 }
 
-/** A collection as lists send it. */
+/** A collection, as lists contain it. */
 export function describeCollectionRow(call: Call, collection: Collection) {
   return {
     ...describeCollection(call, collection),

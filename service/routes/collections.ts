@@ -20,7 +20,7 @@ import { describePost } from './post_description';
 const PAGE_SIZE = 20;
 const MOST_HIGH_COLLECTORS = 10;
 
-/** Collections and their posts. Who keeps them is a matter of `collectors.ts`. */
+/** Collections and their posts. Members and invitations are in `collectors.ts`. */
 export function register(app: App): void {
   app.post('/collection/', (call) => {
     const { world, json } = call;
@@ -61,7 +61,7 @@ export function register(app: App): void {
     return { results: page.map((collection) => describeCollectionRow(call, collection)) };
   });
 
-  // Past the end, "results" has no list at all.
+  // Beyond the last page, "results" contains no list.
   app.get('/collection/list-when-post/', (call) => {
     const user = requireUser(call);
     const { pictureId } = namedPost(call.world, user, call.query.get('picture_id'));

@@ -20,10 +20,10 @@ import {
 } from './collection_description';
 
 const PAGE_SIZE = 10;
-/** The roles that can be given and given up. The owner's is neither. */
+/** The roles that can be assigned and given up, which excludes the owner's. */
 const HELPERS: readonly Role[] = [Role.coOwner, Role.curator];
 
-/** Who keeps a collection: invitations by name and by link, roles, and leaving. */
+/** The members of a collection: invitations by name and by link, roles, and leaving. */
 export function register(app: App): void {
   app.get('/collection/:id/collectors/', (call) => {
     const collection = namedCollection(call, call.params.id);
@@ -48,7 +48,7 @@ export function register(app: App): void {
     return OK;
   });
 
-  // Leaving, removing somebody and withdrawing an invitation.
+  // Leaves, removes a member, or withdraws an invitation.
   app.delete('/collection/users/:id/', (call) => {
     const user = namedUser(call.world, call.form.text('username'));
     const isLeaving = user === requireUser(call);
@@ -97,14 +97,14 @@ export function register(app: App): void {
   });
 }
 
-/** The person of that name, if the one who asks may invite them. */
+/** The person with that name, if the caller may invite them. */
 export function invitee(call: Call, username: string): User {
   const guest = namedUser(call.world, username);
   if (blocks(call.world).between(requireUser(call).id, guest.id)) throw forbidden();
   return guest;
 }
 
-/** Somebody whose invitation is still open is not told again. */
+/** Somebody with an open invitation is not notified again. */
 export function invite(call: Call, collection: Collection, guest: User): void {
   if (roleIn(collection, guest.id) === Role.invited) return;
   const inviter = requireUser(call);
@@ -113,7 +113,7 @@ export function invite(call: Call, collection: Collection, guest: User): void {
   notices(call.world).tell(parties, { kind: 'collection', collectionId: collection.id });
 }
 
-/** The owner stands in for an inviter whose account is gone. */
+/** The owner takes the place of an inviter whose account is gone. */
 function inviterOf(call: Call, { collectors, ownerId }: Collection): User | undefined {
   const inviterId = collectors.get(requireUser(call).id)?.inviterId ?? ownerId;
   return users(call.world).get(inviterId) ?? users(call.world).get(ownerId);

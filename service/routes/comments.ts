@@ -16,7 +16,8 @@ import { type User, users } from '../world/users';
 const BANNED = 3;
 
 export function register(app: App): void {
-  // A reply that is hidden on its own stands among the comments, where its owner can show it again.
+  // A reply that was hidden on its own is listed with the comments, where its owner can show it
+  // again.
   app.post('/comment/get/', (call) => {
     const { world } = call;
     const viewer = requireUser(call);
@@ -119,7 +120,7 @@ function describeCounted(call: Call, list: readonly Comment[]) {
   return { count: list.length, ...Object.fromEntries(described.entries()) };
 }
 
-/** What a deleted or restricted account wrote is sent too: it is the clients that withhold it. */
+/** Comments of deleted or restricted accounts are sent too: it is up to clients to hide them. */
 function describeComment(call: Call, comment: Comment) {
   const { world } = call;
   const writer = users(world).get(comment.writerId);
@@ -144,7 +145,7 @@ function describeComment(call: Call, comment: Comment) {
   };
 }
 
-/** Always two addresses, which are empty for somebody without a picture. */
+/** Always two URLs, which are empty for people without a picture. */
 export function describeIcons(call: Call, user: User | undefined): readonly string[] {
   return user?.icons.length ? user.icons.map((icon) => call.fileUrl(icon)) : ['', ''];
 }

@@ -14,7 +14,7 @@ const tiers: readonly (readonly [lastRank: number, metal: Metal])[] = [
   [Infinity, 'jade'],
 ];
 
-/** What every post says of its contest. */
+/** The contest fields that every post has. */
 export function describeParticipation(call: Call, post: Post) {
   const { world } = call;
   const entry = entries(world).of(post);
@@ -27,7 +27,7 @@ export function describeParticipation(call: Call, post: Post) {
   };
 }
 
-/** Each contest has an emblem for each tier of ranks. */
+/** Each contest has one emblem per tier of ranks. */
 export function describeEmblem(call: Call, { contest, rank }: Standing<unknown>) {
   const tier = tiers.findIndex(([lastRank]) => rank <= lastRank);
   const [, metal] = tiers[tier]!;

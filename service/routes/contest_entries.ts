@@ -7,7 +7,7 @@ import { namedPost } from '../world/post_audience';
 import { posts } from '../world/posts';
 import { requireUser } from '../world/sessions';
 
-/** Entering, withdrawing and voting. Clients look for these refusals letter by letter. */
+/** Entering, withdrawing and voting. Clients compare these refusals literally. */
 export function register(app: App): void {
   app.post('/contest/entries/', (call) => {
     const { world, json } = call;

@@ -21,7 +21,7 @@ import { describePost } from './post_description';
 const ENTRIES_PER_PAGE = 12;
 const USERS_PER_PAGE = 100;
 
-/** Who leads a contest, and what its end has left them. */
+/** The rankings of a contest, and the emblems after its end. */
 export function register(app: App): void {
   app.get('/contest/entries/entry_point/', (call) => {
     const viewer = requireUser(call);
@@ -80,7 +80,7 @@ function find({ world }: Call, contestId: string | null | undefined): Contest {
   return contest;
 }
 
-/** Whatever the order, an entry's points are all that it has; its rank is its place in that order. */
+/** An entry always shows all its points. Its rank is its place in the requested order. */
 function sortedEntries({ world, query }: Call, contest: Contest): readonly Standing<Post>[] {
   const all = entries(world);
   const standings = postStandings(world, contest);

@@ -20,11 +20,13 @@ import { describeOption, findOwn } from './characters';
 import { readStored } from './inputs';
 import { picture } from './storage';
 
-/** What a client sends for the first look of a new design, which was never ordered. */
+/**
+ * The picture id that clients send for a new design's first appearance, which was never ordered.
+ */
 const NO_PICTURE = 'null';
 const LONGEST_NAME = 15;
 
-/** Designing a character. The catalogue and the drawing are open to guests. */
+/** Designing a character. Guests may use the catalogue and order drawings. */
 export function register(app: App): void {
   app.get('/character/prompts/', (call) =>
     Object.fromEntries(
@@ -80,7 +82,7 @@ function registerDesign(call: Call) {
   const redesigned = form.has('character_id')
     ? findOwn(call, form.integer('character_id'))
     : undefined;
-  // Renaming knows no limit, and a new design doesn't take such a name away.
+  // Renaming has no limit, so a longer name can already exist: a redesign keeps it.
   if (name !== redesigned?.name && [...new Intl.Segmenter().segment(name)].length > LONGEST_NAME) {
     throw fieldRefusal('avatar_name', `Ensure this has no more than ${LONGEST_NAME} characters.`);
   }
@@ -108,7 +110,7 @@ async function createFromPicture(call: Call) {
   const fails = designing(world).fails();
   world.clock.after(settings(world).pictureSeconds * 1000, () => {
     const to = user.id;
-    // The list may have filled up meanwhile.
+    // The character list may have filled up in the meantime.
     if (fails || !all.hasRoom(to)) return notices(world).tell({ to }, { kind: 'characterFailed' });
     const { character } = all.register(user, user.name, all.newAvatar(designOf(look)));
     notices(world).tell({ to }, { kind: 'characterFromPicture', characterId: character.id });
@@ -116,7 +118,9 @@ async function createFromPicture(call: Call) {
   return OK;
 }
 
-/** A form carries each category's ids joined by commas, and the picture that was drawn for them. */
+/**
+ * The form has a field of comma-separated ids for each category, and the picture that was drawn.
+ */
 function readDrawnDesign({ form, world }: Call): Design {
   const design = readDesign((field) => form.text(field).split(',').filter(Boolean).map(Number));
   const pictureId = form.text('picture_id');

@@ -42,9 +42,9 @@ const MOST_STYLE_PICTURES = 3;
 const I2I_TYPES: readonly Order['guide'][] = [undefined, 'lines', 'relief'];
 const THEME_SIZE: Size = { width: 832, height: 1216 };
 const OLDER_THEME_SIZE: Size = { width: 512, height: 768 };
-/** Draws the themes that name no model. */
+/** The model for themes that don't name one. */
 const FIRST_MODEL = 1;
-/** By their code in "avatar". */
+/** By the code in the "avatar" field. */
 const RANDOM_PEOPLE: Readonly<Record<number, string>> = { [-1]: 'girl', [-2]: 'boy' };
 
 export function register(app: App): void {
@@ -169,7 +169,7 @@ async function createFromPicture(call: Call) {
   return reserve(call, user, order, { people: chosenPeople(call), source }, price);
 }
 
-/** What all kinds of generation share once their request has been read. */
+/** The common part of all generations, after their requests were parsed. */
 function reserve(
   call: Call,
   user: User,
@@ -199,7 +199,7 @@ function reserve(
   return { picture_id: pictureId, safe: true, mission: missions(world).did(user.id, deed) };
 }
 
-/** Clients send their style pictures also to a model that makes nothing of them. */
+/** Clients send style pictures even for a model that ignores them. */
 async function chosenStyle({ form, world }: Call, model: AiModel): Promise<Drawing['style']> {
   const addresses = form.optionalText('style_source_image_urls')?.split(',').filter(Boolean) ?? [];
   if (addresses.length > MOST_STYLE_PICTURES) {
@@ -213,7 +213,7 @@ async function chosenStyle({ form, world }: Call, model: AiModel): Promise<Drawi
   );
 }
 
-/** Fields that every form carries and the service only notes. */
+/** Fields that every form must have, but which change nothing here. */
 function readCommon(form: Fields): void {
   form.truth('has_ticket');
   form.integer('has_ticket_count');

@@ -42,7 +42,7 @@ import { register as wallet } from './wallet';
 import { register as web } from './web';
 import { register as xLinks } from './x_links';
 
-/** Every area of the service, one line each. */
+/** All areas of the service. */
 const areas = [
   accounts,
   characters,

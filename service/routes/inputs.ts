@@ -9,7 +9,7 @@ import { requireUser } from '../world/sessions';
 import { storage } from '../world/storage';
 import type { World } from '../world/world';
 
-/** What people build a generation from: models, words, checks and pictures of their own. */
+/** What generations need: models, suggested words, checks and uploaded pictures. */
 export function register(app: App): void {
   app.get('/v3/picture/ai-models/', (call) => {
     requireUser(call);
@@ -30,7 +30,7 @@ export function register(app: App): void {
     return completions(call.query.get('text') ?? '');
   });
 
-  // Any source language is taken; the target is always English.
+  // Any source language is accepted; the target must be English.
   app.post('/translate', ({ form }) => {
     if (form.text('target') !== 'en') throw fieldRefusal('target', 'Only "en" is known.');
     return { text: translate(form.text('text')) };
@@ -68,7 +68,7 @@ export function describeModel(call: Call, { example, ...model }: AiModel) {
   return { ...model, explanatory_image: picture };
 }
 
-/** A picture that clients name by its address. Only the service's own storage is looked at. */
+/** The picture at a URL. Only the service's own storage is read. */
 export async function readStored(world: World, address: string | null) {
   const path = address && URL.canParse(address) ? new URL(address).pathname : '';
   const file = storage(world).find(decodeURIComponent(path));

@@ -3,7 +3,7 @@ import type { App } from '../http';
 import { invitations, inviteCode, inviterWith } from '../world/invitations';
 import { requireUser } from '../world/sessions';
 
-/** The codes with which people invite others, and the rewards for it. */
+/** Invite codes and the rewards for invitations. */
 export function register(app: App): void {
   app.get('/invite/code/', (call) => ({ invite_code: inviteCode(requireUser(call)) }));
 

@@ -12,7 +12,7 @@ import { posts } from '../world/posts';
 import { requireUser } from '../world/sessions';
 import type { World } from '../world/world';
 
-/** A person's level, the deeds behind it and its rewards. */
+/** A person's level, what it is based on, and its rewards. */
 export function register(app: App): void {
   app.get('/level/check/', (call) => levels(call.world).check(requireUser(call).id));
 
@@ -31,7 +31,7 @@ export function register(app: App): void {
 
 function describeDeeds(world: World, userId: number) {
   const posted = posts(world).of(userId);
-  // Seeded posts are older than the service's memory of generations.
+  // Seeded posts have no generation, so they are counted separately.
   const made = [...generations(world).finished(userId), ...posted];
   return {
     favorite_received_count: posted.reduce((sum, post) => sum + likes(world).count(post), 0),

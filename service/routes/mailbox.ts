@@ -2,7 +2,7 @@ import type { App } from '../http';
 import { escapeHtml, page } from '../page';
 import { type Mail, mailbox } from '../world/mail';
 
-/** The mails that the service would have sent: a page for people, JSON for tests. */
+/** The mails that the service would have sent: HTML for people, JSON for tests. */
 export function register(app: App): void {
   app.get('/_control/mail', ({ world, request }) => {
     const { mails } = mailbox(world);

@@ -9,7 +9,7 @@ import { describeIcons } from './comments';
 const MOST_SUGGESTIONS = 10;
 
 export function register(app: App): void {
-  // Whoever reads a caption asks, and names no post: the text tells who wrote it.
+  // The request names no post. The author is found by the text.
   app.post('/picture/mention/', (call) => {
     const reader = requireUser(call);
     const text = call.json.text('text');

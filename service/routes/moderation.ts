@@ -5,7 +5,7 @@ import { type Post, posts } from '../world/posts';
 import { requireUser } from '../world/sessions';
 import { olderPosts } from './post_feeds';
 
-/** What the staff does with posts. */
+/** What the staff can do with posts. */
 export function register(app: App): void {
   app.post('/v4/timeline/add/adminchoice/', (call) => {
     posts(call.world).choose(moderated(call, call.form));

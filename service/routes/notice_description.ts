@@ -9,7 +9,7 @@ import { requireUser } from '../world/sessions';
 import { type User, users } from '../world/users';
 import { latestPostsIn } from './collection_description';
 
-/** An entry of the list of all notices. */
+/** An entry in the list of all notifications. */
 export function describeNotice(call: Call, notice: Notice) {
   const actor = actorOf(call, notice);
   const post = 'post' in notice ? notice.post : undefined;
@@ -31,7 +31,7 @@ export function describeNotice(call: Call, notice: Notice) {
   };
 }
 
-/** An entry of the list of comments, or of mentions. */
+/** An entry in the list of comments or mentions. */
 export function describeWriting(call: Call, notice: Extract<Notice, { post: unknown }>) {
   const actor = actorOf(call, notice);
   const comment = 'commentId' in notice ? comments(call.world).get(notice.commentId) : undefined;
@@ -105,7 +105,7 @@ function describeOccasion(call: Call, notice: Notice): object {
   }
 }
 
-/** What the service itself tells carries its receiver's name. */
+/** Notifications from the service itself carry their receiver's name. */
 function actorOf(call: Call, { by }: Notice): User {
   return (by !== undefined && users(call.world).get(by)) || requireUser(call);
 }

@@ -13,9 +13,9 @@ import { namedUser, type User, users } from '../world/users';
 const PAGE_SIZE = 20;
 const MOST_HITS = 30;
 
-/** What people are to each other: follows, requests to follow, blocks, and the lists of them. */
+/** Relations between people: follows, follow requests, blocks, and their lists. */
 export function register(app: App): void {
-  // A private account is asked instead. Sending the same twice changes nothing.
+  // For a private account this sends a request. Repeating it changes nothing.
   app.post('/follow/', (call) => {
     const { world } = call;
     const [user, other] = bothSides(call);
@@ -108,7 +108,7 @@ export function register(app: App): void {
   });
 }
 
-/** Somebody, and what they are to the person who asks. */
+/** A person, and their relation to the caller. */
 export function describePerson(call: Call, user: User) {
   const { world } = call;
   const viewer = requireUser(call);

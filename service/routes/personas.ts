@@ -10,7 +10,7 @@ import { describePersona, findOwn, iconUrl } from './characters';
 
 const BATCH_SIZE = 4;
 
-/** What makes a character somebody to talk with, and the lists of those. */
+/** The personas of characters, and the lists of characters to chat with. */
 export function register(app: App): void {
   app.post('/chat/charactersetting/', (call) => {
     const character = findOwn(call, call.json.integer('character_id'));
@@ -63,11 +63,11 @@ function save(call: Call, character: Character, fields: Fields) {
   return { ...describePersona(call, character), is_use: true, is_main: order === 0, order };
 }
 
-/** Other people's characters that are older than the query's cursor, the newest first. */
+/** Other people's characters that are older than the query's cursor, newest first. */
 function batch(call: Call, belongs: (character: Character) => boolean) {
   const viewer = requireUser(call);
   const cursor = call.query.get('last_acquired_time');
-  // A "+" that was not encoded has become a space, which this refuses.
+  // Refuses a cursor whose "+" was not encoded and has become a space.
   const before = cursor ? Date.parse(cursor) : Number.POSITIVE_INFINITY;
   if (Number.isNaN(before)) throw fieldRefusal('last_acquired_time', 'Datetime has wrong format.');
   const found = characters(call.world)

@@ -9,7 +9,7 @@ import { requireUser } from '../world/sessions';
 import { users } from '../world/users';
 import { describeParticipation } from './contest_description';
 
-/** A post as every list and the detail send it, for the person who asks. */
+/** A post for this caller, as in all lists and the detail. */
 export function describePost(call: Call, post: Post) {
   const { world } = call;
   const { order } = post;
@@ -52,7 +52,7 @@ function writeTime(microseconds: number): string {
   return new Date(Math.floor(microseconds / 1000)).toISOString().replace('Z', `${rest}Z`);
 }
 
-/** The microseconds of a time that a client sends back in the given field. */
+/** Parses a time that a client sends back, in microseconds. */
 export function readTime(field: string, text: string): number {
   const milliseconds = Date.parse(text);
   if (Number.isNaN(milliseconds)) throw fieldRefusal(field, 'Datetime has wrong format.');

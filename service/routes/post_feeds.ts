@@ -10,12 +10,12 @@ import { requireUser } from '../world/sessions';
 import { namedUser } from '../world/users';
 import { describePosts, readTime } from './post_description';
 
-/** Fills the rows of two columns and of three. */
+/** Fills complete rows in grids of two and of three columns. */
 const PAGE_SIZE = 18;
 
 /** The lists of posts. */
 export function register(app: App): void {
-  // Clients name only the last hundred posts that they hold, so the batch goes on behind the last one.
+  // Clients name only their last hundred posts, so the next batch starts after the last of these.
   app.get('/v4/timeline/commontimeline', (call) => {
     const excluded = call.query.get('excluded_post')?.split(',') ?? [];
     const timeline = commonTimeline(call);
@@ -91,7 +91,7 @@ export function register(app: App): void {
     return { pictures: describePosts(call, similar.slice(0, PAGE_SIZE)) };
   });
 
-  // Lengthens the feeds with older copies of what they show.
+  // Adds older copies of the existing posts to the feeds.
   app.post('/_control/posts', (call) => {
     const { world, json } = call;
     const all = posts(world).all();
@@ -102,7 +102,7 @@ export function register(app: App): void {
       const original = originals[index % originals.length] as Post;
       const time = oldest - index - 1;
       const pictureId = `copy-${all.length + index}`;
-      // The query makes each copy a picture of its own for the client's cache.
+      // The query gives each copy a URL of its own, and so its own entry in the client's cache.
       const files = [
         `${original.files[0]}?${pictureId}`,
         `${original.files[1]}?${pictureId}`,
@@ -113,14 +113,14 @@ export function register(app: App): void {
   });
 }
 
-/** The page that the query names, of those posts that the person who asks may see. */
+/** The page that the query asks for, out of the posts that the caller may see. */
 export function pageOfPosts(call: Call, list: readonly Post[]) {
   const viewer = requireUser(call);
   const visible = list.filter((post) => privacy(call.world).maySee(viewer.id, post.authorId));
   return describePosts(call, pageOf(call, visible, PAGE_SIZE));
 }
 
-/** The posts that follow the form's "oldest_time" in a list that begins with the newest. */
+/** The posts that are older than the form's "oldest_time". The list is sorted newest first. */
 export function olderPosts(call: Call, list: readonly Post[]) {
   const text = call.form.text('oldest_time');
   const before = text === '' ? Number.POSITIVE_INFINITY : readTime('oldest_time', text);

@@ -64,7 +64,7 @@ export function register(app: App): void {
   });
 }
 
-/** What an author says about a post. A form carries its hashtags in a JSON text of their own. */
+/** The author's settings of a post. In a form, the hashtags are a JSON text. */
 export function readPostSettings(fields: Fields, withHashtags: Fields) {
   const caption = fields.text('caption');
   if ([...new Intl.Segmenter().segment(caption)].length > LONGEST_CAPTION) {

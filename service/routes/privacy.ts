@@ -7,7 +7,7 @@ import { requireUser } from '../world/sessions';
 export function register(app: App): void {
   app.get('/user/privacy/', describe);
 
-  // Takes any of the four choices, and leaves the others as they are.
+  // Changes only the settings that are sent.
   app.patch('/user/privacy/', (call) => {
     const { id } = requireUser(call);
     const choices = privacy(call.world).of(id);
@@ -17,7 +17,7 @@ export function register(app: App): void {
       comments: choice(call, 'comment_privacy', AUDIENCES) ?? choices.comments,
       mentions: choice(call, 'mention_privacy', AUDIENCES) ?? choices.mentions,
     });
-    // Nobody has to ask to follow a public account.
+    // A public account has no follow requests, so open ones are accepted.
     if (!choices.isPrivate) follows(call.world).acceptAll(id);
     return describe(call);
   });

@@ -33,7 +33,7 @@ export function register(app: App): void {
     const { form, world } = call;
     const username = form.text('username');
     checkUsername(call, user, username);
-    // Only who has no birthday yet may leave it out.
+    // Only people without a birthday may omit it.
     const birthday = user.birthday || form.has('year') ? readBirthday(call) : undefined;
     const isNew = user.birthday === undefined && birthday !== undefined;
     Object.assign(user, {
@@ -43,7 +43,7 @@ export function register(app: App): void {
       bio: form.text('bio'),
       link: form.text('link'),
     });
-    // The birthday step of a sign-up is not an edit that a quest counts.
+    // Setting the birthday during a sign-up doesn't count as an edit for the quest.
     return { ...OK, mission: isNew ? null : missions(world).did(user.id, 'EDIT_PROFILE') };
   });
 

@@ -15,7 +15,7 @@ import { xLinks } from '../world/x_links';
 import { readStored } from './inputs';
 import { readPostSettings } from './posts';
 
-/** A picture may be made with weak words, but not published. */
+/** At this level, weak words are refused too: pictures made with them can't be published. */
 const WEAK = 2;
 const LARGEST_COMPRESSED = 900;
 
@@ -65,7 +65,7 @@ function readJson(text: string): Fields {
   }
 }
 
-/** "image" is the address of a stored picture, or an edited picture itself in Base64. */
+/** "image" is the URL of a stored picture, or an edited picture as Base64. */
 async function filesOf({ world, form }: Call, { pictureId }: Generation): Promise<Post['files']> {
   const image = form.text('image');
   if (!form.truth('is_edit') || URL.canParse(image)) {

@@ -9,7 +9,7 @@ import { describePost } from './post_description';
 
 const PAGE_SIZE = 18;
 
-/** The leagues, and the ranking of each. */
+/** The leagues and their rankings. */
 export function register(app: App): void {
   app.get('/ranking/leagues/', (call) => {
     requireUser(call);
@@ -20,7 +20,7 @@ export function register(app: App): void {
     return { results };
   });
 
-  // A post that the viewer may not see keeps its rank, and leaves a gap.
+  // A post that the viewer may not see keeps its rank, which leaves a gap.
   app.get('/ranking/leagues/:leagueId/', (call) => {
     const viewer = requireUser(call);
     const leagueId = Number(call.params.leagueId);

@@ -10,13 +10,13 @@ const MOST_HASHTAGS = 6;
 const TREND_PERIOD = 7 * DAY;
 
 interface Hashtag {
-  /** As its most liked post writes it. */
+  /** Spelled as in its most liked post. */
   readonly name: string;
-  /** The most liked first. */
+  /** Most liked first. */
   readonly posts: Post[];
 }
 
-/** Finds pictures and hashtags. People are found in `people.ts`. */
+/** Search for pictures and hashtags. The search for people is in `people.ts`. */
 export function register(app: App): void {
   app.get('/search/pictures/', (call) => {
     const words = wordsOf(call);
@@ -44,7 +44,7 @@ export function register(app: App): void {
   });
 }
 
-/** Neither case nor the full-width letters of a Japanese keyboard make a difference. */
+/** Ignores case and the full-width letters of Japanese keyboards. */
 function folded(text: string): string {
   return text.normalize('NFKC').toLowerCase();
 }
@@ -53,7 +53,7 @@ function wordsOf({ query }: Call): readonly string[] {
   return folded(query.get('q') ?? '').match(/\S+/g) ?? [];
 }
 
-/** A hit would give away a word of a prompt that is not for everybody. */
+/** A private prompt is not searched, because a match would reveal its words. */
 function searchedTextOf({ caption, promptStatus, order }: Post): string {
   return folded(`${caption}\n${promptStatus === PromptStatus.everybody ? order.rawPrompt : ''}`);
 }
@@ -65,7 +65,7 @@ function mostLikedFirst(call: Call): readonly Post[] {
   );
 }
 
-/** Those with a picture that may stand for them. */
+/** Hashtags with at least one picture that can be shown for them. */
 function hashtagsOf(call: Call): Hashtag[] {
   const hashtags = new Map<string, Hashtag>();
   for (const post of mostLikedFirst(call)) {
@@ -78,7 +78,10 @@ function hashtagsOf(call: Call): Hashtag[] {
   return [...hashtags.values()].filter(({ posts }) => posts.some(isRecommended));
 }
 
-/** Hashtags often go together, so each takes a picture that none before it has, if there is one. */
+/**
+ * Posts often share hashtags, so each hashtag shows a picture that no earlier one uses, if
+ * possible.
+ */
 function describeHashtags(call: Call, hashtags: readonly Hashtag[]) {
   const shown = new Set<Post>();
   const results = hashtags.slice(0, MOST_HASHTAGS).map(({ name, posts }) => {

@@ -28,8 +28,8 @@ export function register(app: App): void {
     return pair;
   });
 
-  // Asked when an access token was refused. An address the service does not know says nothing
-  // about the session: accounts of other providers have none stored on the device.
+  // Called after a refused access token. An unknown address says nothing about the session: devices
+  // store none for accounts of other providers.
   app.post('/checklogout/', ({ world, form }) => {
     const user = users(world).withEmail(form.text('email'));
     return { need_logout: user !== undefined && sessions(world).mustLogOut.has(user.id) };

@@ -1,7 +1,7 @@
 import type { App } from '../http';
 import { tutorialThemeIds } from '../seed/themes';
 
-/** The settings a client of this service starts with. All hosts are the one it was asked at. */
+/** The settings for a client of this service. All hosts are the one that was asked. */
 export function register(app: App): void {
   app.get('/settings.json', ({ origin }) => ({
     apiHost: origin,

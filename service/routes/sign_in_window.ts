@@ -7,8 +7,8 @@ import { outsideAccounts } from '../world/accounts';
 const providers: Readonly<Record<string, string>> = { google: 'Google', apple: 'Apple' };
 
 /**
- * The window in which Google and Apple let people choose an account. It answers the page that
- * opened it with a message and closes itself; closing it without a choice sends nothing.
+ * The page on which people choose their Google or Apple account. It posts the choice to the page
+ * that has opened it, then closes. Closing it without a choice sends nothing.
  */
 export function register(app: App): void {
   app.get('/cloud/sign-in/:provider', ({ params }) => {

@@ -8,7 +8,7 @@ import { sessions } from '../world/sessions';
 const REFUSED = 4401;
 
 export function register(app: App): void {
-  // A design has no owner before sign-up, so its channel is open to whoever knows its id.
+  // A guest's design has no owner yet, so anybody who knows its id may listen.
   app.socket('/ws/character/:id/', (socket, { world, path }) => channels(world).join(path, socket));
 
   app.socket('/ws/*', (socket, { world, path, query }) => {

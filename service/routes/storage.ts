@@ -24,7 +24,7 @@ export function register(app: App): void {
     });
   }
 
-  // Pictures that belong to the seeded world and its texts are drawn from their own address.
+  // Pictures for seeded data are drawn from their URL.
   app.get('/drawn/:size/:file', async ({ params }) => {
     const size = /^(\d+)x(\d+)$/.exec(params.size ?? '');
     const words = /^(.+)\.webp$/.exec(params.file ?? '')?.[1];
@@ -49,7 +49,7 @@ export function register(app: App): void {
   });
 
   app.post('/s3convert/', (call) => {
-    // An upload before sign-up carries no header; one that is there must be good.
+    // An upload during a sign-up has no token. If there is one, it must be valid.
     if (tokenOf(call) !== undefined) requireUser(call);
     const image = call.files.image;
     if (!image || image.bytes.length === 0) throw fieldRefusal('image', 'No file was submitted.');

@@ -3,10 +3,10 @@ import { type Call, isRecord } from '../http';
 import type { Card } from '../seed/theme_cards';
 import type { Theme } from '../seed/themes';
 
-/** A typed text, or the place of the chosen option. */
+/** A typed text, or the index of the chosen option. */
 export type Answer = string | number;
 
-/** A theme's cards as clients get them. */
+/** A theme's cards, as clients receive them. */
 export function describeCards(call: Call, theme: Theme) {
   return theme.cards.map((card, index) => ({
     id: cardId(theme, index),
@@ -34,7 +34,7 @@ export function drawnSquare(call: Call, words: string): string {
   return call.fileUrl(`/drawn/256x256/${encodeURIComponent(words)}.webp`);
 }
 
-/** One answer for each card, from a field like {"11": {"answer": [2]}, "12": {"answer": ["cat"]}}. */
+/** One answer per card, from a field like {"11": {"answer": [2]}, "12": {"answer": ["cat"]}}. */
 export function readAnswers({ form }: Call, field: string, theme: Theme): readonly Answer[] {
   const sent = parse(field, form.text(field));
   return theme.cards.map((card, index) => {
@@ -46,7 +46,7 @@ export function readAnswers({ form }: Call, field: string, theme: Theme): readon
   });
 }
 
-/** What the answers add to the prompt. */
+/** The words that the answers add to the prompt. */
 export function wordsOfAnswers({ cards }: Theme, answers: readonly Answer[]): readonly string[] {
   return cards.map((card, index) =>
     card.type === 'text'
@@ -55,7 +55,7 @@ export function wordsOfAnswers({ cards }: Theme, answers: readonly Answer[]): re
   );
 }
 
-/** Counts up by one, as clients expect of a card and its companion. */
+/** Consecutive ids: clients expect them of a card and the one that belongs to it. */
 function cardId(theme: Theme, index: number): number {
   return Number(theme.id) * 10 + index + 1;
 }

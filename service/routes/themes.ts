@@ -14,7 +14,7 @@ import { describeCards, drawnSquare } from './theme_cards';
 const PAGE_SIZE = 40;
 
 export function register(app: App): void {
-  // Who has posted nothing from a theme yet finds the tutorial's theme first.
+  // People who have not posted from any theme get the tutorial's theme first.
   app.get('/v2/picture/themes/trend/', (call) => {
     const { world, query } = call;
     const tutorialId = tutorialThemeIds[Number(query.get('ab_test_index'))] ?? null;
@@ -42,7 +42,7 @@ export function register(app: App): void {
     );
   });
 
-  // The matches are numbered members of an object, not a list.
+  // The results are an object with numbered keys, not a list.
   app.post('/theme/search/', (call) => {
     requireUser(call);
     const query = call.form.text('query').trim().toLowerCase();
@@ -52,7 +52,7 @@ export function register(app: App): void {
     return { theme: { count: found.length, ...found.map((theme) => describe(call, theme)) } };
   });
 
-  // Unlike the lists, it sends "save" and a number for "is_save".
+  // Unlike the lists, this has "save", and a number for "is_save".
   app.post('/theme/get/', (call) => {
     const theme = namedTheme(call);
     const { save_count, is_save, ...described } = describe(call, theme);
@@ -108,7 +108,10 @@ function describe(call: Call, theme: Theme) {
   };
 }
 
-/** Found by the address, which outlasts a change of name. A theme outlasts its author's account. */
+/**
+ * Found by e-mail address, which stays the same when the user name changes. A theme outlives its
+ * author's account.
+ */
 function authorOf({ world }: Call, { author }: Theme): User | undefined {
   const seeded = people.find(({ username }) => username === author);
   return seeded && users(world).withEmail(seeded.email);

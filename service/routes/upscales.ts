@@ -30,7 +30,7 @@ export function register(app: App): void {
     const user = requireUser(call);
     const generation = finishedPicture(call, user, call.json.text('picture_id'));
     const isTaken = call.json.truth('is_change');
-    // A client whose answer was lost may say the same again.
+    // A client that has lost the answer may send the same choice again.
     const isRepeated = generation.upscaleStatus === (isTaken ? 'replaced' : 'none');
     if (generation.upscaleStatus !== 'ready' && !isRepeated) {
       throw new Refusal(400, { message: 'There is no upscale to choose' });

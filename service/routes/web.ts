@@ -18,7 +18,7 @@ const pages: Readonly<Record<string, readonly [title: string, text: string]>> = 
   x: ['Velmora on X', 'Here the account of the service would open.'],
 };
 
-/** The service's public web site, to which links from the client lead. */
+/** The service's public web site, which the client links to. */
 export function register(app: App): void {
   app.get('/web/*', ({ params }) => {
     const path = params.rest ?? '';

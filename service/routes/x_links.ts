@@ -4,7 +4,7 @@ import { page } from '../page';
 import { requireUser } from '../world/sessions';
 import { xLinks } from '../world/x_links';
 
-/** The link with an account on X, and the page on which X would ask for its owner's consent. */
+/** The link to an account on X, and the page on which X would ask for consent. */
 export function register(app: App): void {
   app.get('/x/link/', (call) => {
     const { id } = requireUser(call);

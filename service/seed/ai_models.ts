@@ -5,7 +5,7 @@ interface Limits {
   readonly max: number;
 }
 
-/** One AI model as the catalogue lists it. `example` is what its sample picture shows. */
+/** An AI model in the catalogue. `example` describes its sample picture. */
 export interface AiModel {
   readonly id: number;
   readonly name: string;

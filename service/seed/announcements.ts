@@ -1,6 +1,6 @@
 /**
- * Official announcements, newest first. `daysAgo` counts from the start of the world: the first one
- * is still to come.
+ * Official announcements, newest first. `daysAgo` is relative to the start of the world: the first
+ * one is in the future.
  */
 export const announcements = [
   {

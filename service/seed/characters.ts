@@ -1,11 +1,11 @@
 import type { Look } from '../../assets_src/figure/look';
 
-/** A character of a seeded person. `look` holds only what the catalogue's options can give. */
+/** A character of a seeded person. `look` may only use what the catalogue's options offer. */
 export interface SeededCharacter {
   readonly owner: string;
   readonly name: string;
   readonly look: Partial<Look>;
-  /** The scene of its cover. */
+  /** The prompt of its cover. */
   readonly cover?: string;
   readonly profile?: string;
   readonly personality?: string;

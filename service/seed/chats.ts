@@ -1,13 +1,13 @@
-/** A room of the member's. */
+/** One of the member's chat rooms. */
 export interface SeededChat {
   /** The name of a seeded character. */
   readonly character: string;
-  /** What was said in turns, the member first. */
+  /** The conversation, alternating, starting with the member. */
   readonly lines: readonly string[];
-  /** So many lines are in the room: the talk begins again where it is too short. */
+  /** The number of messages in the room. The conversation is repeated to reach it. */
   readonly length?: number;
   readonly minutesAgo: number;
-  /** Replies that follow the talk, and wait to be read. */
+  /** Unread replies at the end of the conversation. */
   readonly unread?: readonly string[];
   readonly isCharacterDeleted?: boolean;
 }
@@ -66,7 +66,7 @@ export const seededChats: readonly SeededChat[] = [
   { character: 'Elowen', minutesAgo: 12 * 24 * 60, lines: [] },
 ];
 
-/** What a character says between its example lines, by the code of its language. */
+/** What a character says between its example lines, by language code. */
 export const smallTalk: Readonly<Record<string, readonly string[]>> = {
   en: ['Tell me more.', 'I was just thinking about that.', 'And how was your day?'],
   ja: ['もっと聞かせて。', 'ちょうど同じことを考えてた。', '今日はどんな一日だった?'],

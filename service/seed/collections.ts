@@ -5,12 +5,12 @@ export interface SeededCollection {
   readonly name: string;
   readonly caption: string;
   readonly owner: string;
-  /** In the order in which they came. Those still invited were asked by the owner. */
+  /** In the order in which they were added. Open invitations come from the owner. */
   readonly collectors?: readonly (readonly [
     role: 'coOwner' | 'curator' | 'invited' | 'declined',
     usernames: Usernames,
   ])[];
-  /** Picture ids, the one added last in front. */
+  /** Picture ids, the last added first. */
   readonly posts: readonly string[];
   readonly inviteLink?: string;
 }
@@ -18,7 +18,7 @@ export interface SeededCollection {
 const postsOf = (author: string, count: number) =>
   Array.from({ length: count }, (_, index) => `${author}-${index + 1}`);
 
-/** Their collectors fill a whole page of the list, of which clients show nobody. */
+/** They have all declined and fill a whole page of the list, of which clients show nobody. */
 const decliners = 'aoi biscuit cosmos drift ember fuwari garnet hotaru iris juno'
   .split(' ')
   .map((name) => `yume_${name}`);

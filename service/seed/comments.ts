@@ -1,5 +1,5 @@
 export interface SeededComment {
-  /** Absent for somebody who has deleted their account since. */
+  /** Undefined if the writer has deleted their account. */
   readonly writer?: string;
   readonly hoursAgo: number;
   readonly body: string;
@@ -9,7 +9,7 @@ export interface SeededComment {
   readonly replies?: readonly SeededComment[];
 }
 
-/** By post, the oldest first. */
+/** By post, oldest first. */
 export const seededComments: Readonly<Record<string, readonly SeededComment[]>> = {
   'hana-guitar': [
     { hoursAgo: 71, body: 'Leaving this here before I go.' },

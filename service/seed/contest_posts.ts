@@ -37,7 +37,7 @@ const sizes = [
   [896, 1152],
 ] as const;
 
-/** What was made for the running contest: `halloween-1` to `halloween-30`, the newest first. */
+/** The entries of the running contest: `halloween-1` to `halloween-30`, newest first. */
 export const halloweenPosts: readonly SeededPost[] = Array.from({ length: 30 }, (_, index) => {
   const [costume, story] = costumes[index % costumes.length]!;
   return {
@@ -52,7 +52,7 @@ export const halloweenPosts: readonly SeededPost[] = Array.from({ length: 30 }, 
   };
 });
 
-/** What was made for the past one. */
+/** The entries of the past contest. */
 export const summerPosts: readonly SeededPost[] = [
   'girl, straw hat, white dress, sunflower field, blue sky',
   'sea, clouds, summer, day',

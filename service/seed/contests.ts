@@ -1,6 +1,6 @@
 import { halloweenPosts } from './contest_posts';
 
-/** A contest by its days before (negative) and after the start of the world. */
+/** A contest. Its days are relative to the start of the world, negative ones are in the past. */
 export interface SeededContest {
   readonly id: string;
   readonly name: string;
@@ -13,9 +13,9 @@ export interface SeededContest {
 
 interface SeededEntry {
   readonly pictureId: string;
-  /** From people without an account here: before the last six hours, and within them. */
+  /** Points from people without an account here: until six hours ago, and since then. */
   readonly points: readonly [earlier: number, recent: number];
-  /** Who has given it a point today. */
+  /** The person who has voted for it today. */
   readonly voter?: string;
 }
 
@@ -45,7 +45,7 @@ export const contests: readonly SeededContest[] = [
     entryDays: [-90, -65],
     displayDays: [-92, -50],
     outsiders: 700,
-    // Among the outsiders these come 1st, 2nd, 112th, 300th and 600th.
+    // Among the other participants, these are 1st, 2nd, 112th, 300th and 600th.
     entries: [
       { pictureId: 'hana-first', points: [964, 0] },
       { pictureId: 'summer-sky-1', points: [820, 0] },
@@ -56,16 +56,16 @@ export const contests: readonly SeededContest[] = [
   },
 ];
 
-/** What votes are cast with. */
+/** An item to vote with. */
 export interface VoteItem {
   readonly id: string;
-  /** The same in every language: clients put their own word for candy behind it. */
+  /** The same in every language: clients append their own word for candy. */
   readonly name: string;
   readonly color: string;
   readonly point: number;
-  /** How many come with the day's first start during a contest. */
+  /** The number that a person gets at the day's first start during a contest. */
   readonly daily: number;
-  /** They come only when its end is this near. */
+  /** Only given out during this many last days of a contest. */
   readonly lastDays?: number;
 }
 
@@ -90,7 +90,7 @@ export const voteItems: readonly VoteItem[] = [
   },
 ];
 
-/** How many of each kind people hold, in the order of `voteItems`. */
+/** The number of each item that people have, in the order of `voteItems`. */
 export const heldItems: Readonly<Record<string, readonly number[]>> = {
   hana_draws: [4, 2, 1, 0],
 };

@@ -1,9 +1,9 @@
 import type * as Figure from '../../assets_src/figure/look';
 
-/** What an option is called, and the one gender that it is for, unless it is for all. */
+/** An option's label in three languages, and its gender if it is for one only. */
 export type Label = readonly [en: string, ja: string, ru: string, gender?: Figure.Gender];
 
-/** Options are offered in the order in which they stand here; clients take defaults by position. */
+/** The order matters: options are shown in it, and clients choose defaults by position. */
 export type Labels<Name extends string> = Readonly<Record<Name, Label>>;
 
 export const ages: Labels<Figure.Age> = {
@@ -165,7 +165,7 @@ export const accessories: Labels<Figure.Accessory> = {
   wings: ['Wings', '翼', 'Крылья'],
 };
 
-/** Worn in place of the plain figure's clothes; of two, the one chosen last. */
+/** Worn instead of the default clothes. If there are two, the last chosen is shown. */
 export const outfits: Labels<Exclude<Figure.Outfit, 'sailor' | 'shirt'>> = {
   dress: ['Dress', 'ワンピース', 'Платье'],
   hoodie: ['Hoodie', 'パーカー', 'Худи'],

@@ -2,7 +2,7 @@ import type { Dye, Gender, Look } from '../../assets_src/figure/look';
 import type { Label, Labels } from './design_labels';
 import * as labels from './design_labels';
 
-/** The categories in the order of their tabs, each with the least and the most options it holds. */
+/** The categories in the order of their tabs, with the minimum and maximum number of options. */
 export const categories = {
   APPEARANCE: [1, 1],
   BANG: [1, 1],
@@ -13,7 +13,7 @@ export const categories = {
   EYE_TYPE: [1, 1],
   EYE_ACCESSORY: [0, 2],
   EAR: [1, 1],
-  // A male design comes without it.
+  // Not part of a male design.
   BREASTS: [0, 1],
   BODY_TYPE: [1, 1],
   SKIN: [1, 1],
@@ -30,12 +30,12 @@ export interface DesignOption {
   readonly tab: string;
   /** The kind of two-tone hair. */
   readonly kind: string;
-  /** Its place in the category, over all tabs. */
+  /** Its position in the category, across all tabs. */
   readonly order: number;
   readonly name: string;
   readonly label: Label;
   readonly gender?: Gender;
-  /** What it does to the figure. */
+  /** What it changes about the figure. */
   readonly traits: Partial<Look>;
 }
 
@@ -91,7 +91,7 @@ export function optionsIn(category: Category): readonly DesignOption[] {
   return designOptions.filter((option) => option.category === category);
 }
 
-/** The value of "character_prompt": for each category, the labels by their options' names. */
+/** The value of "character_prompt": the labels by category and option name. */
 export function optionLabels(language: 'en' | 'ja' | 'ru'): string {
   const labelsIn = (category: Category) =>
     optionsIn(category).map(({ name, label: [en, ja, ru] }) => [name, { en, ja, ru }[language]]);

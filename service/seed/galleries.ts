@@ -1,14 +1,14 @@
 /**
- * What seeded people post day by day. A gallery goes through its scenes in rounds, each time with
- * another of its looks; only the newest round tells the scene's story.
+ * The everyday posts of seeded people. A gallery repeats its scenes, each time with another of its
+ * looks. Only the newest posts have the scenes' stories as captions.
  */
 export interface Gallery {
   readonly author: string;
   readonly count: number;
   readonly hashtags: string;
-  /** An empty look leaves the scene without a figure. */
+  /** An empty look is a scene without a person. */
   readonly looks: readonly string[];
-  /** The characters that stand in for some of the looks, by the look's place. */
+  /** Characters that replace some of the looks, by the look's index. */
   readonly casts?: Readonly<Record<number, readonly string[]>>;
   readonly scenes: readonly (readonly [prompt: string, story: string])[];
 }

@@ -20,7 +20,7 @@ const fromText = (hoursAgo: number, prompt: string, rawPrompt = prompt): SeededG
   height: 1216,
 });
 
-/** What people made in the hours before the world began, oldest first. */
+/** Pictures that were made in the hours before the start of the world, oldest first. */
 export const seededGenerations: readonly SeededGeneration[] = [
   fromText(20, 'girl, long pink hair, white dress, flower field, morning'),
   fromText(9, 'boy, blue hair, hoodie, night city, neon'),

@@ -1,7 +1,7 @@
 import { optionLabels } from './design_options';
 import { type ConfigurationValue, numbered } from './remote_configuration';
 
-/** The texts of the remote configuration for devices that speak Japanese. */
+/** The texts of the remote configuration in Japanese. */
 export const japaneseConfiguration: Readonly<Record<string, ConfigurationValue>> = {
   beauty_scope_description: '数値が大きいほど、整った美しい仕上がりになります。',
   scope_help_title: '美麗スコープ',

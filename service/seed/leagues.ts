@@ -1,7 +1,7 @@
-/** The level at which each league begins. Ids count from 1, in this order. */
+/** The first level of each league. Ids count from 1, in this order. */
 export const firstLevelsOfLeagues = [1, 5, 10, 20, 30, 40, 50, 60, 80] as const;
 
-/** The levels of those who post, so that every league has its pictures. */
+/** The levels of people with posts, chosen so that every league has pictures. */
 export const seededLevels: Readonly<Record<string, number>> = {
   'budi.senja': 3,
   star_sailor: 4,

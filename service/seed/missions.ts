@@ -11,7 +11,7 @@ export type MissionType =
   | 'POST'
   | 'SEND_CHAT';
 
-/** One kind of quest. Its steps follow each other: the next one opens when the last is achieved. */
+/** A kind of quest. Its steps are sequential: each opens when the previous one is achieved. */
 export interface MissionPlan {
   readonly type: MissionType;
   readonly reward: RewardType;
@@ -94,13 +94,13 @@ export const missionPlans: readonly MissionPlan[] = [
   },
 ];
 
-/** The blue diamonds of each level: every fifth brings more, every tenth most. */
+/** The blue diamonds for each level: more for every fifth, most for every tenth. */
 export const levelRewards = Array.from({ length: 100 }, (_, index) => {
   const level = index + 1;
   return { level, diamond: level % 10 === 0 ? 100 : level % 5 === 0 ? 50 : 20 };
 });
 
-/** Experience points that each deed brings. */
+/** The experience points for each action. */
 export const experience = {
   CREATE: 10,
   CREATE_THEME: 10,
@@ -114,14 +114,14 @@ export const experience = {
   SEND_CHAT: 1,
 } as const;
 
-/** What seeded people have already done. */
+/** What seeded people have already achieved. */
 export const seededProgress: readonly {
   readonly username: string;
   readonly score: number;
-  /** The level whose reward they took last. */
+  /** The last level whose reward they have received. */
   readonly rewardedLevel: number;
   readonly loginDaysAgo: readonly number[];
-  /** How often they did it, and how many steps of its quest were paid. */
+  /** How often they have done it, and for how many steps they have received the reward. */
   readonly done: Readonly<
     Partial<Record<MissionType, readonly [count: number, paidSteps: number]>>
   >;

@@ -7,8 +7,8 @@ const refund = (blue: number, orange: number, googleOrange: number, tickets: num
 export const NOTICED_MEMBER = 'hana_draws';
 
 /**
- * What the member has been told besides comments and mentions, which follow from those that are
- * seeded. What the service itself tells is by nobody.
+ * The member's notifications, except those about comments and mentions, which are created from the
+ * seeded comments. Those from the service itself have no `by`.
  */
 export const seededNotices = [
   { hoursAgo: 0.003, by: 'mika.moon', kind: 'like', pictureId: 'hana-morning' },

@@ -1,4 +1,4 @@
-/** Everybody who lives in the seeded world. Other seeds refer to people by their user name. */
+/** Everybody in the seeded world. Other seeds refer to them by user name. */
 export interface SeededPerson {
   readonly username: string;
   readonly name: string;
@@ -9,15 +9,15 @@ export interface SeededPerson {
   readonly birthday?: readonly [year: number, month: number, day: number];
   readonly language?: string;
   readonly link?: string;
-  /** 90 when absent. */
+  /** 90 by default. */
   readonly joinedDaysAgo?: number;
-  /** True when absent. */
+  /** True by default. */
   readonly hasPicture?: boolean;
 }
 
 export const DEMO_PASSWORD = 'velmora-demo';
 
-/** More people with the same first letters than a list of suggestions holds. */
+/** These share their first letters, and are more than a list of suggestions shows. */
 const dreamers = [
   ['yume_aoi', 'Aoi', 'Blue hour, every day. #sky'],
   ['yume_biscuit', 'Biscuit', 'Bakeries at dawn, and the cats who run them.'],

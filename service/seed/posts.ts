@@ -2,15 +2,15 @@ import { halloweenPosts, summerPosts } from './contest_posts';
 import { type Gallery, galleries } from './galleries';
 
 export interface SeededPost {
-  /** Steady, so that a link or another seed can name the post. */
+  /** Fixed, so that links and other seeds can refer to the post. */
   readonly id: string;
   readonly author: string;
   readonly hoursAgo: number;
   readonly prompt: string;
   readonly caption: string;
-  /** Portrait when absent. */
+  /** Portrait by default. */
   readonly size?: readonly [width: number, height: number];
-  /** Open to everybody when absent. */
+  /** Visible to everybody by default. */
   readonly promptStatus?: 0 | 1 | 2 | 3;
   readonly model?: number;
   /** Likes of people who have no account here. */
@@ -18,7 +18,7 @@ export interface SeededPost {
   readonly isFromPicture?: boolean;
   readonly isStyleTransfer?: boolean;
   readonly themeId?: string;
-  /** Names from `characters.ts`. Any other name is a character that its author has deleted. */
+  /** Names from `characters.ts`. Any other name stands for a deleted character. */
   readonly characters?: readonly string[];
   readonly isPinned?: boolean;
   readonly isNsfw?: boolean;
@@ -114,7 +114,7 @@ const member: readonly Omit<SeededPost, 'author'>[] = [
   },
 ];
 
-/** Posts that each show something that the everyday ones don't. */
+/** Posts for special cases, which the everyday ones don't cover. */
 const notable: readonly SeededPost[] = [
   {
     id: 'most-liked',
@@ -271,7 +271,7 @@ export const seededPosts: readonly SeededPost[] = [
   ...summerPosts,
 ];
 
-/** Ids of the posts that somebody likes, the latest like first. */
+/** The ids of the posts that people like, latest like first. */
 export const seededLikes: Readonly<Record<string, readonly string[]>> = {
   hana_draws: [
     'long-caption',

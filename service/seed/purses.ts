@@ -3,7 +3,7 @@ import type { RewardType } from '../world/wallet';
 interface SeededPurse {
   readonly username: string;
   readonly orange: number;
-  /** Blue diamonds by their source, their number and the hours until they expire. */
+  /** Blue diamonds: their source, their number and the hours until they expire. */
   readonly blue: readonly (readonly [RewardType, count: number, hours: number])[];
 }
 

@@ -4,7 +4,7 @@ const characterCreated = {
   ru: 'Персонаж готов!',
 } as const;
 
-/** What a push message says, behind the name of whoever caused it. */
+/** The text of a push message, after the name of the person who caused it. */
 export const pushSentences = {
   follow: {
     en: 'started following you.',

@@ -4,7 +4,7 @@ const dreamers = people
   .map(({ username }) => username)
   .filter((username) => username.startsWith('yume_'));
 
-/** Whom each person follows, the longest-standing first. */
+/** The people whom each person follows, longest first. */
 export const seededFollows: Readonly<Record<string, readonly string[]>> = {
   hana_draws: [
     'sora_no_iro',
@@ -49,7 +49,7 @@ export const privateAccounts: readonly string[] = ['secret_garden'];
 
 export const restrictedAccounts: readonly string[] = ['loud_lantern'];
 
-/** Who lets fewer than everybody comment on their posts, or mention them. */
+/** People who don't let everybody comment on their posts or mention them. */
 export const seededAudiences = {
   katya_snow: { comments: 'PRIVATE' },
   minji_art: { comments: 'FOLLOWING_ONLY' },
@@ -57,12 +57,12 @@ export const seededAudiences = {
   zhou_ink: { mentions: 'FOLLOWING_ONLY' },
 } as const;
 
-/** Who has invited whom. An invitation is fulfilled by the first post of the invited person. */
+/** Invitations. One is achieved when the invited person publishes their first post. */
 export const seededInvitations = [
   { inviter: 'hana_draws', invitee: 'star_sailor', isAchieved: true, isReceived: true },
   { inviter: 'hana_draws', invitee: 'budi.senja', isAchieved: true, isReceived: false },
   { inviter: 'hana_draws', invitee: 'newcomer', isAchieved: false, isReceived: false },
 ] as const;
 
-/** Whose account is linked with X, and how many posts they have shared there today. */
+/** People with a linked X account, and how many posts they have shared there today. */
 export const seededXLinks: Readonly<Record<string, number>> = { sora_no_iro: 1, 'mika.moon': 5 };

@@ -3,8 +3,8 @@ import { optionLabels } from './design_options';
 export type ConfigurationValue = string | number | boolean;
 
 /**
- * The remote configuration as its operators keep it. Prices are in diamonds. Values that hold a
- * table are JSON texts, because the configuration knows only texts, numbers and truth values.
+ * The remote configuration, as the operators would write it. Prices are in diamonds. Tables are
+ * JSON texts, since the configuration supports only texts, numbers and booleans.
  */
 export function remoteConfiguration(origin: string): Record<string, ConfigurationValue> {
   const example = (words: string) => `${origin}/drawn/512x512/${encodeURIComponent(words)}.webp`;

@@ -1,7 +1,7 @@
 import { optionLabels } from './design_options';
 import { type ConfigurationValue, numbered } from './remote_configuration';
 
-/** The texts of the remote configuration for devices that speak Russian. */
+/** The texts of the remote configuration in Russian. */
 export const russianConfiguration: Readonly<Record<string, ConfigurationValue>> = {
   beauty_scope_description: 'Насколько арт следует классическим канонам красоты.',
   scope_help_title: 'Эстетика',

@@ -1,13 +1,13 @@
 interface SignInPerson {
   readonly email: string;
   readonly name: string;
-  /** The client is told no address. */
+  /** The provider doesn't share the e-mail address with the client. */
   readonly hidesAddress?: boolean;
-  /** What the provider refuses this person with. */
+  /** The error code with which the provider refuses this person. */
   readonly refusal?: string;
 }
 
-/** Whom the sign-in window of Google and Apple offers: some have an account here, some do not. */
+/** The people in the Google and Apple sign-in window. Some have an account here, some do not. */
 export const signInPeople: readonly SignInPerson[] = [
   { email: 'member@example.com', name: 'Hana' },
   { email: 'mika@example.com', name: 'Mika' },

@@ -1,4 +1,4 @@
-/** A question of a theme. `words` are what an option adds to the prompt. */
+/** A theme's question. `words` is what an option adds to the prompt. */
 export type Card =
   | { readonly type: 'text'; readonly question: string }
   | {
@@ -12,7 +12,7 @@ function radio(question: string, options: Readonly<Record<string, string>>): Car
   return { type: 'radio', question, options: named };
 }
 
-/** Each option shows a picture of its words. */
+/** Each option's picture is drawn from its words. */
 function picture(question: string, options: readonly string[]): Card {
   return { type: 'picture', question, options: options.map((words) => ({ words })) };
 }
@@ -80,7 +80,7 @@ export const light = picture('Sky / 空', [
   'galaxy',
 ]);
 
-/** Clients show it as a field under the card before it, which they know by the word "Other". */
+/** Clients recognise it by the word "Other", and show it as a field below the previous card. */
 export const companion: Card = { type: 'text', question: 'Other / その他' };
 
 export const freeWords: Card = {

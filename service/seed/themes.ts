@@ -18,7 +18,7 @@ export interface Theme {
   readonly name: string;
   readonly author: string;
   readonly category: 'All' | 'Male' | 'Female' | null;
-  /** What every picture of the theme shows, and what its cover shows besides. */
+  /** The words that every picture of the theme is made from, and those that only its cover adds. */
   readonly words: string;
   readonly cover: string;
   readonly cards: readonly Card[];
@@ -26,9 +26,9 @@ export interface Theme {
   readonly price: number;
   readonly modelIds: readonly number[];
   readonly hasCharacter: boolean;
-  /** Where the theme leaves people no choice. */
+  /** Null if people can choose it. */
   readonly beautyScope: number | null;
-  /** Saves of people who have no account here. */
+  /** Saves by people without an account here. */
   readonly outsideSaves: number;
 }
 
@@ -44,7 +44,7 @@ const landscape = {
 } as const;
 const placed = [outfit, place, freeWords];
 
-/** Their cards fit the clients' five tutorial scripts, in that order. */
+/** The client has five tutorial scripts, which need exactly these cards in this order. */
 const tutorials: readonly Idea[] = [
   [
     'Botanical Art / ボタニカルアート',
@@ -170,7 +170,7 @@ const usualCards = [
   [outfit, light, freeWords],
 ];
 
-/** The oldest first. */
+/** Oldest first. */
 export const themes: readonly Theme[] = ideas.map(([name, words, cover, rest], index) => ({
   id: String(index + 1),
   name,
@@ -191,7 +191,7 @@ export const tutorialThemeIds = themes
   .filter((theme) => tutorials.some(([name]) => name === theme.name))
   .map(({ id }) => id);
 
-/** By user name, the latest first. */
+/** By user name, latest first. */
 export const seededSaves: Readonly<Record<string, readonly string[]>> = {
   hana_draws: ['13', '2', '21'],
 };

@@ -4,13 +4,13 @@ import { join } from 'node:path';
 export interface Word {
   readonly en: string;
   readonly ja: string;
-  /** How often people use it in prompts. */
+  /** How often it is used in prompts. */
   readonly frequency: number;
 }
 
 const list = join(import.meta.dirname, '../../public/assets/autocomplete.csv');
 
-/** The words that the service completes: the client ships with the same list. */
+/** The words that the service suggests. The client ships with the same list. */
 export const words: readonly Word[] = readFileSync(list, 'utf8')
   .trim()
   .split('\n')
@@ -20,7 +20,7 @@ export const words: readonly Word[] = readFileSync(list, 'utf8')
     return { en, ja, frequency: Number(frequency) };
   });
 
-/** Further Japanese words that the translator knows. */
+/** More Japanese words for the translator. */
 export const synonyms: readonly (readonly [ja: string, en: string])[] = [
   ['雲の上', 'above the clouds'],
   ['背景', 'background'],

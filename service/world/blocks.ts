@@ -13,19 +13,19 @@ class Blocks {
     return this.blockedBy.get(blockerId)?.has(blockedId) ?? false;
   }
 
-  /** Whether either has blocked the other. */
+  /** Whether either of them has blocked the other. */
   between(oneId: number, otherId: number): boolean {
     return this.has(oneId, otherId) || this.has(otherId, oneId);
   }
 
-  /** Whom somebody has blocked, the latest first. */
+  /** The people whom somebody has blocked, latest first. */
   of(blockerId: number): readonly User[] {
     return [...(this.blockedBy.get(blockerId) ?? [])]
       .reverse()
       .flatMap((id) => users(this.world).get(id) ?? []);
   }
 
-  /** A block ends the follows in both directions; lifting it does not bring them back. */
+  /** Blocking removes the follows in both directions. Unblocking doesn't restore them. */
   add(blockerId: number, blockedId: number): void {
     this.blockedBy.set(
       blockerId,

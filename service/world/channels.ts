@@ -26,7 +26,7 @@ class Channels {
     for (const socket of this.listeners.get(path) ?? []) socket.send(JSON.stringify(message));
   }
 
-  /** Sends a channel's only message once: now, or to the first who comes to listen. */
+  /** Sends a channel's only message once: now, or to the first listener that connects. */
   deliver(path: string, message: unknown): void {
     if (this.listenersOf(path).length > 0) {
       this.send(path, message);

@@ -3,7 +3,7 @@ import { follows } from './follows';
 import { privacy } from './privacy';
 import type { World } from './world';
 
-/** Whether somebody may see a character and talk with it. Without a persona only its owner may. */
+/** Whether somebody may see a character and chat with it. Without a persona, only its owner may. */
 export function maySeeCharacter(world: World, viewerId: number, character: Character): boolean {
   const { ownerId, persona } = character;
   if (viewerId === ownerId) return true;

@@ -10,7 +10,7 @@ import { storage } from './storage';
 import { seededUser, type User, users } from './users';
 import { area, type World } from './world';
 
-/** A design that has been kept. Its pictures go by its id, so a re-design gets new addresses. */
+/** A saved design. Its pictures are stored under its id, so a redesign has new URLs. */
 export interface Avatar {
   readonly id: number;
   readonly design: Design;
@@ -21,24 +21,24 @@ export interface Character {
   readonly ownerId: number;
   avatar: Avatar;
   name: string;
-  /** Its place in the owner's list, from 0; the first one is the main character. */
+  /** Its index in the owner's list. The character at 0 is the main one. */
   order: number;
   readonly createdAt: number;
   isIconPending?: boolean;
-  /** The path of a seeded picture, or the address that its owner sent. */
+  /** The path of a seeded picture, or the URL that its owner has sent. */
   cover?: string;
-  /** Set once the character can be chatted with. */
+  /** Undefined until the character can be chatted with. */
   persona?: Persona;
 }
 
-/** Who may see a character, each at the place of its code. */
+/** Who may see a character. The index is the scope's code. */
 export const SCOPES = ['AUTHOR_ONLY', 'FOLLOWER_ONLY', 'PUBLIC', 'FOLLOWEE_ONLY'] as const;
 
 interface Persona {
   readonly id: number;
   readonly personality: string;
   readonly profile: string;
-  /** Example dialogues: a situation and what is said, joined by "*", or only what is said. */
+  /** Example dialogues: a situation and a line, joined by "*", or only a line. */
   readonly sentences: readonly string[];
   readonly scope: (typeof SCOPES)[number];
   readonly language: string;
@@ -72,7 +72,9 @@ class Characters {
     return { id: this.lastAvatarId, design };
   }
 
-  /** A new character counts for a quest, and becomes the picture of somebody who has none. */
+  /**
+   * A new character counts for a quest, and becomes the profile picture of a person without one.
+   */
   register(owner: User, name: string, avatar: Avatar) {
     this.checkRoom(owner.id);
     const character = this.add(owner.id, { name, avatar });

@@ -3,10 +3,10 @@ import type { User } from './users';
 import { area, type World } from './world';
 
 const DAILY_LIMIT = 150;
-/** A day of chats begins at 20:00 UTC. */
+/** For chats, a day starts at 20:00 UTC. */
 const DAY_BEGINS = 20 * HOUR;
 
-/** How many messages everybody has sent today. */
+/** The number of messages that people have sent today. */
 class ChatCounts {
   private readonly counts = new Map<number, { readonly day: number; readonly count: number }>();
 
@@ -21,7 +21,7 @@ class ChatCounts {
     this.counts.set(userId, { day: this.today(), count: Math.max(0, count) });
   }
 
-  /** Gives the new count. */
+  /** Returns the new count. */
   change(userId: number, by: number): number {
     this.set(userId, this.of(userId) + by);
     return this.of(userId);

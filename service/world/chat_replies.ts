@@ -5,7 +5,7 @@ import { cloud } from './cloud';
 import { settings } from './settings';
 import type { World } from './world';
 
-/** One channel carries the replies of all of a person's rooms. */
+/** One websocket path carries the replies in all of a person's rooms. */
 export function chatPassOf(userId: number): string {
   return `/chat/${userId}`;
 }
@@ -14,7 +14,7 @@ export function chatChannelOf(userId: number): string {
   return `/ws${chatPassOf(userId)}/`;
 }
 
-/** Has the character answer in a moment. */
+/** Makes the character reply after a moment. */
 export function replyLater(world: World, room: ChatRoom): void {
   const { replySeconds } = settings(world);
   if (replySeconds === false) return;
@@ -34,7 +34,9 @@ export function reply(world: World, room: ChatRoom, text = nextLine(room)): void
   cloud(world).push({ data: { type: 'reply-from-character' }, notification }, room.userId);
 }
 
-/** The character goes through its example lines and some small talk, and begins again. */
+/**
+ * The character's example lines and some small talk, repeated from the start when all were said.
+ */
 function nextLine({ character: { persona }, messages }: ChatRoom): string {
   const examples = (persona?.sentences ?? []).map((line) => line.slice(line.indexOf('*') + 1));
   const lines = [...examples, ...(smallTalk[persona?.language ?? ''] ?? [])];

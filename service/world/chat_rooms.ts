@@ -5,7 +5,7 @@ import { seededUser } from './users';
 import { area, type World } from './world';
 
 const MINUTE = 60 * 1000;
-/** Between a seeded reply and the next message, so that a long talk spans several days. */
+/** The time between a seeded reply and the next message, so that a long chat spans several days. */
 const SEEDED_PAUSE = 75 * MINUTE;
 
 export interface ChatMessage {
@@ -16,10 +16,10 @@ export interface ChatMessage {
   isCorrected: boolean;
 }
 
-/** Where one person talks with one character. It outlives the character. */
+/** The chat of one person with one character. It outlives the character. */
 export class ChatRoom {
   readonly id = randomUUID();
-  /** The newest first. */
+  /** Newest first. */
   messages: ChatMessage[] = [];
   unreadCount = 0;
 
@@ -33,7 +33,7 @@ export class ChatRoom {
     return this.messages[0]?.createdAt ?? this.createdAt;
   }
 
-  /** No two messages of a room have the same time, so their times give their order. */
+  /** Messages of a room never have the same time, so they can be sorted by it. */
   add(text: string, isReply: boolean, now: number): ChatMessage {
     const createdAt = Math.max(now, (this.messages[0]?.createdAt ?? 0) + 1);
     const message = { id: randomUUID(), text, isReply, createdAt, isCorrected: false };
@@ -41,7 +41,7 @@ export class ChatRoom {
     return message;
   }
 
-  /** Puts a talk before all that was said so far. Its lines are said in turns, the person first. */
+  /** Adds older messages to the room. Their lines alternate, starting with the person. */
   addEarlier(lines: readonly string[], count: number, lastAt: number): void {
     let createdAt = lastAt;
     for (let index = count - 1; index >= 0; index--) {
@@ -63,7 +63,7 @@ class ChatRooms {
 
   constructor(private readonly world: World) {}
 
-  /** The one used last comes first. */
+  /** Last used first. */
   of(userId: number): readonly ChatRoom[] {
     return this.rooms
       .filter((room) => room.userId === userId)

@@ -7,19 +7,22 @@ export interface PushMessage {
   readonly notification?: { readonly title?: string; readonly body?: string };
 }
 
-/** What the cloud services have taken in, and the devices that listen for push messages. */
+/** What the cloud services have received, and the devices that are connected for push messages. */
 class Cloud {
   readonly documents = new Map<string, { readonly id: string; readonly fields: unknown }[]>();
   readonly crashes: unknown[] = [];
   readonly events: unknown[] = [];
   readonly userProperties: Record<string, unknown> = {};
-  /** Installations that asked for their conversion data: only the first time is a first launch. */
+  /**
+   * Installations that have asked for their conversion data: only the first request is a first
+   * launch.
+   */
   readonly installations = new Set<string>();
-  /** The device on which each account last asked for push messages. */
+  /** The device on which each account last registered for push messages. */
   private readonly deviceOfUser = new Map<number, string>();
   private readonly devices = new Map<string, WebSocket | undefined>();
 
-  /** A device gets one account's messages: those of whoever had it before go there no longer. */
+  /** A device receives the messages of one account only: those of its previous owner end. */
   assignDevice(userId: number, token: string): void {
     for (const [other, held] of this.deviceOfUser) {
       if (held === token) this.deviceOfUser.delete(other);
@@ -46,7 +49,7 @@ class Cloud {
     });
   }
 
-  /** To the device of one person, or to every device. Gives how many were listening. */
+  /** Sends to one person's device or to all. Returns how many were connected. */
   push(message: PushMessage, userId?: number): number {
     const tokens =
       userId === undefined ? [...this.devices.keys()] : [this.deviceOfUser.get(userId) ?? ''];

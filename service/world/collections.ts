@@ -13,14 +13,14 @@ export const Role = {
 } as const;
 export type Role = (typeof Role)[keyof typeof Role];
 
-/** Who may edit and delete a collection, and say who takes part in it. */
+/** May edit and delete a collection, and manage its members. */
 export const MANAGERS: readonly Role[] = [Role.owner, Role.coOwner];
-/** Who takes part: they add and remove posts. */
+/** May add and remove posts. */
 export const MEMBERS: readonly Role[] = [...MANAGERS, Role.curator];
 
 interface Collector {
   readonly role: Role;
-  /** Who sent the invitation, while it is open. */
+  /** The sender of the invitation, while it is open. */
   readonly inviterId?: number;
 }
 
@@ -29,9 +29,9 @@ export interface Collection {
   readonly ownerId: number;
   name: string;
   caption: string;
-  /** By user id, in the order in which they came. */
+  /** By user id, in the order in which they joined. */
   readonly collectors: Map<number, Collector>;
-  /** The one added last in front. Those of deleted posts stay here and are never sent. */
+  /** The last added first. Ids of deleted posts stay here, but are never sent. */
   pictureIds: readonly string[];
 }
 
@@ -56,7 +56,7 @@ class Collections {
     return collection;
   }
 
-  /** A collection is gone with its owner's account. */
+  /** A collection is deleted with its owner's account. */
   get(id: string): Collection | undefined {
     const collection = this.byId.get(id);
     return collection && users(this.world).get(collection.ownerId) ? collection : undefined;

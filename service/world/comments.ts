@@ -4,7 +4,7 @@ import { posts } from './posts';
 import { seededUser } from './users';
 import { area, type World } from './world';
 
-/** The id of no account. */
+/** No account has this id. */
 const DELETED_WRITER = 0;
 
 export interface Comment {
@@ -14,15 +14,15 @@ export interface Comment {
   readonly writerId: number;
   readonly body: string;
   readonly writtenAt: number;
-  /** What a reply answers. A reply can't be answered itself. */
+  /** The comment that a reply belongs to. There are no replies to replies. */
   readonly parentId?: number | undefined;
   /** One of the writer's posts, shown with a reply. */
   readonly replyPictureId?: string | undefined;
-  /** By the post's owner. The replies of a hidden comment go out of sight with it. */
+  /** Hidden by the post's owner. A hidden comment also hides its replies. */
   isHidden: boolean;
 }
 
-/** Every comment and reply. Lists give the oldest first. */
+/** All comments and replies. Lists are sorted oldest first. */
 class Comments {
   private readonly byId = new Map<number, Comment>();
   private lastId = 0;
@@ -36,7 +36,7 @@ class Comments {
     return comment;
   }
 
-  /** A comment is gone with its post. */
+  /** A comment is deleted with its post. */
   get(id: number): Comment | undefined {
     const comment = this.byId.get(id);
     return comment && posts(this.world).get(comment.pictureId) ? comment : undefined;

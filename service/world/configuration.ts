@@ -3,23 +3,23 @@ import { type ConfigurationValue, remoteConfiguration } from '../seed/remote_con
 import { russianConfiguration } from '../seed/russian_configuration';
 import { area } from './world';
 
-/** Every other language gets the English texts. */
+/** All other languages get the English texts. */
 const translations = new Map([
   ['ja', japaneseConfiguration],
   ['ru', russianConfiguration],
 ]);
 
-/** The remote configuration, with the values that the control paths have put in place of seeded ones. */
+/** The remote configuration: the seeded values, overridden by those that tests have set. */
 class Configuration {
   readonly changes: Record<string, ConfigurationValue> = {};
 
-  /** With the texts for a device that prefers these languages, as a browser lists them. */
+  /** With the texts for a device with these languages, in the format of `Accept-Language`. */
   values(origin: string, languages = ''): Record<string, ConfigurationValue> {
     const translated = translations.get(languages.slice(0, 2));
     return { ...remoteConfiguration(origin), ...translated, ...this.changes };
   }
 
-  /** The service charges by the same values that clients are shown. */
+  /** Prices are charged by the same values that clients display. */
   number(key: string): number {
     return Number(this.values('')[key] ?? 0);
   }

@@ -14,11 +14,11 @@ export interface Contest {
   readonly period: Period;
   readonly entries: Period;
   readonly display: Period;
-  /** How many people without an account here took part. They have 1, 2, 3… points. */
+  /** The number of participants without an account here. They have 1, 2, 3… points. */
   readonly outsiders: number;
 }
 
-/** Contests and the items that people hold to vote in them. */
+/** Contests, and the items that people use to vote. */
 class Contests {
   readonly all: readonly Contest[];
   private readonly held = new Map<string, number>();
@@ -59,7 +59,7 @@ class Contests {
     return voteItems.map((item) => ({ ...item, quantity: this.quantity(userId, item.id) }));
   }
 
-  /** The day's items, while a contest takes votes. */
+  /** Gives a person the day's items, if a contest is open for votes. */
   grantDaily(userId: number) {
     const [contest] = this.active();
     if (contest === undefined) return [];

@@ -1,7 +1,7 @@
 import { type Look, lookWith } from '../../assets_src/figure/look';
 import { type DesignOption, designOptions } from '../seed/design_options';
 
-/** The options that make a character, each category's in the order in which they were chosen. */
+/** The options that make up a character. In each category they are in the order of their choice. */
 export type Design = readonly DesignOption[];
 
 export function lookOf(design: Design): Look {
@@ -13,7 +13,7 @@ export function lookOf(design: Design): Look {
   return lookWith(traits);
 }
 
-/** The options with which somebody would have designed this look. */
+/** The options that lead to this appearance. */
 export function designOf(traits: Partial<Look>): Design {
   const look = lookWith(traits);
   return designOptions
@@ -36,7 +36,7 @@ function isInUse(look: Look, { category, tab }: DesignOption): boolean {
   return true;
 }
 
-/** Only among colours does it show which was chosen first. */
+/** The order of choice is visible only for colours. */
 function rank(look: Look, { category, name }: DesignOption): number {
   const colors: readonly string[] = category === 'HAIR_COLOR' ? look.hair : look.eyes;
   return colors.indexOf(name);

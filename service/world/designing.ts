@@ -10,7 +10,7 @@ import { area, type World } from './world';
 
 const DAILY_DESIGNS = 25;
 
-/** Designs on their way to a character: drawn, counted for the day, confirmed. */
+/** Designs that are not characters yet: drawn, counted for the daily limit, confirmed. */
 class Designing {
   private readonly pictureIds = new Set<string>();
   private readonly confirmed = new Map<number, { avatar: Avatar; userId: number }>();
@@ -18,7 +18,7 @@ class Designing {
 
   constructor(private readonly world: World) {}
 
-  /** Gives the id of the channel on which the picture will arrive. */
+  /** Returns the id of the websocket channel that will deliver the picture. */
   draw(design: Design, kind: PortraitKind): string {
     const id = randomUUID();
     this.pictureIds.add(id);
@@ -29,7 +29,7 @@ class Designing {
     return id;
   }
 
-  /** Whether the design that is begun now is one of those that the settings have fail. */
+  /** Whether the next design should fail, according to the settings. */
   fails(): boolean {
     const current = settings(this.world);
     if (current.failingDesigns === 0) return false;
@@ -48,7 +48,7 @@ class Designing {
     return avatar;
   }
 
-  /** Hands a confirmed design to `register`. Once that has succeeded, the design is used up. */
+  /** Passes a confirmed design to `register`. After a success, the design can't be used again. */
   redeem<T>(userId: number, avatarId: number, register: (avatar: Avatar) => T): T {
     const found = this.confirmed.get(avatarId);
     if (found?.userId !== userId) throw fieldRefusal('avatar_id', 'This avatar does not exist.');

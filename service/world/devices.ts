@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { area } from './world';
 
-/** Which device an account was last used on; some gifts are given once for each device. */
+/** The device on which an account was last used. Some gifts are given only once per device. */
 class Devices {
   private readonly deviceOfUser = new Map<number, string>();
 

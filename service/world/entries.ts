@@ -8,7 +8,7 @@ import { area, type World } from './world';
 const RECENT = 6 * HOUR;
 
 interface Vote {
-  /** Absent for people who have no account here. */
+  /** Undefined for people without an account here. */
   readonly voterId?: number;
   readonly point: number;
   readonly at: number;
@@ -21,7 +21,7 @@ export interface Entry {
   readonly votes: Vote[];
 }
 
-/** The posts that take part in contests, and the votes for them. A post enters one contest at most. */
+/** The contest entries of posts, and their votes. A post can enter only one contest. */
 class Entries {
   private readonly byPost = new Map<Post, Entry>();
 
@@ -31,7 +31,7 @@ class Entries {
     this.byPost.set(entry.post, entry);
   }
 
-  /** Its votes go with it. */
+  /** Also removes its votes. */
   remove(entry: Entry): void {
     this.byPost.delete(entry.post);
   }
@@ -40,7 +40,7 @@ class Entries {
     return this.byPost.get(post);
   }
 
-  /** The latest first, without those whose post is gone. */
+  /** Latest first, without those of deleted posts. */
   in(contest: Contest): readonly Entry[] {
     return [...this.byPost.values()]
       .filter(({ post }) => posts(this.world).get(post.pictureId) === post)
@@ -48,7 +48,7 @@ class Entries {
       .sort((a, b) => b.enteredAt - a.enteredAt);
   }
 
-  /** A day is one of UTC. */
+  /** Days start at midnight UTC. */
   hasVotedToday(userId: number, { votes }: Entry): boolean {
     const today = Math.floor(this.world.clock.now() / DAY);
     return votes.some(({ voterId, at }) => voterId === userId && Math.floor(at / DAY) === today);

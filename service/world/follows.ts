@@ -6,11 +6,11 @@ import { area, type World } from './world';
 interface Follow {
   readonly followerId: number;
   readonly followeeId: number;
-  /** What began as a request stays in the followee's list of requests once it is accepted. */
+  /** An accepted request stays in the followee's list of requests. */
   readonly kind: 'direct' | 'requested' | 'accepted';
 }
 
-/** Who follows whom, and who has asked to. Lists give the latest first. */
+/** Follows and follow requests. Lists are sorted latest first. */
 class Follows {
   private readonly all = new Map<string, Follow>();
 
@@ -40,7 +40,7 @@ class Follows {
     }
   }
 
-  /** Ends a follow, or takes back the request for one. */
+  /** Ends a follow, or withdraws a request. */
   remove(followerId: number, followeeId: number): void {
     this.all.delete(keyOf(followerId, followeeId));
   }
@@ -57,7 +57,7 @@ class Follows {
       .flatMap(({ followeeId }) => users(this.world).get(followeeId) ?? []);
   }
 
-  /** Who has asked to follow somebody, accepted or not. */
+  /** The people who have asked to follow somebody, accepted or not. */
   requestersOf(userId: number): readonly User[] {
     return this.latestFirst()
       .filter(({ followeeId, kind }) => followeeId === userId && kind !== 'direct')

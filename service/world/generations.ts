@@ -11,7 +11,7 @@ import { area, type World } from './world';
 
 const HISTORY_TIME = DAY;
 
-/** What a person asked for, as the history gives it back. */
+/** The settings of a generation, as the history returns them. */
 export interface Order {
   readonly method: 't2i' | 'i2i' | 'theme';
   readonly model: number;
@@ -24,16 +24,19 @@ export interface Order {
   readonly width: number;
   readonly height: number;
   readonly strength?: number;
-  /** What of the source is followed, where not the picture itself. */
+  /** Set if only the source's outlines or depth are used. */
   readonly guide?: Guide;
   readonly themeId?: string;
-  /** As typed or chosen, one for each card of the theme. */
+  /** The typed or chosen answers, one for each card of the theme. */
   readonly themeAnswers?: readonly (string | number)[];
   readonly characterIds?: readonly number[];
   readonly isStyleTransfer?: boolean;
 }
 
-/** In the order of their codes. A ready upscale waits for its owner to take it or to drop it. */
+/**
+ * In the order of their codes. `ready` means that the owner has yet to accept or discard the
+ * upscale.
+ */
 export const upscaleStatuses = ['none', 'ready', 'replaced', 'running'] as const;
 
 export interface Generation {
@@ -47,18 +50,18 @@ export interface Generation {
   isPosted: boolean;
 }
 
-/** The files that are the picture now: the upscaled ones, once they have replaced the first. */
+/** The picture's current files: the upscaled ones, if those have replaced the original. */
 export function filesOfGeneration({ pictureId, upscaleStatus }: Generation) {
   return picturePaths(upscaleStatus === 'replaced' ? 'upscale' : 'picture', pictureId);
 }
 
-/** Every picture that was ordered, from its reservation on. */
+/** All ordered pictures, including those that are still being made. */
 class Generations {
   private readonly all = new Map<string, Generation>();
 
   constructor(private readonly world: World) {}
 
-  /** How many pictures of one person are still being made. */
+  /** The number of a person's pictures that are still being made. */
   waiting(userId: number): number {
     const now = this.world.clock.now();
     return this.of(userId).filter(({ readyAt }) => readyAt > now).length;
@@ -96,7 +99,7 @@ class Generations {
     return this.all.get(pictureId);
   }
 
-  /** The last day's pictures that were not posted, newest first. */
+  /** The pictures of the last 24 hours that were not posted, newest first. */
   history(userId: number): readonly Generation[] {
     const since = this.world.clock.now() - HISTORY_TIME;
     return this.of(userId)

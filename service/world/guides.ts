@@ -1,16 +1,16 @@
 import sharp from 'sharp';
 import { area } from './world';
 
-/** What of a picture another one follows: its outlines or its depth. */
+/** What a generation can take from a source picture besides its colours: outlines or depth. */
 export type Guide = 'lines' | 'relief';
 
 const SIDE = 16;
-/** The most by which a smaller copy differs from its original, on average and out of 255. */
+/** How much a smaller copy may differ from its original: the mean difference, out of 255. */
 const TOLERANCE = 4;
 
 /**
- * The preprocessed pictures. A request doesn't say that it sends one, and for the older models
- * clients upload a smaller copy of it: so they are known by their look, not by their address.
+ * The preprocessed pictures. A request doesn't say that it contains one, and for older models
+ * clients upload a smaller copy. So they are recognised by their content, not by their URL.
  */
 class Guides {
   private readonly all: { userId: number; guide: Guide; thumbnail: Buffer }[] = [];

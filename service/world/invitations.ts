@@ -10,7 +10,7 @@ import { area, type World } from './world';
 const REWARD_HOURS = 92;
 const OPEN_DAYS = 30;
 
-/** One side of an invitation: the inviter and the invited person each have a reward to receive. */
+/** One side of an invitation. Both the inviter and the invited person get a reward. */
 interface InviteMission {
   readonly id: number;
   readonly ownerId: number;
@@ -46,7 +46,7 @@ class Invitations {
     }
   }
 
-  /** Notes a new account. A code that is nobody else's is passed over. */
+  /** Records a new account. An invalid code is ignored. */
   join(newcomer: User, code: string | undefined): void {
     const inviter = inviterWith(this.world, code);
     if (!inviter || inviter === newcomer) return;
@@ -61,7 +61,10 @@ class Invitations {
       .map((mission) => this.describe(mission));
   }
 
-  /** Notes a post. Gives the mission that it cleared, or null: the answer's "invite_mission". */
+  /**
+   * Records a post. Returns the mission that it has achieved, or null: the answer's
+   * "invite_mission".
+   */
   posted(userId: number) {
     const now = this.world.clock.now();
     const cleared = this.missions.filter(

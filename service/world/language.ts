@@ -4,14 +4,14 @@ import { synonyms, words } from '../seed/words';
 const STRONG = 1;
 const WEAK = 2;
 const MOST_COMPLETIONS = 10;
-/** Japanese particles and marks that only join words. */
+/** Japanese particles and punctuation, which are dropped. */
 const JOINING = /^[のがをはにでとやもへ、。\s]+/;
 
 const dictionary = [...words.map(({ ja, en }) => [ja, en] as const), ...synonyms].sort(
   ([a], [b]) => b.length - a.length,
 );
 
-/** A small dictionary in place of a translator: known Japanese words become English, others stay. */
+/** A small dictionary instead of a translator: unknown words are left as they are. */
 export function translate(text: string): string {
   let translated = '';
   let unknown = '';
@@ -49,7 +49,7 @@ export function completions(text: string) {
     .map(({ en, ja, frequency }) => ({ word_en: en, word_ja: ja, frequency }));
 }
 
-/** The first sensitive word of a text. Checked at the strong level, weak words are let through. */
+/** The first sensitive word of a text. At the strong level, weak words are accepted. */
 export function sensitiveWord(text: string, level: number) {
   const parts = new Set(text.toLowerCase().split(/[^\p{L}\p{N}]+/u));
   const strong = strongWords.find((word) => parts.has(word));

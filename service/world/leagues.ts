@@ -8,13 +8,15 @@ import type { World } from './world';
 
 const PLACES = 100;
 
-/** The id of the league that somebody's level puts them in. */
+/** The league for a person's level. */
 export function leagueIdOf(world: World, userId: number): number {
   const level = levels(world).level(userId);
   return firstLevelsOfLeagues.findLastIndex((first) => level >= first) + 1;
 }
 
-/** The same for everybody: the most liked of a league's public posts, the newer first among equals. */
+/**
+ * The league's public posts by likes, newer ones first if equal. It is the same for every viewer.
+ */
 export function rankingOf(world: World, leagueId: number): readonly Post[] {
   const competes = ({ authorId }: Post) =>
     leagueIdOf(world, authorId) === leagueId && !privacy(world).of(authorId).isPrivate;

@@ -6,7 +6,7 @@ import type { World } from './world';
 
 const REWARD_HOURS = 92;
 
-/** Pays the reward of a level: once, after that of the level before, and when it is reached. */
+/** Gives the reward for a level, if it was reached and is the next one to receive. */
 export function grantLevelReward(world: World, userId: number, level: number): void {
   const reward = levelRewards.find((reward) => reward.level === level);
   if (!reward) throw notFound();

@@ -3,7 +3,7 @@ import { seededProgress } from '../seed/missions';
 import { seededUser } from './users';
 import { area } from './world';
 
-/** Free tickets a person can hold, from the level at which each limit begins. */
+/** The maximum number of free tickets, by the level from which it applies. */
 const TICKET_LIMITS = [
   [80, 8],
   [60, 7],
@@ -13,7 +13,7 @@ const TICKET_LIMITS = [
   [0, 3],
 ] as const;
 
-/** Experience points and what follows from them. */
+/** Experience points, and the levels that they lead to. */
 class Levels {
   private readonly scores = new Map<number, number>();
   private readonly rewarded = new Map<number, number>();
@@ -30,7 +30,7 @@ class Levels {
     this.scores.set(userId, this.score(userId) + points);
   }
 
-  /** The level whose reward was taken last. */
+  /** The last level whose reward was received. */
   rewardedLevel(userId: number): number {
     return this.rewarded.get(userId) ?? 0;
   }
@@ -39,7 +39,7 @@ class Levels {
     this.rewarded.set(userId, level);
   }
 
-  /** The whole part is the level, the rest the way to the next one. */
+  /** The integer part is the level, the fraction the progress to the next one. */
   level(userId: number): number {
     const score = this.score(userId);
     let level = 1;

@@ -14,7 +14,7 @@ interface Like {
 class Likes {
   constructor(
     private readonly world: World,
-    /** The latest first. */
+    /** Latest first. */
     private all: readonly Like[],
   ) {}
 
@@ -26,14 +26,14 @@ class Likes {
     return post.outsideLikes + this.for(post).length;
   }
 
-  /** What somebody likes, the latest like first. */
+  /** The posts that somebody likes, latest like first. */
   of(userId: number): readonly Post[] {
     return this.all
       .filter((like) => like.userId === userId)
       .flatMap((like) => posts(this.world).get(like.pictureId) ?? []);
   }
 
-  /** A device has one like for a post, however many accounts are used on it. */
+  /** A device can like a post only once, whatever account is used. */
   add(userId: number, post: Post): void {
     const device = devices(this.world).of(userId);
     if (device !== undefined && this.for(post).some((like) => like.device === device)) {

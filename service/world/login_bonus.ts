@@ -11,10 +11,10 @@ import { area, type World } from './world';
 
 const BONUS_HOURS = 72;
 const LOGIN_BONUS = 20;
-/** New accounts get the rookie bonus on each of their first days. */
+/** The number of days on which a new account gets the rookie bonus. */
 const ROOKIE_DAYS = 30;
 
-/** The gift of each day's first start. A day is one of UTC. */
+/** The gift for the first start of each day. Days start at midnight UTC. */
 class LoginBonus {
   private readonly logins = new Map<number, number[]>();
   private readonly takenOnDevice = new Map<
@@ -24,7 +24,10 @@ class LoginBonus {
 
   constructor(private readonly world: World) {}
 
-  /** The day's gift, or undefined when it was taken; 'another user' when someone else took it on this device. */
+  /**
+   * Today's gift; undefined if already taken, 'another user' if another account took it on this
+   * device.
+   */
   take(user: User) {
     if (!settings(this.world).dailyBonus) return undefined;
     const now = this.world.clock.now();
@@ -54,7 +57,7 @@ class LoginBonus {
     };
   }
 
-  /** On how many days somebody has come. */
+  /** The number of days on which somebody has started the client. */
   days(userId: number): number {
     return this.logins.get(userId)?.length ?? 0;
   }

@@ -4,13 +4,13 @@ export interface Mail {
   readonly to: string;
   readonly subject: string;
   readonly text: string;
-  /** What the reader is meant to use: a four-character code or a link. */
+  /** A four-character code or a link for the reader. */
   readonly code?: string;
   readonly link?: string;
   readonly sentAt: string;
 }
 
-/** Everything the service would have sent by e-mail. It is read under `/_control/mail`. */
+/** The mails that the service would have sent. They are listed at `/_control/mail`. */
 class Mailbox {
   readonly mails: Mail[] = [];
 

@@ -12,7 +12,7 @@ import { seededUser } from './users';
 import { wallet } from './wallet';
 import { area, type World } from './world';
 
-/** Rewards of quests can be spent for 92 hours. */
+/** Quest rewards expire after 92 hours. */
 const REWARD_HOURS = 92;
 
 type Deed = keyof typeof experience;
@@ -26,13 +26,13 @@ interface Step {
 const steps: readonly Step[] = missionPlans
   .flatMap((plan) => plan.steps.map((_, index) => ({ plan, index })))
   .map((step, index) => ({ ...step, id: index + 1 }));
-/** Each person's state of a step has an id of its own: the person's number in front of the step's. */
+/** A person's progress in a step has its own id: the person's number, followed by the step's. */
 const IDS_PER_PERSON = 1000;
 
-/** Quests: what people have done, and which rewards they took. */
+/** Quests: what people have done, and which rewards they have received. */
 class Missions {
   private readonly counts = new Map<string, number>();
-  /** Ids of states that stay achieved, also when a streak breaks. */
+  /** Ids of achieved steps. They stay achieved when a streak breaks. */
   private readonly achieved = new Set<number>();
   private readonly received = new Set<number>();
   private readonly receivedOnDevice = new Map<string, number>();
@@ -44,8 +44,8 @@ class Missions {
   }
 
   /**
-   * Notes what somebody did. Gives the quest that this achieved, or null: the value of "mission" in
-   * the answer to the deed.
+   * Records an action. Returns the quest that it has achieved, or null: the value of "mission" in
+   * the answer.
    */
   did(userId: number, deed: Deed) {
     levels(this.world).earn(userId, experience[deed]);
@@ -57,7 +57,7 @@ class Missions {
     return this.advance(userId, 'LEVEL_UP', level) ?? achieved;
   }
 
-  /** Sets a count, and gives the quest whose target it has just reached. */
+  /** Sets a count, and returns the quest that has reached its target by it. */
   advance(userId: number, type: MissionType, count: number) {
     this.counts.set(`${userId} ${type}`, count);
     const reached = steps.filter(

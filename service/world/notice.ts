@@ -1,9 +1,9 @@
 import type { Post } from './posts';
 
-/** What a notice keeps of its post, which it may outlive. */
+/** A notification's copy of its post, which may have been deleted since. */
 type NoticedPost = Pick<Post, 'pictureId' | 'files'>;
 
-/** What has happened. */
+/** The event that a notification is about. */
 export type Occasion =
   | { readonly kind: 'follow' | 'inviteeJoined' | 'inviteePosted' }
   | { readonly kind: 'like' | 'captionMention' | 'rankIn'; readonly post: NoticedPost }
@@ -24,7 +24,7 @@ export type Occasion =
   | { readonly kind: 'characterFromPicture'; readonly characterId: number }
   | { readonly kind: 'characterDesigned' | 'characterFailed' };
 
-/** Who is told, and of whose deed. What the service itself tells has no actor. */
+/** The receiver, and the person who has caused it. Notifications from the service have no `by`. */
 export interface Parties {
   readonly to: number;
   readonly by?: number | undefined;

@@ -4,7 +4,7 @@ import type { Occasion, Parties } from './notice';
 import { users } from './users';
 import type { World } from './world';
 
-/** A request to follow is pushed like a notice, but stands in a list of its own. */
+/** A follow request sends a push message too, but is listed separately. */
 type Pushed = Occasion | { readonly kind: 'followRequest' };
 
 export function pushNotice(world: World, { to, by }: Parties, occasion: Pushed): void {
@@ -17,7 +17,7 @@ export function pushNotice(world: World, { to, by }: Parties, occasion: Pushed):
   cloud(world).push({ data, notification: { title: 'Velmora', body } }, to);
 }
 
-/** Where a tap on the message leads. One that names no place opens the list of notifications. */
+/** What a tap on the message opens. By default that is the list of notifications. */
 function placeOf(occasion: Pushed, username: string | undefined): Record<string, string> {
   if ('post' in occasion) return { post_id: occasion.post.pictureId };
   if (occasion.kind === 'collection') return { collection_id: occasion.collectionId };

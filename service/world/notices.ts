@@ -12,17 +12,17 @@ import { restrictions } from './restrictions';
 import { seededUser, users } from './users';
 import { area, type World } from './world';
 
-/** What can be undone and done again. Only the last time is listed. */
+/** Events that can be undone and repeated. Only the last one is listed. */
 const REPEATABLE: readonly Occasion['kind'][] = ['follow', 'like', 'captionMention', 'collection'];
 
-/** What people are told of. Nobody is told of their own deed, nor across a block. */
+/** People's notifications. There are none about one's own actions, or from blocked people. */
 class Notices {
   private all: readonly Notice[] = [];
   private lastId = 0;
 
   constructor(private readonly world: World) {}
 
-  /** Lists a notice and sends it to the receiver's device. */
+  /** Adds a notification and sends it to the receiver's device. */
   tell(parties: Parties, occasion: Occasion, at = this.world.clock.now()): void {
     const { to, by } = parties;
     if (by === to || (by !== undefined && blocks(this.world).between(to, by))) return;
@@ -39,7 +39,7 @@ class Notices {
     }
   }
 
-  /** Those whom the caption mentioned before it was changed are not told again. */
+  /** People whom the previous caption already mentioned are not notified again. */
   tellOfCaption(post: Post, before = '', at = this.world.clock.now()): void {
     const by = post.authorId;
     const told = this.mentionedIn(before, by, post);
@@ -55,7 +55,7 @@ class Notices {
       .sort((a, b) => b.at - a.at);
   }
 
-  /** Only who may see the post. */
+  /** Only people who may see the post. */
   private mentionedIn(text: string, writerId: number, post: Post): readonly number[] {
     const { world } = this;
     return mentionsIn(world, writerId, text)
@@ -63,7 +63,7 @@ class Notices {
       .filter((id) => privacy(world).maySee(id, post.authorId));
   }
 
-  /** A notice goes with its actor's account and with its comment. */
+  /** A notification disappears with the account that caused it, and with its comment. */
   private stillHolds(notice: Notice): boolean {
     const { world } = this;
     const { to, by } = notice;

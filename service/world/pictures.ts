@@ -5,7 +5,7 @@ import { type StoredFile, storage } from './storage';
 import { area, type World } from './world';
 
 const UPSCALED = 2;
-/** The compressed rendition is smaller too: lists show many of them at once. */
+/** The scale of the compressed copy: lists show many at once. */
 const COMPRESSED = 0.7;
 
 export function picturePaths(
@@ -15,18 +15,18 @@ export function picturePaths(
   return [`/${folder}/${id}.png`, `/${folder}/press/${id}.webp`];
 }
 
-/** Puts drawn pictures into the storage, under the paths at which clients look for them. */
+/** Adds drawn pictures to the storage, at the paths that clients expect. */
 class Pictures {
   constructor(private readonly world: World) {}
 
-  /** Reserves an id; its files exist from `readyAt` on. */
+  /** Reserves an id. Its files exist from `readyAt` on. */
   reserve(drawing: Drawing, readyAt: number, id: string = randomUUID()): string {
     this.put(...picturePaths('picture', id), drawing, readyAt);
     this.putJpeg(`/picture/press/${id}.jpg`, () => draw(drawing, 'png'), readyAt);
     return id;
   }
 
-  /** Keeps an edit beside the picture as it was generated, in place of the edit before it. */
+  /** Stores an edited picture next to the original, replacing any earlier edit. */
   keepEdit(id: string, png: Buffer): { fullSize: string; compressed: string } {
     const fullSize = `/picture/edited/${id}.png`;
     const compressed = `/picture/press/edited/${id}.webp`;
@@ -52,7 +52,7 @@ class Pictures {
     files.put(webp, { type: 'image/webp', readyAt, read: () => draw(compressed, 'webp') });
   }
 
-  /** The copy that clients fall back to when the full picture is missing. */
+  /** The copy that clients load if the full picture is missing. */
   private putJpeg(path: string, png: StoredFile['read'], readyAt = 0): void {
     const read = async () =>
       sharp(await png())

@@ -5,7 +5,7 @@ import { privacy } from './privacy';
 import type { User } from './users';
 import type { World } from './world';
 
-/** Timelines offer nothing that moderation has marked; only who looks for such a post finds it. */
+/** Feeds leave out posts that moderation has marked. Only a search finds them. */
 export function isRecommended(post: Post): boolean {
   return !post.isNsfw && !post.isShadowBanned;
 }
@@ -17,14 +17,14 @@ export function postsFor(world: World, viewer: User): readonly Post[] {
     .filter((post) => privacy(world).maySee(viewer.id, post.authorId));
 }
 
-/** The post that a request names. One that is hidden from the viewer does not exist for them. */
+/** The post that a request names. Posts that are hidden from the viewer don't exist for them. */
 export function namedPost(world: World, viewer: User, pictureId: string | null | undefined): Post {
   const post = posts(world).get(pictureId ?? '');
   if (post && privacy(world).maySee(viewer.id, post.authorId)) return post;
   throw notFound();
 }
 
-/** A prompt for followers goes to everybody: it is the clients that hide it. */
+/** A prompt for followers is sent to everybody: it is up to clients to hide it. */
 export function promptFor(world: World, viewer: User, post: Post): string {
   const isWithheld =
     post.promptStatus === PromptStatus.private ||

@@ -13,17 +13,19 @@ export const PromptStatus = { private: 0, followers: 1, everybody: 2, followees:
 export interface Post {
   readonly pictureId: string;
   readonly authorId: number;
-  /** What the picture was made from. */
+  /** The settings that the picture was made with. */
   readonly order: Order;
-  /** They stay with the post when their owners delete them. */
+  /** They remain here when their owners delete them. */
   readonly characters: readonly Character[];
   /** Paths in the picture storage. */
   readonly files: readonly [full: string, compressed: string];
-  /** In microseconds, and never the same for two posts: lists are paged by it. */
+  /** In microseconds and unique, since lists are paged by it. */
   readonly postedAt: number;
-  /** Likes of people who have no account here. */
+  /** Likes from people without an account here. */
   readonly outsideLikes: number;
-  /** The common timeline is sorted by this time, which lifts what is popular or chosen by the staff. */
+  /**
+   * The sort key of the common timeline. Popular posts and the staff's choices get a later time.
+   */
   featuredAt: number;
   isStaffChoice: boolean;
   caption: string;
@@ -45,10 +47,10 @@ type NewPost = Pick<
   | 'promptStatus'
 >;
 
-/** Every published picture. Who gets to see one is a matter of `post_audience.ts`. */
+/** All posts. Who may see them is decided in `post_audience.ts`. */
 class Posts {
   private readonly byId = new Map<string, Post>();
-  /** The latest pin first. */
+  /** Latest pin first. */
   private pinned: readonly Post[] = [];
   private lastTime = 0;
 
@@ -73,7 +75,7 @@ class Posts {
     return post;
   }
 
-  /** A post is gone with its author's account. */
+  /** A post is deleted with its author's account. */
   get(pictureId: string): Post | undefined {
     const post = this.byId.get(pictureId);
     return post && users(this.world).get(post.authorId) ? post : undefined;
@@ -86,7 +88,7 @@ class Posts {
       .sort((a, b) => b.postedAt - a.postedAt);
   }
 
-  /** As on their page: the pinned ones, then the others, newest first. */
+  /** In the order of their profile: pinned ones first, then newest first. */
   of(authorId: number): readonly Post[] {
     const own = this.all().filter((post) => post.authorId === authorId);
     return [...new Set([...this.pinsOf(authorId), ...own])];

@@ -6,7 +6,7 @@ export interface Size {
   readonly height: number;
 }
 
-/** The sizes of the two older models, and those of all others. */
+/** The picture sizes of the two older models, and of all others. */
 const olderSizes = ['504,896', '512,768', '640,640', '768,512', '896,504'];
 const newerSizes = ['768,1344', '832,1216', '1024,1024', '1216,832', '1344,768'];
 
@@ -38,7 +38,9 @@ export function twoCharacterPrice(world: World): number {
   return configuration(world).number('two_shot_required_diamonds');
 }
 
-/** `strength` counts only where the picture itself is changed, not where its outlines are followed. */
+/**
+ * `strength` affects the price only if the picture itself is changed, not if its outlines are used.
+ */
 export function imageToImagePrice(world: World, model: number, strength?: number): number {
   const key = model >= 3 ? 'base_price_for_v3_i2i' : 'base_price_for_v1_and_v2_i2i';
   const base = configuration(world).number(key);

@@ -4,7 +4,7 @@ import { follows } from './follows';
 import { seededUser } from './users';
 import { area, type World } from './world';
 
-/** Everybody, those whom the person follows, or nobody. */
+/** Everybody, people whom the person follows, or nobody. */
 export const AUDIENCES = ['PUBLIC', 'FOLLOWING_ONLY', 'PRIVATE'] as const;
 export const CONTENT_FILTERS = ['SAFETY_ONLY', 'ALL'] as const;
 
@@ -15,7 +15,7 @@ interface Choices {
   mentions: (typeof AUDIENCES)[number];
 }
 
-/** What people have chosen to see and to allow, and what follows from it for others. */
+/** People's privacy settings, and what they allow others. */
 class Privacy {
   private readonly choices = new Map<number, Choices>();
 
@@ -32,7 +32,7 @@ class Privacy {
     return choices;
   }
 
-  /** Whether somebody may see what the owner has posted, and who follows the owner. */
+  /** Whether somebody may see the owner's posts, and who follows the owner. */
   maySee(viewerId: number, ownerId: number): boolean {
     if (viewerId === ownerId) return true;
     if (blocks(this.world).between(viewerId, ownerId)) return false;

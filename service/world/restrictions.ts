@@ -3,11 +3,11 @@ import { seededUser } from './users';
 import { area } from './world';
 
 interface Restriction {
-  /** 0 a warning, 1 to 3 the account may not be used, 9999 none. */
+  /** 0 is a warning, 1 to 3 freeze the account, 9999 is no restriction. */
   readonly warning_type: number;
   readonly warnings_count: number | null;
   readonly restrict_until: string | null;
-  /** The number of a reason in the remote configuration. */
+  /** The number of the reason, whose text is in the remote configuration. */
   readonly cause: number;
 }
 

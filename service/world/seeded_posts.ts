@@ -8,7 +8,7 @@ import type { Post } from './posts';
 import { seededUser } from './users';
 import type { World } from './world';
 
-/** The staff has looked at what this many people like. */
+/** Posts with at least this many likes count as chosen by the staff. */
 const LIKES_OF_A_CHOICE = 150;
 const MOST_FIGURES = 2;
 

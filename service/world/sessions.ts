@@ -9,7 +9,9 @@ import { area, type World } from './world';
 interface Token {
   readonly kind: 'access' | 'refresh';
   readonly userId: number;
-  /** The sign-in it belongs to; refreshing keeps it. */
+  /**
+   * The id of the log-in that the token belongs to. It stays the same when the token is refreshed.
+   */
   readonly session: number;
   readonly expiresAt: number;
 }
@@ -19,10 +21,10 @@ interface TokenPair {
   readonly refresh: string;
 }
 
-/** The tokens of everybody who is signed in. A refresh token is good for one refresh. */
+/** The tokens of all open sessions. A refresh token works only once. */
 class Sessions {
   private readonly tokens = new Map<string, Token>();
-  /** Accounts whose devices are told to log out when they next ask. */
+  /** Accounts whose clients are told to log out the next time they ask. */
   readonly mustLogOut = new Set<number>();
 
   private lastSession = 0;
@@ -49,7 +51,7 @@ class Sessions {
     return users(this.world).get(known.userId);
   }
 
-  /** Ends the sign-in of an access token, which itself stays good until it expires. */
+  /** Ends the session of an access token. The token itself stays valid until it expires. */
   close(accessToken: string): void {
     const session = this.tokens.get(accessToken)?.session;
     this.endAll((token) => token.kind === 'refresh' && token.session === session);
@@ -59,7 +61,7 @@ class Sessions {
     this.endAll((token) => token.userId === user.id);
   }
 
-  /** Names a token by its owner, for the record of requests, which must not hold tokens. */
+  /** Describes a token by its owner, for the request log, which must not contain tokens. */
   describe(token: string): string | undefined {
     const known = this.tokens.get(token);
     if (!known) return undefined;
@@ -86,7 +88,7 @@ class Sessions {
     for (const [text, token] of this.tokens) if (matches(token)) this.end(text, token);
   }
 
-  /** An ended token stays known by name, so that the record of requests can tell whose it was. */
+  /** An expired token is kept, so that the request log can still name its owner. */
   private end(text: string, token: Token): void {
     this.tokens.set(text, { ...token, expiresAt: 0 });
   }
@@ -104,7 +106,10 @@ function currentUser(call: Call): User | undefined {
   return token === undefined ? undefined : sessions(call.world).userOf(token, 'access');
 }
 
-/** What a frozen account may still send: what only reads, and what every start of a client does. */
+/**
+ * Requests besides GET that a frozen account may still send: they only read, or are part of every
+ * start.
+ */
 const OPEN_WHILE_FROZEN = new Set([
   '/avatar/generate_counts',
   '/character/detail/',

@@ -1,28 +1,28 @@
 import { area } from './world';
 
-/** What the control paths can turn while the service runs. Times are in seconds. */
+/** The settings that tests can change while the service is running. Times are in seconds. */
 export interface Settings {
   accessTokenSeconds: number;
   refreshTokenSeconds: number;
-  /** How long a picture takes from its reservation until it can be fetched. */
+  /** From the order of a picture until its files exist. */
   pictureSeconds: number;
   upscaleSeconds: number;
-  /** So many of the next pictures are never finished; their price comes back. */
+  /** This many of the next pictures fail, and are refunded. */
   failingPictures: number;
-  /** How long the picture of a character's design takes to its channel. */
+  /** From the order of a character's drawing until it is sent. */
   designSeconds: number;
-  /** So many of the next pictures of designs, chibis too, never arrive. */
+  /** This many of the next character drawings, chibis included, never arrive. */
   failingDesigns: number;
-  /** How long the icon of a newly registered character stays empty. */
+  /** How long a new character has no icon. */
   iconSeconds: number;
-  /** How long a character takes to reply: at 0 the reply overtakes the answer, false is never. */
+  /** The delay of a character's reply. At 0 it arrives before the answer; `false` is never. */
   replySeconds: number | false;
-  /** Added to every answer, in milliseconds. */
+  /** In milliseconds, added to every answer. */
   latency: number;
-  /** Whether a day's first start brings gifts, whose pop-ups lie over the tabs. */
+  /** Whether the first start of a day brings gifts. Their pop-ups cover the tabs. */
   dailyBonus: boolean;
   maintenance: false | { readonly textJa: string; readonly textEn: string };
-  /** Further generations are refused while this many of one person's are being made. */
+  /** The number of a person's pictures in progress at which further orders are refused. */
   queueLimit: number;
 }
 

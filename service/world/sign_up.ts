@@ -37,7 +37,7 @@ class SignUp {
     });
   }
 
-  /** Undefined when no code is waiting for this account. */
+  /** Undefined if there is no open code for this account. */
   isCode(user: User, code: string): boolean | undefined {
     const expected = this.codes.get(user.id);
     return expected === undefined ? undefined : expected === code;
@@ -51,7 +51,7 @@ class SignUp {
   sendReset(user: User, origin: string): void {
     const token = randomBytes(16).toString('hex');
     this.resets.set(token, { userId: user.id, until: this.world.clock.now() + RESET_TIME });
-    // In a phone the link opens the client itself; a browser takes it in its address.
+    // On a phone the link opens the client; in a browser it goes into the client's address.
     const link = `tarnvik://change_pw?token=${token}`;
     mailbox(this.world).send({
       to: user.email,
@@ -73,7 +73,7 @@ class SignUp {
 
 export const signUp = area((world) => new SignUp(world));
 
-/** What is wrong with a password, in the words that clients look for. */
+/** What is wrong with a password, in the words that clients compare. */
 export function passwordFaults(password: string): readonly string[] {
   const faults: string[] = [];
   if (password.length < 8) {

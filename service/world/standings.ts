@@ -3,7 +3,7 @@ import { entries, pointsOf } from './entries';
 import type { Post } from './posts';
 import type { World } from './world';
 
-/** Where a post, or a person by their id, stands in a contest. */
+/** The rank of a post, or of a person by their id, in a contest. */
 export interface Standing<Holder> {
   readonly contest: Contest;
   readonly holder: Holder;
@@ -16,7 +16,7 @@ export function postStandings(world: World, contest: Contest): readonly Standing
   return ranked(contest, new Map(all.map((entry) => [entry.post, pointsOf(entry)])));
 }
 
-/** A person has the points of all their entries. */
+/** A person's points are the sum of their entries' points. */
 export function userStandings(world: World, contest: Contest): readonly Standing<number>[] {
   const sums = new Map<number, number>();
   for (const { holder, point } of postStandings(world, contest)) {
@@ -25,7 +25,7 @@ export function userStandings(world: World, contest: Contest): readonly Standing
   return ranked(contest, sums);
 }
 
-/** Everybody who took part in a contest that is over has an emblem of it. */
+/** A person's results in finished contests. Each comes with an emblem. */
 export function resultsOfUser(world: World, userId: number): readonly Standing<number>[] {
   return contests(world)
     .over()

@@ -4,12 +4,12 @@ import { area, type World } from './world';
 
 export interface StoredFile {
   readonly type: string;
-  /** Until then the file does not exist for those who ask. */
+  /** Before this time, the file doesn't exist for clients. */
   readonly readyAt: number;
   read(): Promise<Buffer> | Buffer;
 }
 
-/** The picture storage: files by path, some of which appear only after a while. */
+/** The picture storage: files by path. Some appear only after a while. */
 class Storage {
   private readonly files = new Map<string, StoredFile>();
 

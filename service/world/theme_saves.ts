@@ -6,7 +6,7 @@ import { area } from './world';
 class ThemeSaves {
   private readonly byUser = new Map<number, readonly string[]>();
 
-  /** The ids of the themes, the latest save first. */
+  /** Theme ids, latest save first. */
   of(userId: number): readonly string[] {
     return this.byUser.get(userId) ?? [];
   }
@@ -15,7 +15,7 @@ class ThemeSaves {
     return outsideSaves + [...this.byUser.values()].filter((ids) => ids.includes(id)).length;
   }
 
-  /** Gives whether the theme is saved now. */
+  /** Returns whether the theme is saved now. */
   toggle(userId: number, themeId: string): boolean {
     const others = this.of(userId).filter((id) => id !== themeId);
     const isSaved = others.length === this.of(userId).length;

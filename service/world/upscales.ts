@@ -3,7 +3,7 @@ import { pictures } from './pictures';
 import { settings } from './settings';
 import type { World } from './world';
 
-/** Has the larger files made. Until its owner has chosen, a picture has both. */
+/** Creates the larger files. The picture has both versions until its owner has chosen. */
 export function startUpscale(world: World, generation: Generation): void {
   const milliseconds = settings(world).upscaleSeconds * 1000;
   generation.upscaleStatus = 'running';
@@ -13,7 +13,7 @@ export function startUpscale(world: World, generation: Generation): void {
   });
 }
 
-/** A dropped upscale leaves no files: clients would take them for the next one. */
+/** A discarded upscale must leave no files, or clients would take them for the next one. */
 export function chooseUpscale(world: World, generation: Generation, isTaken: boolean): void {
   generation.upscaleStatus = isTaken ? 'replaced' : 'none';
   if (!isTaken) pictures(world).removeUpscale(generation.pictureId);

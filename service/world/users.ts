@@ -4,7 +4,7 @@ import { DAY } from '../clock';
 import { DEMO_PASSWORD, people } from '../seed/people';
 import { area, type World } from './world';
 
-/** Who somebody is. What they own or do lives in the areas of its own kind, keyed by `id`. */
+/** A person's account. Everything that they own or do is in other areas, keyed by `id`. */
 export interface User {
   readonly id: number;
   readonly uuid: string;
@@ -17,11 +17,13 @@ export interface User {
   birthday?: readonly [year: number, month: number, day: number];
   language: string;
   isStaff: boolean;
-  /** Subscribers have room for one more character. */
+  /** Subscribers can have one more character. */
   isSubscriber: boolean;
-  /** Whether the sign-up code was entered. Only then can the account log in. */
+  /** Whether the sign-up code was entered. Before that, the account can't log in. */
   isConfirmed: boolean;
-  /** Paths of the profile picture in the picture storage: large, then small. Empty for none. */
+  /**
+   * Paths of the profile picture in the picture storage: large, then small. Empty if there is none.
+   */
   icons: readonly string[];
   readonly createdAt: number;
 }
@@ -109,7 +111,9 @@ function iconsOf(name: string): readonly string[] {
   return [face, face];
 }
 
-/** A seeded account keeps its UUID over restarts, so that stored settings still belong to it. */
+/**
+ * The same UUID at every start, so that settings stored by a client still belong to the account.
+ */
 function steadyUuid(text: string): string {
   const hex = createHash('sha256').update(text).digest('hex');
   return [

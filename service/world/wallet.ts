@@ -28,15 +28,15 @@ interface Grant {
 }
 
 interface Purse {
-  /** Blue diamonds by grant; they are spent in the order in which they expire. */
+  /** Blue diamonds, in grants that expire separately. The first to expire is spent first. */
   grants: Grant[];
   orange: number;
   tickets: number;
-  /** The last refill that the tickets include, counted in intervals since the epoch. */
+  /** The last refill of free tickets, as a number of intervals since the epoch. */
   refill: number;
 }
 
-/** What was taken for one order, so that it can be given back. */
+/** What was charged for an order, so that it can be refunded. */
 export interface Payment {
   readonly userId: number;
   readonly tickets: number;
@@ -44,7 +44,7 @@ export interface Payment {
   readonly orange: number;
 }
 
-/** Diamonds and free tickets. The service alone changes them. */
+/** Diamonds and free tickets. */
 class Wallet {
   private readonly purses = new Map<number, Purse>();
 
@@ -84,7 +84,9 @@ class Wallet {
     purse.tickets = values.ticket ?? purse.tickets;
   }
 
-  /** Takes tickets when there are enough, else diamonds; nothing when neither does. */
+  /**
+   * Charges tickets if there are enough, otherwise diamonds. Returns undefined if neither suffice.
+   */
   charge(userId: number, diamonds: number, tickets: number): Payment | undefined {
     if (diamonds < 1) return { userId, tickets: 0, blue: [], orange: 0 };
     const purse = this.purse(userId);
@@ -112,7 +114,7 @@ class Wallet {
     return { userId, tickets: 0, blue, orange: open };
   }
 
-  /** Gives a payment back. Diamonds that would expire at once can be used for another day. */
+  /** Undoes a payment. Diamonds that would expire at once stay valid for another day. */
   refund({ userId, tickets, blue, orange }: Payment): void {
     const purse = this.purse(userId);
     const earliest = this.world.clock.now() + DAY;
@@ -123,7 +125,7 @@ class Wallet {
     );
   }
 
-  /** A link with X is worth one ticket more. */
+  /** A linked X account raises the limit by one. */
   private ticketLimit(userId: number): number {
     return levels(this.world).ticketLimit(userId) + Number(xLinks(this.world).isLinked(userId));
   }

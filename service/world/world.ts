@@ -1,9 +1,9 @@
 import { Clock } from '../clock';
 
-/** One run of the seeded world. Its state lives in areas, each a file of its own in this folder. */
+/** One run of the seeded world. Its state is divided into areas, each a file in this folder. */
 export interface World {
   readonly clock: Clock;
-  /** Seeded dates count from here. */
+  /** Seeded dates are relative to this time. */
   readonly startedAt: number;
 }
 
@@ -13,15 +13,15 @@ export function createWorld(now = Date.now()): World {
   const clock = new Clock();
   clock.moveTo(now);
   const world = { clock, startedAt: clock.now() };
-  // All at once: what is seeded must not depend on what people do before they first see it.
+  // All areas are created now: the seed must not depend on what people do before they first use it.
   for (const area of areas) area(world);
   return world;
 }
 
 /**
- * Declares an area of the world, which is built with its seeded data when a world begins:
- * `const posts = area((world) => new Posts(world))`, then `posts(world)` wherever it is needed,
- * also while other areas are built.
+ * Declares an area, which is created with its seeded data when a world starts: `const posts =
+ * area((world) => new Posts(world))`. Use it as `posts(world)`, also while other areas are being
+ * created.
  */
 export function area<T extends object>(build: (world: World) => T): (world: World) => T {
   const built = new WeakMap<World, T>();

@@ -5,7 +5,7 @@ import { configuration } from './configuration';
 import { seededUser } from './users';
 import { area, type World } from './world';
 
-/** Accounts that are linked with X. Both limits count the posts of the last 24 hours. */
+/** Linked X accounts. Both limits count the posts of the last 24 hours. */
 class XLinks {
   private readonly linked = new Set<number>();
   private readonly authorizations = new Map<string, number>();
@@ -17,14 +17,14 @@ class XLinks {
     return this.linked.has(userId);
   }
 
-  /** Gives the secret by which the page of X tells whose account to link. */
+  /** Returns the secret that tells the consent page whose account to link. */
   beginLink(userId: number): string {
     const secret = randomUUID();
     this.authorizations.set(secret, userId);
     return secret;
   }
 
-  /** A secret is good once. */
+  /** A secret works only once. */
   finishLink(secret: string): boolean {
     const userId = this.authorizations.get(secret);
     if (userId !== undefined) this.linked.add(userId);
@@ -43,7 +43,7 @@ class XLinks {
     return this.recentPosts().length;
   }
 
-  /** Shares a post, if the account is linked and neither limit is reached. */
+  /** Shares a post if the account is linked and neither limit is reached. */
   share(userId: number): void {
     const limits = configuration(this.world);
     if (!this.isLinked(userId)) return;
