@@ -22,7 +22,7 @@ test.each([
   expect(calculateSendChatButtonStatus(isStaff, messages, now, remaining)).toBe(status);
 });
 
-test('days go by the calendar, not by hours', () => {
+test('days are calendar days, not periods of 24 hours', () => {
   const messages = [5, 9, 11, 25 * 60].map((minutes) => message(false, minutes * 60));
   const labels = messages.map(
     ({ createdAt }, index) => beginsDay(messages, index) && formattedDate(createdAt, now, en),

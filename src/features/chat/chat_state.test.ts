@@ -54,7 +54,7 @@ function reply(text: string, secondsFromNow: number): ChatMessage {
   return { contentId: text, chatId: text, text, createdAt, isMe: false };
 }
 
-test('messages stand once and by their time, whatever overtakes what', async () => {
+test('messages are listed once and by time, in whatever order they arrive', async () => {
   const { messages, texts, reaches } = open('Mio');
   messages.receiveMessage(reply('before the first page', -60));
   await reaches('data');
@@ -66,7 +66,7 @@ test('messages stand once and by their time, whatever overtakes what', async () 
   client.answer('/chat/list/', 500);
   await messages.fetchNextPage();
   messages.receiveMessage(reply('after a failure', 30));
-  // The sent message has moved the pages by one, so this one repeats a message.
+  // The sent message has shifted the pages by one, so this one repeats a message.
   const paging = messages.fetchNextPage();
   messages.receiveMessage(reply('before the answer', 90));
   await paging;
@@ -83,7 +83,7 @@ test('messages stand once and by their time, whatever overtakes what', async () 
   ]);
 });
 
-test('catching up leaves no gap, also of more than a page', async () => {
+test('catching up leaves no gap, even after more than a page of messages', async () => {
   const { messages, texts, reaches } = open('Luna');
   await reaches('data');
   const before = texts();
@@ -96,7 +96,7 @@ test('catching up leaves no gap, also of more than a page', async () => {
   expect(texts()).toEqual([...missed.toReversed(), ...before]);
 });
 
-test('a reply is found that came while the first page was on its way', async () => {
+test('a reply that came while the first page was in flight is found', async () => {
   const { ref } = client;
   const repository = ref.read(chatRoomRepositoryProvider);
   const { roomId, messages } = open('Elowen');
@@ -111,7 +111,7 @@ test('a reply is found that came while the first page was on its way', async () 
   expect(again.texts()).toEqual(['Here', 'Hello?']);
 });
 
-test('a message shows in a room that was opened again while it was on its way', async () => {
+test('a message in flight appears in a room that was closed and reopened', async () => {
   const first = open('Elowen');
   await first.reaches('lastData');
   let letThrough = () => {};
@@ -131,7 +131,7 @@ test('a message shows in a room that was opened again while it was on its way', 
   expect(second.texts()).toEqual(['Hello?']);
 });
 
-test('the list asked for last holds, and the open room is read in it', async () => {
+test('the list requested last wins, and the open room counts as read in it', async () => {
   const { ref } = client;
   const stale = await ref.read(chatRoomRepositoryProvider).getChatRooms();
   expect(ref.read(unreadChatCountProvider)).toBe(3);
@@ -153,7 +153,7 @@ test('the list asked for last holds, and the open room is read in it', async () 
   expect(ref.read(unreadChatCountProvider)).toBe(2);
 });
 
-test('a correction shows when its status says that it was taken, whatever else is answered', async () => {
+test('a correction is shown if its status is a success, whatever the body', async () => {
   const { roomId, messages, texts, reaches } = open('Mio');
   await reaches('data');
   const { items } = client.ref.read(chatMessagesProvider(roomId));
@@ -165,7 +165,7 @@ test('a correction shows when its status says that it was taken, whatever else i
   expect(texts()).toContain('Taught');
 });
 
-test('the button is free again when no reply has come for three minutes', async () => {
+test('the button is enabled again after three minutes without a reply', async () => {
   const { roomId, messages, reaches } = open('Elowen');
   await reaches('lastData');
   await messages.sendChatMessage('Hello?');

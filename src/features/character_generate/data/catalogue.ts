@@ -19,7 +19,7 @@ import type {
 } from '../domain/character_prompt_option';
 import { guestRequest } from './guest_request';
 
-/** What answers call each category. Requests write the same names in lower case. */
+/** The names of the categories in answers. Requests use the same names in lower case. */
 export const categoryNames: Readonly<Record<CharacterPromptCategory, string>> = {
   appearance: 'APPEARANCE',
   bang: 'BANG',
@@ -68,7 +68,7 @@ export async function getCharacterPrompt(ref: Ref): Promise<CategorizedCharacter
   return readCatalogue(await guestRequest(ref, 'character/prompts/'));
 }
 
-/** Leaves out a category that this client doesn't know, and one without options. */
+/** Skips categories that this client doesn't know, and those without options. */
 export function readCatalogue(json: JsonMap): CategorizedCharacterPromptOptions {
   const catalogue = new Map<CharacterPromptCategory, SubCategorizedCharacterPromptOptions>();
   for (const [name, options] of Object.entries(json)) {

@@ -24,7 +24,7 @@ const pictureRefusals = [
 export interface Registration {
   readonly avatarId: number;
   readonly avatarName: string;
-  /** The character that gets the design; without one a new character is made. */
+  /** The character that gets the design; absent to create a new character. */
   readonly characterId: number | undefined;
   readonly distortingImage: UnregisteredCharacterImage;
 }
@@ -32,7 +32,7 @@ export interface Registration {
 export class CharacterGenerateRepository {
   constructor(private readonly ref: Ref) {}
 
-  /** Has a look drawn, and gives the id under which its picture will come. */
+  /** Requests a picture of a design. Returns the id under which it will arrive. */
   generateCharacter({ selections }: CharacterPromptSelection): Promise<Result<string>> {
     return resultOf(async () => {
       const body = formatSelectionsForServer(selections);
@@ -40,7 +40,7 @@ export class CharacterGenerateRepository {
     });
   }
 
-  /** Gives the entry with its avatar id, and with the id under which its chibi will come. */
+  /** Returns the entry with its avatar id, and with the id under which its chibi will arrive. */
   confirmCharacterDesign(
     entry: CharacterGenerateHistory,
   ): Promise<Result<CharacterGenerateHistory>> {
@@ -55,7 +55,7 @@ export class CharacterGenerateRepository {
     });
   }
 
-  /** Makes a character of a confirmed design, and gives the quest that this has achieved. */
+  /** Creates a character from a confirmed design. Returns the quest that this has completed. */
   registerCharacterDesign(registration: Registration): Promise<Result<Mission | undefined>> {
     const { avatarId, avatarName, characterId, distortingImage } = registration;
     const request = resultOf(async () => {
@@ -63,7 +63,7 @@ export class CharacterGenerateRepository {
       if (characterId !== undefined) form.append('character_id', String(characterId));
       attach(form, 'distorting_image', distortingImage);
       const answer = await this.#post('character/design-register/', form);
-      // Only an answer that names the character says that it was made.
+      // The character was created only if the answer contains its id.
       integerAt(answer, 'character_id');
       return missionOf(answer);
     });
@@ -74,7 +74,9 @@ export class CharacterGenerateRepository {
     });
   }
 
-  /** Confirms and registers a guest's design in one step: a new member's first character. */
+  /**
+   * Confirms and registers a guest's design in one request: the first character of a new member.
+   */
   quicklyRegisterCharacter(entry: CharacterGenerateHistory): Promise<Result<void>> {
     const request = resultOf(async () => {
       await this.#post('character/quick-register/', designForm(entry));
@@ -122,7 +124,7 @@ function formatSelectionsForServer(choices: ChosenOptions): JsonMap {
   return { ...Object.fromEntries(ids), use_websocket: true };
 }
 
-/** The default look was never drawn: the service knows it by the picture id "null". */
+/** The default design was never generated: the service knows its picture by the id "null". */
 function designForm({ selection, standingImage }: CharacterGenerateHistory): FormData {
   const form = formOf({
     ...formatSelectionsForServer(withoutOtherGender(selection)),
@@ -132,7 +134,7 @@ function designForm({ selection, standingImage }: CharacterGenerateHistory): For
   return form;
 }
 
-/** A list becomes its items, joined by commas. */
+/** A list is sent as one field, separated by commas. */
 function formOf(fields: JsonMap): FormData {
   const form = new FormData();
   for (const [name, value] of Object.entries(fields)) form.append(name, String(value));

@@ -4,7 +4,7 @@ import { directRequest } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
 import type { Ref } from '@/state';
 
-/** How many designs were confirmed today; the service may have no count for the person. */
+/** How many designs were confirmed today; the service may not have a count for the person. */
 export function requestDesignCount(ref: Ref): Promise<DirectOutcome<number | 'unknown'>> {
   return directRequest<number | 'unknown'>(ref, {
     method: 'POST',

@@ -4,16 +4,16 @@ import { WebSocketManager } from '@/shared/network/web_socket_manager';
 import type { Ref } from '@/state';
 import type { DesignFrame } from '../domain/picture_requests';
 
-/** The channel that a new design listens on until its first request. */
+/** The channel of a new design before its first request. */
 export const designPlaceholderPictureId = 'f07c973d-c101-66a4-3317-c580d4f9144c';
 
-/** The pictures of the default look. */
+/** The pictures of the default design. */
 export function defaultPictures(ref: Ref) {
   const folder = `${ref.read(appSettingsProvider).storageHost}/character/default`;
   return { standing: `${folder}/standing.webp`, distorting: `${folder}/distorting.webp` };
 }
 
-/** Listens on the channel of a picture until the returned function is called. */
+/** Subscribes to the channel of a picture. Returns a function that closes it. */
 export function listenForPicture(
   ref: Ref,
   pictureId: string,
@@ -31,7 +31,7 @@ export function listenForPicture(
   return () => socket.dispose();
 }
 
-/** Nothing for a frame that can't be read: a later one may still bring the picture. */
+/** Undefined for an unreadable frame: a later one may still contain the picture. */
 function readFrame(text: string): DesignFrame | undefined {
   try {
     const json = jsonMap(JSON.parse(text));

@@ -7,8 +7,8 @@ import { plainRequest } from '@/shared/network/plain_request';
 import type { Ref } from '@/state';
 
 /**
- * Gets a path that is open to guests, or posts to it. A guest may still hold the tokens of a
- * session that is over, for which even such a path is refused: then it is asked without them.
+ * A GET, or a POST if there is a body, to a path that is open to guests. With the tokens of an
+ * expired session the service refuses even such a path, so it is then requested without them.
  */
 export async function guestRequest(ref: Ref, path: string, json?: JsonMap): Promise<JsonMap> {
   const client = ref.read(appHttpClientProvider);
@@ -23,7 +23,7 @@ export async function guestRequest(ref: Ref, path: string, json?: JsonMap): Prom
   }
 }
 
-/** A refusal comes as a JSON object, too. */
+/** The service also sends refusals as JSON objects. */
 export function acceptedJson(answer: HttpAnswer): JsonMap {
   if (answer.statusCode >= 200 && answer.statusCode <= 299) return jsonOf(answer);
   throw new NetworkException(answer.body, answer.statusCode);

@@ -6,7 +6,7 @@ import type {
 } from '../domain/character_prompt_option';
 import { categoryNamed, readOption } from './catalogue';
 
-/** The options that a character was made from; none where one of them can't be read. */
+/** The options from which a character was made; none if one of them is unreadable. */
 export function readSavedOptions(prompts: readonly JsonMap[]): readonly CharacterPromptOption[] {
   try {
     return prompts.map((json) => readOption(json, knownCategory(textAt(json, 'category'))));
@@ -15,7 +15,7 @@ export function readSavedOptions(prompts: readonly JsonMap[]): readonly Characte
   }
 }
 
-/** The labels of the options. Without readable ones the options show their own names. */
+/** The labels of the options. If they are unreadable, options are shown by their names. */
 export function readNameDict(text: string): CharacterPromptNameDict {
   try {
     return new Map(

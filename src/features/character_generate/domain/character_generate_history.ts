@@ -1,25 +1,25 @@
 import type { CharacterPromptSelection } from './character_prompt_selection';
 
-/** A picture of a design that is no character yet. */
+/** A picture of a design that isn't a character yet. */
 export interface UnregisteredCharacterImage {
   readonly pictureId?: string;
-  /** The file as it came over the websocket, which the service wants back, or an address. */
+  /** The file received over the websocket, which the service wants back later, or an address. */
   readonly image?: Blob | string;
 }
 
-/** One look of a design: a picture, and the options that it was drawn from. */
+/** One version of a design: a picture, and the options from which it was generated. */
 export interface CharacterGenerateHistory {
   readonly selection: CharacterPromptSelection;
-  /** Given by the confirmation. */
+  /** Set once the design is confirmed. */
   readonly avatarId?: number;
   readonly standingImage: UnregisteredCharacterImage;
-  /** The chibi, which is drawn only for a confirmed look. */
+  /** The chibi, which is only generated for a confirmed design. */
   readonly distortingImage: UnregisteredCharacterImage;
-  /** The look that a re-design starts from. */
+  /** Whether this is the existing character, from which a redesign starts. */
   readonly isOriginal: boolean;
 }
 
-/** The looks of a design, the oldest first. */
+/** The versions of a design, oldest first. */
 export interface DesignHistory {
   readonly entries: readonly CharacterGenerateHistory[];
   readonly currentIndex: number;
@@ -45,7 +45,7 @@ export function redo(history: DesignHistory): DesignHistory {
   return canRedo(history) ? { ...history, currentIndex: history.currentIndex + 1 } : history;
 }
 
-/** A new look takes the place of what could be redone. One that is there already is only shown. */
+/** Adds a version and drops those that could be redone. An existing one only becomes current. */
 export function addHistory(history: DesignHistory, entry: CharacterGenerateHistory): DesignHistory {
   const known = indexOfPicture(history, entry.standingImage.pictureId);
   if (known >= 0) return { ...history, currentIndex: known };

@@ -14,7 +14,7 @@ export type CharacterPromptCategory =
   | 'charmPoint'
   | 'accessory';
 
-/** One tab of a category: a hair length, a gender or a colour scheme. */
+/** A tab within a category: a hair length, a gender or a colour scheme. */
 export type CharacterPromptSubCategory =
   | 'noCategory'
   | 'longHair'
@@ -27,7 +27,7 @@ export type CharacterPromptSubCategory =
   | 'multiColor'
   | 'oddEye';
 
-/** Where the second colour of two-tone hair goes. */
+/** Where two-tone hair has its second colour. */
 export const twoToneKinds = ['tipsOnly', 'innerColor', 'streakedHair'] as const;
 export type TwoToneKind = (typeof twoToneKinds)[number];
 export type CharacterPromptSubSubCategory = TwoToneKind | 'noCategory';
@@ -37,9 +37,9 @@ type CharacterPromptDisplayType =
 
 interface CategoryRules {
   readonly maxSelectableCount: number;
-  /** 1 where the category is required. */
+  /** 1 if the category is required. */
   readonly minSelectableCount: 0 | 1;
-  /** The place in a tab of the option that a required category starts with. */
+  /** The index, within a tab, of the option that a required category starts with. */
   readonly defaultOptionIndex: number;
   readonly displayType: CharacterPromptDisplayType;
 }
@@ -64,7 +64,7 @@ export const categoryRules: Readonly<Record<CharacterPromptCategory, CategoryRul
   accessory: { ...optional, maxSelectableCount: 4, displayType: 'imageAndDescription' },
 };
 
-/** How many colours a colour scheme takes: no more, and no fewer. */
+/** The exact number of colours in a colour scheme. */
 export const colorChoices: Readonly<Partial<Record<CharacterPromptSubCategory, number>>> = {
   singleColor: 1,
   twoToneColor: 2,

@@ -4,11 +4,11 @@ import type {
   CharacterPromptSubSubCategory,
 } from './character_prompt_categories';
 
-/** What a character can be; an option can also be for `all`. */
+/** The gender of a character; an option can also be for `all`. */
 export type Gender = 'female' | 'male';
 
 export interface CharacterPromptOption {
-  /** What options are compared by: a saved one differs from the catalogue's in other fields. */
+  /** The identity of an option: the other fields differ between a saved one and the catalogue's. */
   readonly promptId: number;
   readonly category: CharacterPromptCategory;
   readonly subCategory: CharacterPromptSubCategory;
@@ -18,7 +18,7 @@ export interface CharacterPromptOption {
   readonly name?: string;
   readonly explanatoryImage?: string;
   readonly gender?: Gender | 'all';
-  /** Its place among the saved options of a character. */
+  /** Its position among the saved options of a character. */
   readonly avatarPromptOrder: number;
 }
 
@@ -28,7 +28,7 @@ export type SubCategorizedCharacterPromptOptions = ReadonlyMap<
   readonly CharacterPromptOption[]
 >;
 
-/** The catalogue, in the service's order. Every category in it has options. */
+/** The catalogue, in the service's order. Every category has options. */
 export type CategorizedCharacterPromptOptions = ReadonlyMap<
   CharacterPromptCategory,
   SubCategorizedCharacterPromptOptions

@@ -10,12 +10,12 @@ import type { CharacterPromptOption, Gender } from './character_prompt_option';
 
 type ByCategory<T> = ReadonlyMap<CharacterPromptCategory, T>;
 
-/** The chosen options of each category, the oldest choice first: a main colour is the first one. */
+/** The selected options by category, oldest selection first: the first colour is the main one. */
 export type ChosenOptions = ByCategory<readonly CharacterPromptOption[]>;
 
 export interface CharacterPromptSelection {
   readonly selections: ChosenOptions;
-  /** The tab that shows in each category. Looking into another one changes no choice. */
+  /** The visible tab of each category. Switching tabs doesn't change the selected options. */
   readonly selectedSubCategories: ByCategory<CharacterPromptSubCategory>;
   readonly selectedSubSubCategories: ByCategory<CharacterPromptSubSubCategory>;
 }
@@ -48,7 +48,7 @@ export function isFor(gender: Gender, option: CharacterPromptOption): boolean {
   return option.gender === gender || option.gender === 'all';
 }
 
-/** Which kind of two-tone options shows; no other tab has kinds. */
+/** The visible kind of two-tone hair; no other tab has kinds. */
 export function selectedSubSubcategory(
   selection: CharacterPromptSelection,
   category: CharacterPromptCategory,
@@ -78,7 +78,7 @@ export function selectSubSubCategory(
   return { ...selection, selectedSubSubCategories };
 }
 
-/** Gives a category these options, and shows the tab and the kind that they are in. */
+/** Selects these options in a category, and shows the tab and the kind that they are in. */
 export function withChosen(
   selection: CharacterPromptSelection,
   category: CharacterPromptCategory,
@@ -92,7 +92,7 @@ export function withChosen(
   return selectSubSubCategory(inTab, category, first.subSubCategory);
 }
 
-/** Takes over all of these choices, as undo and redo do. */
+/** Restores these options, for undo and redo. */
 export function restoreChoices(
   selection: CharacterPromptSelection,
   choices: ChosenOptions,
@@ -102,7 +102,7 @@ export function restoreChoices(
   return restored;
 }
 
-/** A category holds options of one tab and one kind. Past its limit the oldest choice goes. */
+/** A category has options of one tab and one kind. Beyond its limit, the oldest is dropped. */
 export function selectOption(
   selection: CharacterPromptSelection,
   option: CharacterPromptOption,
@@ -119,7 +119,7 @@ export function selectOption(
   return withChosen(selection, category, [...kept, option].slice(-limit));
 }
 
-/** What a tap on an option leads to; nothing where it would leave a required category empty. */
+/** The selection after a tap on an option; undefined if a required category would become empty. */
 export function toggleOption(
   selection: CharacterPromptSelection,
   option: CharacterPromptOption,

@@ -57,7 +57,7 @@ function tap(ids: readonly number[], selection = start): CharacterPromptSelectio
 const idsOf = (choices: ChosenOptions) =>
   Object.fromEntries([...choices].map(([name, list]) => [name, list.map((o) => o.promptId)]));
 
-test('a new design has a default in each required category that the catalogue fills', () => {
+test('a new design has a default in each required category of the catalogue', () => {
   expect(idsOf(start.selections)).toEqual({
     appearance: [11],
     hairStyle: [20],
@@ -82,12 +82,12 @@ test.each([
   expect(unmetColorCount(selection, 'hairColor')).toBe(colorsWanted);
 });
 
-test('a look into another tab loses no choice', () => {
+test('switching to another tab and back keeps the selection', () => {
   const selection = tap([62], selectSubCategory(start, 'hairStyle', 'shortHair'));
   expect(idsOf(selection.selections).hairStyle).toEqual([20]);
 });
 
-test('the other gender keeps the age and takes its own defaults, or the nearest ones', () => {
+test('changing the gender keeps the age and selects the defaults of that gender, or the nearest ones', () => {
   const male = changeGender(tap([12, 31, 32]), catalogue, 'male');
   expect(idsOf(male.selections)).toMatchObject({
     appearance: [15],
@@ -104,7 +104,7 @@ test('only options of the other gender are left out of what is saved', () => {
   expect(idsOf(withoutOtherGender(tap([60, 61, 62, 63]))).accessory).toEqual([61, 62, 63]);
 });
 
-test('a re-design starts from the saved options, and an undo keeps the order of colours', () => {
+test('a redesign starts from the saved options, and an undo keeps the order of colours', () => {
   const saved = (category: string, order: number, ...option: Parameters<typeof json>) => ({
     ...json(...option),
     category,

@@ -14,7 +14,7 @@ import {
   withChosen,
 } from './character_prompt_selection';
 
-/** The choices of a new design. */
+/** The selected options of a new design. */
 export function defaultSelection(
   catalogue: CategorizedCharacterPromptOptions,
 ): CharacterPromptSelection {
@@ -28,7 +28,7 @@ export function defaultSelection(
   return selection;
 }
 
-/** The choices that a character was made from. What they lack starts from the defaults. */
+/** The options from which a character was made, with defaults for those that are missing. */
 export function savedSelection(
   catalogue: CategorizedCharacterPromptOptions,
   saved: readonly CharacterPromptOption[],
@@ -42,7 +42,7 @@ export function savedSelection(
   return restoreChoices(isMale ? changeGender(defaults, catalogue, 'male') : defaults, choices);
 }
 
-/** The looks of the character's gender, from young to old. */
+/** The age options for the character's gender, from young to old. */
 export function agesOf(
   selection: CharacterPromptSelection,
   catalogue: CategorizedCharacterPromptOptions,
@@ -51,7 +51,7 @@ export function agesOf(
   return (tab && catalogue.get('appearance')?.get(tab)) ?? [];
 }
 
-/** Where the age slider stands. */
+/** The position of the age slider. */
 export function calculateAgeValue(
   selection: CharacterPromptSelection,
   catalogue: CategorizedCharacterPromptOptions,
@@ -60,13 +60,13 @@ export function calculateAgeValue(
   const [chosen] = chosenIn(selection, 'appearance');
   if (chosen === undefined || ages.length === 0) return 0;
   const index = ages.findIndex(({ promptId }) => promptId === chosen.promptId);
-  // A saved look may have left the catalogue; its order counts on through both genders.
+  // A saved option may be missing from the catalogue; orders are numbered across both genders.
   return index >= 0 ? index : Math.abs(chosen.order) % ages.length;
 }
 
 const pickedByGender = ['bang', 'eyeType', 'ear', 'breasts', 'bodyType'] as const;
 
-/** The same age in the other gender, with that gender's defaults. Without one a choice stays. */
+/** Keeps the age and selects the other gender's defaults. Without a default, an option stays. */
 export function changeGender(
   selection: CharacterPromptSelection,
   catalogue: CategorizedCharacterPromptOptions,

@@ -9,7 +9,7 @@ afterEach(() => void vi.useRealTimers());
 
 const pass = vi.advanceTimersByTimeAsync;
 
-/** A look is a word here, and its picture has the same word for an id. */
+/** Each design is represented by a word, which is also the id of its picture. */
 function designing() {
   let chosen = '';
   const answers = new Map<string, (answer: Result<string>) => void>();
@@ -49,7 +49,7 @@ function designing() {
   };
 }
 
-test('quick taps make one further request, and each picture keeps its own options', async () => {
+test('quick taps cause one more request, and each picture keeps its own options', async () => {
   const { requests, seen, choose, accept, deliver } = designing();
   choose('red');
   choose('blue');
@@ -71,7 +71,7 @@ test('quick taps make one further request, and each picture keeps its own option
   });
 });
 
-test('a picture that never comes holds things up for 30 seconds, each request anew', async () => {
+test('a picture that never arrives blocks for 30 seconds, counted from each request', async () => {
   const { requests, channels, seen, choose, accept, deliver } = designing();
   choose('red');
   await accept('red');
@@ -87,7 +87,7 @@ test('a picture that never comes holds things up for 30 seconds, each request an
   expect(seen.pictures).toEqual(['blue of blue']);
 });
 
-test('a refusal is told, ends the wait, and loses no tap that was queued', async () => {
+test('a refusal is reported, ends the wait, and loses no queued tap', async () => {
   const { requests, seen, choose, refuse } = designing();
   choose('red');
   choose('blue');
@@ -97,7 +97,7 @@ test('a refusal is told, ends the wait, and loses no tap that was queued', async
   expect(requests.isPending).toBe(false);
 });
 
-test('a rest drops what is queued and the answer under way, and leaves no channel', async () => {
+test('a reset drops the queue and the answer in flight, and leaves no channel open', async () => {
   const { requests, channels, seen, choose, accept } = designing();
   requests.rest('first');
   choose('red');

@@ -1,40 +1,40 @@
 import type { Result } from '@/shared/domain/result';
 import type { CharacterPromptSelection } from './character_prompt_selection';
 
-/** What the channel of a picture sends. Without a file it only ends the wait. */
+/** A message on the channel of a picture. Without a file it only ends the wait. */
 export interface DesignFrame {
   readonly pictureId: string;
   readonly image?: Blob;
 }
 
-/** What the requests need of the screen that they are made for. */
+/** The callbacks into the design screen. */
 export interface Designer {
   selection(): CharacterPromptSelection;
-  /** Gives the id under which the picture will come. */
+  /** Returns the id under which the picture will arrive. */
   send(selection: CharacterPromptSelection): Promise<Result<string>>;
-  /** Gives what closes the channel. */
+  /** Returns a function that closes the channel. */
   listen(pictureId: string, onFrame: (frame: DesignFrame) => void): () => void;
   hasPicture(pictureId: string): boolean;
   onAccepted(): void;
   onRefused(): void;
-  /** With the options that were sent for it, whatever is chosen by now. */
+  /** Called with the options that were sent for the picture, which may have changed since. */
   onPicture(frame: DesignFrame, selection: CharacterPromptSelection): void;
   onWaitingChanged(isWaiting: boolean): void;
 }
 
-/** For how long a picture holds up the next request and "Done", in milliseconds. */
+/** How long a missing picture blocks the next request and "Done", in milliseconds. */
 const patience = 30_000;
-/** For how long a picture shows before the queued request goes out. */
+/** How long a picture is shown before the queued request is sent, in milliseconds. */
 const pause = 500;
 
-/** A picture that is `overdue` is still welcome, but nothing waits for it any more. */
+/** An `overdue` picture is still shown when it arrives, but nothing waits for it any more. */
 type Phase = 'idle' | 'drawing' | 'overdue' | 'pausing';
 
-/** Has one picture drawn at a time. All that is chosen meanwhile goes into the next one. */
+/** Requests one picture at a time. All changes made meanwhile go into the next request. */
 export class PictureRequests {
   #phase: Phase = 'idle';
   #isRequestQueued = false;
-  /** Goes up with each request and each rest: the answer to an earlier turn is dropped. */
+  /** Incremented by each request and each `rest`: answers for an earlier value are dropped. */
   #turn = 0;
   #timer: ReturnType<typeof setTimeout> | undefined;
   #closeChannel: (() => void) | undefined;
@@ -45,13 +45,13 @@ export class PictureRequests {
     return this.#phase === 'drawing' || this.#phase === 'pausing';
   }
 
-  /** Asks for a picture of the selection: at once, or after the one that is pending. */
+  /** Requests a picture of the current selection: at once, or after the pending one. */
   request(): void {
     if (this.isPending) this.#isRequestQueued = true;
     else void this.#send();
   }
 
-  /** Gives up all that is queued or under way. The channel moves to the picture that shows. */
+  /** Drops everything queued or in flight, and subscribes to the channel of the visible picture. */
   rest(shownPictureId?: string): void {
     this.#begin('idle');
     if (shownPictureId === undefined) return;

@@ -6,7 +6,7 @@ import {
   genderOf,
 } from './character_prompt_selection';
 
-/** How many colours a category's scheme asks for, where it holds another number of them. */
+/** The number of colours that a category's scheme requires, if a different number is selected. */
 export function unmetColorCount(
   selection: CharacterPromptSelection,
   category: CharacterPromptCategory,
@@ -16,7 +16,7 @@ export function unmetColorCount(
   return wanted === chosen.length ? undefined : wanted;
 }
 
-/** The choices that are saved: a category with options of both genders keeps the character's. */
+/** The options to save. Of a category with both genders, only the character's are kept. */
 export function withoutOtherGender(selection: CharacterPromptSelection): ChosenOptions {
   const own = genderOf(selection);
   const other = own === 'male' ? 'female' : 'male';

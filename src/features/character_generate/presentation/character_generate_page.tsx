@@ -23,7 +23,7 @@ import { GuestGuide } from './guide/guest_guide';
 import { showCharacterGenerateHelpBottomSheet } from './guide/help_sheet';
 import { CategoryTabs } from './options/category_tabs';
 
-/** Where a character is put together, and drawn anew at each choice. */
+/** The design screen: generates a new picture at each change of the options. */
 export function V3CharacterGeneratePage(args: V3CharacterGenerateRouteArgs) {
   const { beforeUserRegistrationComplete, sourceCharacter, initialStandingS3 } = args;
   const context = useBuildContext();
@@ -42,7 +42,7 @@ export function V3CharacterGeneratePage(args: V3CharacterGenerateRouteArgs) {
   const hasBegun = getCurrentHistory(history) !== undefined;
 
   useEffect(() => {
-    // Under the pages of a sign-in, a design that was used or forgotten must stay so.
+    // While hidden below the sign-in pages, a used or dropped design must not start again.
     if (catalogue === undefined || hasBegun || !isVisible || !context.mounted) return;
     beginDesign(ref, catalogue, sourceCharacter, initialStandingS3);
   }, [context, ref, catalogue, hasBegun, isVisible, sourceCharacter, initialStandingS3]);

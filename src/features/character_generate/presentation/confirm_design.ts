@@ -29,7 +29,7 @@ import {
 } from './limits/limit_dialogs';
 import { showUserRegisterRecommendDialog } from './user_register_recommend_dialog';
 
-/** "Done": leads a guest into the sign-up, and a member to the preview. */
+/** "Done": takes a guest to the sign-up, and a member to the preview. */
 export async function handleCharacterConfirmation(
   context: BuildContext,
   ref: Ref,
@@ -44,9 +44,9 @@ export async function handleCharacterConfirmation(
   }
   if (entry.isOriginal) return context.close();
   if (!validateSelections(context, ref)) return;
-  // What is kept is the look that shows, also when a later one was refused or never came.
+  // Keeps the design in the visible picture, even if a later one was refused or never arrived.
   actions.returnToPicture();
-  // That look may have been drawn while a pair of colours was half chosen.
+  // That picture may have been requested with only one colour of a pair selected.
   if (!validateSelections(context, ref)) return;
   hapticImpact('heavy');
   ref.invalidate(i2cBaseImageS3Provider);
@@ -87,7 +87,7 @@ async function openPreview(
   await getAvatarCounts(context, ref);
   if (!context.mounted) return;
   if (isAtDailyLimit(ref)) return showAvatarGenerationLimitDialog(context);
-  // A chibi that never came is asked for anew.
+  // If the chibi never arrived, it is requested again.
   if (entry.avatarId === undefined || entry.distortingImage.image === undefined) {
     const result = await ref
       .read(characterGenerateRepositoryProvider)

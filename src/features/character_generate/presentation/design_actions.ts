@@ -32,7 +32,7 @@ import {
 } from '../state/design_state';
 import { characterGenerateHistoryProvider } from '../state/held_design';
 
-/** What the controls of the design screen do, for one visit of it. */
+/** The actions of the design screen's controls. One instance per visit. */
 export class DesignActions {
   readonly requests: PictureRequests;
 
@@ -86,13 +86,13 @@ export class DesignActions {
     this.#tell(this.context.l10n.pleaseWaitForIllustrationCompletion, 'loading');
   }
 
-  /** Undoes or redoes. */
+  /** Undo and redo. */
   step(move: (history: DesignHistory) => DesignHistory): void {
     changeHistory(this.ref, move);
     this.returnToPicture();
   }
 
-  /** Gives up what was chosen and asked for since the picture that shows. */
+  /** Drops all changes and requests made since the visible picture. */
   returnToPicture(): void {
     const entry = currentEntry(this.ref);
     if (entry === undefined) return;

@@ -18,7 +18,7 @@ export function DesignInvitationTitle({ icon }: { readonly icon?: ReactNode }) {
   );
 }
 
-/** What a first character unlocks, and the way to design it. */
+/** What a first character unlocks, and a button to design one. */
 export function DesignInvitation({ features }: { readonly features: readonly string[] }) {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -8,7 +8,7 @@ interface Props {
   readonly alt: string;
 }
 
-/** A picture of a design. It fills its parent, which shows the head where it can't show all. */
+/** The picture of a design. It fills its parent, cropped at the bottom so that the head shows. */
 export function DesignPicture({ image, alt }: Props) {
   const address = useAddress(image);
   if (typeof image !== 'string') return <img className={styles.picture} src={address} alt={alt} />;

@@ -29,7 +29,7 @@ interface Props extends V3CharacterGenerateRouteArgs {
   readonly actions: DesignActions;
 }
 
-/** The character as it looks now. While the next look is drawn, a spinner takes its place. */
+/** The current picture of the character, or a spinner while the next one is generated. */
 export function DesignStage({ history, isWaiting, actions, ...args }: Props) {
   const { router } = useBuildContext();
   const l10n = useL10n();

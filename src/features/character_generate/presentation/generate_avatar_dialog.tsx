@@ -8,7 +8,7 @@ import { useWatch } from '@/state/react';
 import { DesignInvitation, DesignInvitationTitle } from './design_invitation';
 import styles from './generate_avatar_dialog.module.css';
 
-/** Invites somebody who has no picture yet to design a character. */
+/** Invites somebody without a profile picture to design a character. */
 export function showGenerateAvatarDialog(context: BuildContext): void {
   showAppDialog(context, () => <GenerateAvatarDialog />);
 }
@@ -19,7 +19,7 @@ function GenerateAvatarDialog() {
   const count = useWatch(charactersProvider, ({ characters }) => characters.length);
   const [countBefore] = useState(count);
   const isMade = count > countBefore;
-  // It waits below the design, which may be left without a character.
+  // The dialog stays open below the design screen, which may be left without a character.
   useEffect(() => {
     if (isMade) dialog.close();
   }, [dialog, isMade]);

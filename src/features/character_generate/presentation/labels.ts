@@ -41,7 +41,7 @@ export function subCategoryLabel(l10n: L10n, subCategory: CharacterPromptSubCate
   }[subCategory];
 }
 
-/** An option that the dictionary lacks goes by its own name. */
+/** An option that isn't in the dictionary is shown by its name. */
 export function useOptionLabel(): (option: CharacterPromptOption) => string {
   const dictionary = useWatch(characterPromptNameDictProvider);
   return ({ category, name = '' }) => dictionary.get(category)?.get(name) ?? name;

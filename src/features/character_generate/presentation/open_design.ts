@@ -6,15 +6,15 @@ import type { Ref } from '@/state';
 import { forgetDesign, isFirstDesignDueProvider } from '../state/held_design';
 
 interface Design {
-  /** The designer is a guest, whom "Done" leads into the sign-up. */
+  /** The user is a guest, whom "Done" takes to the sign-up. */
   readonly beforeUserRegistrationComplete?: boolean;
-  /** The character to design anew. */
+  /** The character to redesign. */
   readonly sourceCharacter?: CharacterDetail;
-  /** The picture to start from: the character's own or the configured one, unless given. */
+  /** The picture to start with; by default the character's own or the configured one. */
   readonly firstPicture?: string;
 }
 
-/** The one way into the design screen. It asks for no limit, and drops an unfinished design. */
+/** The only way to open the design screen. Checks no limit, and drops an unfinished design. */
 export function navigateToCharacterGenerateScreen(
   context: BuildContext,
   ref: Ref,
@@ -31,7 +31,7 @@ export function navigateToCharacterGenerateScreen(
   );
 }
 
-/** Opens a design for somebody who has just signed up without one. */
+/** Opens the design screen for somebody who has just signed up without a design. */
 export function offerFirstDesign(context: BuildContext, ref: Ref): void {
   if (ref.read(isFirstDesignDueProvider)) navigateToCharacterGenerateScreen(context, ref);
 }

@@ -3,7 +3,7 @@ import { type Ref, stateProvider } from '@/state';
 /** How many designs somebody may confirm in a day. */
 export const avatarChangeLimit = 25;
 
-/** How many they have confirmed today, as the service last said. */
+/** How many designs were confirmed today, according to the service's last answer. */
 export const avatarChangeTimesProvider = stateProvider(() => 0, {
   name: 'avatarChangeTimesProvider',
   keepAlive: true,

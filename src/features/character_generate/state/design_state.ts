@@ -13,7 +13,7 @@ import { emptySelection } from '../domain/character_prompt_selection';
 import { savedSelection } from '../domain/default_choices';
 import { characterGenerateHistoryProvider } from './held_design';
 
-/** What is chosen on the design screen. It runs ahead of the picture while that is drawn. */
+/** The selected options on the design screen. They may be newer than the visible picture. */
 export const characterPromptSelectionProvider = stateProvider(
   (ref) => currentEntry(ref)?.selection ?? emptySelection,
   { name: 'characterPromptSelectionProvider' },
@@ -27,7 +27,7 @@ export function changeHistory(ref: Ref, change: (history: DesignHistory) => Desi
   ref.notifier(characterGenerateHistoryProvider).update(change);
 }
 
-/** Makes the first entry: the default look, or that of the character which is designed anew. */
+/** Adds the first version: the default design, or that of the character being redesigned. */
 export function beginDesign(
   ref: Ref,
   catalogue: CategorizedCharacterPromptOptions,

@@ -6,7 +6,7 @@ import type { Ref } from '@/state';
 const countKey = 'avatarGenerationCount';
 const hour = 3_600_000;
 
-/** Until when a guest who has used up their designs must wait; nothing where they may go on. */
+/** When a guest who has used up their designs may continue; undefined if they may now. */
 export function guestMustWaitUntil(ref: Ref, now: Date): Date | undefined {
   const preferences = ref.read(preferenceProvider);
   const { maxAvatarGenerationCount, avatarHoursThreshold } = ref.read(abTestConfigProvider);

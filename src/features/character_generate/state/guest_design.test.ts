@@ -23,13 +23,13 @@ async function designAsGuest(): Promise<void> {
   await client.signIn('new@example.com');
 }
 
-test('the tokens of a session that is over keep no guest from the catalogue', async () => {
+test('a guest with the tokens of an expired session can load the catalogue', async () => {
   await saveToken(client.ref, 'over', 'over');
   client.answer('/character/prompts/', 401);
   expect((await getCharacterPrompt(client.ref)).size).toBe(14);
 });
 
-test('a refused design is kept for another try, and a registered one is forgotten', async () => {
+test('a refused design is kept for another attempt, and a registered one is dropped', async () => {
   await designAsGuest();
   client.ref.personComes({ isNewAccount: true });
   client.answer('/character/quick-register/', 400, { message: 'No.' });
@@ -42,7 +42,7 @@ test('a refused design is kept for another try, and a registered one is forgotte
   ]);
 });
 
-test('a picture stands in for the design', async () => {
+test('an uploaded picture replaces the design', async () => {
   await designAsGuest();
   client.ref.notifier(i2cBaseImageS3Provider).set('https://example.com/me.jpg');
   await registerHeldDesign(client.ref);
@@ -53,13 +53,13 @@ test('a picture stands in for the design', async () => {
   expect(client.ref.read(i2cBaseImageS3Provider)).toBeUndefined();
 });
 
-test('a known account gets no character from what a guest has left', async () => {
+test('an existing account gets no character from the design of a guest', async () => {
   await designAsGuest();
   client.ref.personComes({ isNewAccount: false });
   expect(await registerHeldDesign(client.ref)).toBe(false);
 });
 
-test('a guest who has used up the designs waits for the end of the window', async () => {
+test('a guest who has used up the designs has to wait until the window ends', async () => {
   const preferences = client.ref.read(preferenceProvider);
   const at = (hours: number) => new Date(2025, 0, 1, hours, 15);
   await preferences.set('avatarGenerationCount', 3);

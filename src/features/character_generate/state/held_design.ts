@@ -7,7 +7,7 @@ export const characterGenerateHistoryProvider = stateProvider<DesignHistory>(
   { name: 'characterGenerateHistoryProvider', keepAlive: 'guest' },
 );
 
-/** The address of the picture that a guest wants a character from, in place of the design. */
+/** The address of the picture from which a guest wants a character, instead of the design. */
 export const i2cBaseImageS3Provider = stateProvider<string | undefined>(() => undefined, {
   name: 'i2cBaseImageS3Provider',
   keepAlive: 'guest',
@@ -18,7 +18,7 @@ export function forgetDesign(ref: Ref): void {
   ref.invalidate(i2cBaseImageS3Provider);
 }
 
-/** Somebody has signed up without a design: they are offered one once the launch is done. */
+/** Somebody has signed up without a design: they are offered one after the launch. */
 export const isFirstDesignDueProvider = stateProvider(() => false, {
   name: 'isFirstDesignDueProvider',
   keepAlive: true,

@@ -13,7 +13,7 @@ async function accepted<T>(request: Promise<Result<T>>): Promise<T> {
   return result.value;
 }
 
-test('a re-design changes what was chosen anew, and keeps the rest of the character', async () => {
+test('a redesign changes the newly selected options, and keeps the rest of the character', async () => {
   const { ref, signIn, close, service } = await startTestClient();
   const expireAccessToken = () => service.world.clock.advance(2 * 60 * 60 * 1000);
   onTestFinished(close);

@@ -5,12 +5,12 @@ import { recordFailure } from '@/shared/services/record_failure';
 import type { Ref } from '@/state';
 
 /**
- * Loads all that shows a character which has just been registered. It never fails: that would
- * look like a failed registration, and a second try would make the character twice.
+ * Reloads everything that shows a character which was just registered. Never fails: that would look
+ * like a failed registration, and another attempt would create the character twice.
  */
 export async function refreshOwnCharacters(ref: Ref, redesignedId?: number): Promise<void> {
   const report = (error: unknown) => recordFailure(ref, error);
-  // A first character becomes its owner's picture.
+  // A first character becomes its owner's profile picture.
   getMyProfile(ref).catch(report);
   await Promise.all([
     ref.notifier(charactersProvider).refreshCharacterList().catch(report),

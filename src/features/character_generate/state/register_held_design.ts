@@ -9,8 +9,8 @@ import {
 } from './held_design';
 
 /**
- * Makes a character of what a new member brought along as a guest; false where that is nothing.
- * A design that the service refuses is kept for another try.
+ * Creates a character from the design that a new member made as a guest; false if there is none. If
+ * the service refuses it, it is kept for another attempt.
  */
 export async function registerHeldDesign(ref: Ref): Promise<boolean> {
   const entry = getCurrentHistory(ref.read(characterGenerateHistoryProvider));

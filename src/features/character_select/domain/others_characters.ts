@@ -4,7 +4,7 @@ import {
   emptyCharacterList,
 } from '@/features/character/domain/character_list_response';
 
-/** The characters that belong to other users: none while the user's own are not known yet. */
+/** The characters that belong to other users; none until the user's own are loaded. */
 export function othersCharacters(
   selected: readonly (Character | undefined)[] | undefined,
   own: CharacterListResponse,
@@ -15,7 +15,7 @@ export function othersCharacters(
     .filter((character) => !hasCharacter(own.characters, character));
 }
 
-/** By id: one that was fetched anew is still the same. */
+/** Compares ids, as a refetched character is another object. */
 export function hasCharacter(
   characters: readonly (Character | undefined)[],
   { characterId }: Character,

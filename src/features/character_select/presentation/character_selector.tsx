@@ -23,7 +23,7 @@ const tilesInRow = 3;
 interface Props {
   /** The models that the screen offers. */
   readonly models: readonly AiModel[];
-  /** Without it, the picture is made without a character. */
+  /** Absent for a picture without a character. */
   readonly selectedCharacters: readonly (Character | undefined)[] | undefined;
   readonly isTwoShot?: boolean;
   readonly showsTwoShot?: boolean;
@@ -33,7 +33,7 @@ interface Props {
   readonly onUseCharacterChanged: (usesCharacter: boolean) => void;
 }
 
-/** Who is to be in the picture. The screen holds the choice. */
+/** Selects the characters of the picture. The screen holds the selection. */
 export function CharacterSelector({
   models,
   selectedCharacters,
@@ -153,7 +153,7 @@ function OthersCharacters({ characters }: { readonly characters: readonly Charac
   );
 }
 
-/** A last row that is full leaves the next one for a new character, unless there is no room. */
+/** If the last row is full, adds one for a new character, unless there is no room for one. */
 function rowsOf(characters: readonly Character[]): readonly (readonly Character[])[] {
   const places = characters.length + (characters.length < avatarHoldingLimit ? 1 : 0);
   return Array.from({ length: Math.ceil(places / tilesInRow) }, (_, row) =>

@@ -10,11 +10,11 @@ interface Props {
   readonly image: string;
   readonly isSelected: boolean;
   readonly isDimmed?: boolean;
-  /** Without it the tile only shows the character. */
+  /** Without it the tile can't be tapped. */
   readonly onTap?: () => void;
 }
 
-/** A character's picture over its name. */
+/** A character's picture with its name below. */
 export function CharacterTile({ name, image, isSelected, isDimmed = false, onTap }: Props) {
   const l10n = useL10n();
   return (
@@ -45,7 +45,7 @@ export function OwnCharacterTile({ character, ...props }: OwnProps) {
   return <FullBodyTile characterId={characterId} name={name} {...props} />;
 }
 
-/** Stands in while the service still makes the character's icon. */
+/** Used while the service is still making the character's icon. */
 function FullBodyTile({
   characterId,
   ...props

@@ -6,7 +6,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { useProviderRef } from '@/state/react';
 import styles from './new_character_create_option.module.css';
 
-/** Opens character design. */
+/** Opens the design screen. */
 export function NewCharacterCreateOption() {
   const l10n = useL10n();
   const context = useBuildContext();

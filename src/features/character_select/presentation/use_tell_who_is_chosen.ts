@@ -3,7 +3,7 @@ import { selectedCharacterProvider } from '@/features/gen_common/state/selected_
 import { usePageIsVisible } from '@/router';
 import { useProviderRef } from '@/state/react';
 
-/** The random words show somebody only when somebody is to be in the picture. */
+/** Random prompts mention a person only if the picture has a character. */
 export function useTellWhoIsChosen(characterId: number | undefined): void {
   const ref = useProviderRef();
   const isVisible = usePageIsVisible();

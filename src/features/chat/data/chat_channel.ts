@@ -7,13 +7,13 @@ import { readChatFrame } from './chat_response';
 
 export interface ChatChannelListener {
   readonly onFrame: (frame: ChatFrame) => void;
-  /** Nobody may have listened for a while: what came meanwhile has to be asked for. */
+  /** There may have been no connection for a while: fetch the messages that came meanwhile. */
   readonly onGap: () => void;
-  /** The first connection stands: what was loaded before it may be out of date. */
+  /** The first connection is open: anything loaded earlier may be out of date. */
   readonly onStart: () => void;
 }
 
-/** Holds one connection to the chat channel until the returned function is called. */
+/** Keeps a connection to the chat channel open until the returned function is called. */
 export function listenToChatChannel(
   ref: Ref,
   pass: Provider<string>,
@@ -24,14 +24,14 @@ export function listenToChatChannel(
   const connect = () =>
     socket.connect({
       address: () => addressOf(ref, ref.read(pass)),
-      // A frame that can't be read throws, which takes it to crash reporting.
+      // An unreadable frame throws, and is reported as a crash.
       onMessage: (text) => onFrame(readChatFrame(text)),
       onOpen() {
         if (hasStarted) onGap();
         else onStart();
         hasStarted = true;
       },
-      // The request also renews a token that has run out, for which the channel would be refused.
+      // Fetching the missed messages also renews an expired token, which the channel would refuse.
       onGap,
     });
   const stops = [ref.listen(pass, connect), ref.listen(accessTokenProvider, connect)];
@@ -42,7 +42,7 @@ export function listenToChatChannel(
   };
 }
 
-/** It holds the access token, so it belongs in no log. */
+/** Contains the access token, so it must not be logged. */
 function addressOf(ref: Ref, pass: string): string | undefined {
   const token = ref.read(accessTokenProvider);
   if (pass === '' || token === '') return undefined;

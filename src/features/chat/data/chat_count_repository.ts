@@ -5,10 +5,7 @@ import { orReadAgain } from '@/shared/network/or_read_again';
 import type { Ref } from '@/state';
 import { chatRoomRepositoryProvider } from './chat_room_repository';
 
-/**
- * The backend takes the price itself. Gives how many of the messages that were counted as sent today
- * still count afterwards.
- */
+/** The backend charges the price. Returns how many of today's messages still count afterwards. */
 export function requestChatRefill(ref: Ref, sentToday: number): Promise<Result<number>> {
   const refill = resultOf(async () => {
     const answer = await ref

@@ -25,7 +25,7 @@ const sendRefusals = [
 export class ChatRepository {
   constructor(private readonly client: AppHttpClient) {}
 
-  /** Later pages hold older messages. */
+  /** Later pages contain older messages. */
   getChatMessages(page: number, roomId: string): Promise<Result<readonly ChatMessage[]>> {
     const query = `room_id=${encodeURIComponent(roomId)}&page=${page}&page_size=${pageSize}`;
     return resultOf(async () =>
@@ -33,7 +33,7 @@ export class ChatRepository {
     );
   }
 
-  /** The reply comes on the chat channel, never in the answer. */
+  /** The reply arrives on the chat channel, never in the answer. */
   sendChatMessage(text: string, roomId: string): Promise<Result<SentMessage>> {
     const request = resultOf(async () => {
       const requestBody = { chatroom_id: roomId, text };
@@ -47,7 +47,7 @@ export class ChatRepository {
     return withRefusalCode(request, sendRefusals);
   }
 
-  /** Teaches the character what it should have said. */
+  /** Tells the character what it should have said. */
   feedbackToMessage(chatId: string, text: string): Promise<Result<void>> {
     return resultOf(async () => {
       const path = `chat/chat/${encodeURIComponent(chatId)}/`;

@@ -43,7 +43,7 @@ export function readChatRoomDetail(json: JsonMap): ChatRoomDetail {
   };
 }
 
-/** The backend sends it as a number or as a text. */
+/** The backend sends it as a number or as a string. */
 function characterIdFromJson(value: unknown): number {
   return /^[+-]?\d+$/.test(String(value)) ? Number(value) : 0;
 }
@@ -54,13 +54,13 @@ export function messagesAt(json: JsonMap, key: string): readonly ChatMessage[] {
     return readMessage(message, {
       text: textAt(message, 'text'),
       avatarImageUrl: optionalTextAt(message, 'avatar_image_url') ?? '',
-      // The backend's own "is_me" can't be relied on.
+      // The backend's own "is_me" is unreliable.
       isMe: optionalTextAt(message, 'author_name') !== undefined,
     });
   });
 }
 
-/** Id and time have the same keys in the history, in a frame and in the answer to a send. */
+/** The history, the frames and the answers to sends use the same keys for the id and the time. */
 export function readMessage(
   json: JsonMap,
   said: Pick<ChatMessage, 'text' | 'isMe' | 'avatarImageUrl'>,

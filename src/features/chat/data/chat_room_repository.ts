@@ -8,7 +8,7 @@ import { messagesAt, readChatRoomDetail, readChatRoomList } from './chat_respons
 
 interface OpenedRoom {
   readonly detail: ChatRoomDetail;
-  /** The first page of its history. */
+  /** The first page of its messages. */
   readonly chatList: readonly ChatMessage[];
 }
 
@@ -28,7 +28,7 @@ export class ChatRoomRepository {
     });
   }
 
-  /** Gives the id of the new room. */
+  /** Returns the id of the new room. */
   createChatRoom(characterId: number): Promise<Result<string>> {
     return resultOf(async () => {
       const form = { requestBody: { character_id: characterId }, enableJsonEncode: false };
@@ -36,7 +36,7 @@ export class ChatRoomRepository {
     });
   }
 
-  /** Empties the room and keeps it. */
+  /** Deletes the messages and keeps the room. */
   deleteChatHistory(roomId: string): Promise<Result<void>> {
     return resultOf(async () => {
       const form = { requestBody: { chatroom_id: roomId }, enableJsonEncode: false };

@@ -4,11 +4,11 @@ export interface ChatRoom {
   readonly avatarName: string;
   /** The character's icon. */
   readonly userImageUrl: string;
-  /** Empty while nothing was said. */
+  /** Empty if there are no messages. */
   readonly latestMessage: string;
   readonly latestMessageCreatedAt?: Date;
   readonly unreadCount: number;
-  /** The path of the person's chat channel, the same for all of their rooms. */
+  /** The path of the person's chat channel, which all of their rooms share. */
   readonly websocketUrl: string;
 }
 
@@ -17,22 +17,22 @@ export interface ChatRoomList {
   readonly sentToday: number;
 }
 
-/** A room as it is opened. */
+/** The details of a room that was opened. */
 export interface ChatRoomDetail {
   /** The character's icon. */
   readonly roomIcon: string;
   readonly characterId: number;
-  /** Of the character's creator. */
+  /** The user name of the character's creator. */
   readonly authorUsername: string;
-  /** The character is the person's own. */
+  /** Whether the character belongs to the person. */
   readonly isMe: boolean;
-  /** Only followers of the creator may write, and the person is none. */
+  /** True if only followers of the creator may write, and the person isn't one. */
   readonly isNeedToFollow: boolean;
   /** False once the character is deleted. */
   readonly isUse: boolean;
 }
 
-/** Stands for a room that is not loaded yet. */
+/** Placeholder until a room is loaded. */
 export const emptyChatRoomDetail: ChatRoomDetail = {
   roomIcon: '',
   characterId: 0,

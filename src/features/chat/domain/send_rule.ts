@@ -2,7 +2,7 @@ import type { ChatMessage } from './chat_message';
 
 export const dailyChatLimit = 150;
 
-/** So many milliseconds a message waits for its reply before the next may be sent. */
+/** How many milliseconds the next message has to wait for a missing reply. */
 export const replyPatience = 180_000;
 
 export type SendChatButtonStatus = 'enabled' | 'disabled' | 'disabledAtDailyLimit';
@@ -17,7 +17,7 @@ export function calculateSendChatButtonStatus(
   return timeLeftForReply(messages, now) > 0 ? 'disabled' : 'enabled';
 }
 
-/** In milliseconds; none unless the newest message, the first of the list, is the person's. */
+/** In milliseconds. 0 unless the newest message, the first in the list, is the person's. */
 export function timeLeftForReply([newest]: readonly ChatMessage[], now: Date): number {
   return newest?.isMe ? newest.createdAt.getTime() + replyPatience - now.getTime() : 0;
 }

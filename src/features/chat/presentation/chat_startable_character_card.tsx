@@ -11,7 +11,7 @@ interface Props {
   readonly character: ChatStartableCharacter;
 }
 
-/** One of the person's own characters, with what it brings to a chat. It opens its card. */
+/** One of the person's own characters, with its settings for a chat. Opens the character's card. */
 export function ChatStartableCharacterCard({ character }: Props) {
   const l10n = useL10n();
   const { router } = useBuildContext();

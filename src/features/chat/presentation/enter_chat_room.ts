@@ -12,11 +12,14 @@ export interface ChatRoomEntry {
   readonly detail: CharacterDetail;
   /** Where the character's card was opened. */
   readonly fromWhere: Place;
-  /** Where the button stands. */
+  /** Where the button is. */
   readonly where: Place;
 }
 
-/** Leads to a character's chat room by whatever is still missing: its persona, or the room. */
+/**
+ * Opens a character's chat room, and creates it first if necessary. One's own character without a
+ * persona needs that first: its form opens instead.
+ */
 export async function enterChatRoom(
   context: BuildContext,
   ref: Ref,

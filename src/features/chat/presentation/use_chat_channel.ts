@@ -3,7 +3,7 @@ import { useProviderRef } from '@/state/react';
 import { type ChatChannelListener, listenToChatChannel } from '../data/chat_channel';
 import { chatWebsocketPassProvider } from '../state/chat_rooms_state';
 
-/** Gives the screen its own connection to the chat channel, for as long as it is wanted. */
+/** Opens a connection to the chat channel for a screen, while `isWanted` is true. */
 export function useChatChannel(listener: ChatChannelListener, isWanted = true): void {
   const ref = useProviderRef();
   const onFrame = useEffectEvent(listener.onFrame);

@@ -11,7 +11,7 @@ class ChatTodayCountNotifier extends Notifier<number> {
     this.state = count;
   }
 
-  /** Gives whether it has succeeded. */
+  /** Returns whether it has succeeded. */
   async refillChatCount(): Promise<boolean> {
     const count = await requestChatRefill(this.ref, this.state);
     if (count.ok) this.state = count.value;
@@ -19,7 +19,7 @@ class ChatTodayCountNotifier extends Notifier<number> {
   }
 }
 
-/** The messages sent today, as the service has last counted them. */
+/** The number of messages sent today, according to the service's last answer. */
 export const chatTodayCountProvider = notifierProvider(() => new ChatTodayCountNotifier(), {
   name: 'chatTodayCountProvider',
   keepAlive: true,

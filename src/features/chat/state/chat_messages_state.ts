@@ -10,12 +10,12 @@ import { emptyChatRoomDetail } from '../domain/chat_room';
 import { chatTodayCountProvider } from './chat_count_today';
 import { chatRoomsProvider, openRoomIdsProvider } from './chat_rooms_state';
 
-/** A room by its id; an empty one until its first page of messages has come. */
+/** A room by its id; an empty one until its first page of messages is loaded. */
 export const chatRoomDetailProvider = family((_roomId: string) =>
   stateProvider(() => emptyChatRoomDetail, { name: 'chatRoomDetailProvider' }),
 );
 
-/** Pages, frames and the answers to sends overtake each other: only a message's time places it. */
+/** Pages, frames and answers to sends arrive out of order, so messages are sorted by their time. */
 class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
   #firstPage: Promise<Result<readonly ChatMessage[]>> | undefined;
 
@@ -45,7 +45,7 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
     return sent;
   }
 
-  /** The room has a message that was sent, also where the answer to it was lost. */
+  /** Looks for a sent message in the room's history, in case only the answer was lost. */
   async #findSent(
     text: string,
     known: ReadonlySet<string>,
@@ -60,14 +60,14 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
     return success({ message, sentToday, mission: undefined });
   }
 
-  /** Shows the corrected text once the service has taken it, and gives whether it has. */
+  /** Updates the text once the service has accepted the correction, and returns whether it has. */
   async feedbackToMessage(chatId: string, text: string): Promise<boolean> {
     const { ok } = await this.#repository.feedbackToMessage(chatId, text);
     if (ok) this.#shown?.updateItem(chatId, (message) => ({ ...message, text }));
     return ok;
   }
 
-  /** A reply can fall between the first page, which may still be on its way, and the connection. */
+  /** Finds a reply that came after the first page was read and before the connection was open. */
   async lookForAwaitedReply(): Promise<void> {
     const page = await this.#firstPage;
     if (!page?.ok) return;
@@ -75,14 +75,14 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
     if (newest?.isMe) await this.catchUp();
   }
 
-  /** Reads what came while nobody listened: page by page, back to a message that is known. */
+  /** Fetches the messages missed without a connection: page by page, back to a known one. */
   async catchUp(): Promise<void> {
     if (this.state.fetchStatus.kind === 'error') return this.refresh();
     const known = new Set(this.state.items.map(({ chatId }) => chatId));
     const missed: ChatMessage[] = [];
     for (let page = 1; ; page++) {
       const messages = await this.#messagesOf(page);
-      // A part of them would leave a gap that the next attempt can't see.
+      // Adding only some of them would leave a gap that the next attempt can't detect.
       if (!messages.ok) return;
       missed.push(...messages.value);
       const isJoined = known.size === 0 || messages.value.some(({ chatId }) => known.has(chatId));
@@ -117,7 +117,7 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
     const { ref, roomId } = this;
     const room = await ref.read(chatRoomRepositoryProvider).getChatRoom(roomId);
     if (!room.ok) return room;
-    // Who has left before the messages came has not read them.
+    // If the room was closed before the messages arrived, they are still unread.
     if (ref.read(openRoomIdsProvider).has(roomId)) {
       ref.notifier(chatRoomDetailProvider(roomId)).set(room.value.detail);
       void this.#repository.markAsRead(roomId);
@@ -126,7 +126,7 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
     return success(room.value.chatList);
   }
 
-  /** While an answer is on its way, the room may be left, and opened again with a new list. */
+  /** The open room's notifier: a new one if the room was reopened while a request was in flight. */
   get #shown(): ChatMessagesStateNotifier | undefined {
     const { ref, roomId } = this;
     const isOpen = ref.read(openRoomIdsProvider).has(roomId);
@@ -138,12 +138,12 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
   }
 }
 
-/** The messages of an open room by its id, the newest first. */
+/** The messages of an open room by its id, newest first. */
 export const chatMessagesProvider = family((roomId: string) =>
   notifierProvider(() => new ChatMessagesStateNotifier(roomId), { name: 'chatMessagesProvider' }),
 );
 
-/** Empties a room. Throws when the service has not. */
+/** Deletes a room's messages. Throws if the service refuses. */
 export async function deleteChatHistory(ref: Ref, roomId: string): Promise<void> {
   const result = await ref.read(chatRoomRepositoryProvider).deleteChatHistory(roomId);
   if (result.ok || isOutcomeUnknown(result)) {

@@ -4,14 +4,14 @@ import type { ChatFrame } from '../domain/chat_message';
 import type { ChatRoom } from '../domain/chat_room';
 import { chatTodayCountProvider } from './chat_count_today';
 
-/** The rooms that are on screen. They count as read, though the service may not know it yet. */
+/** The rooms that are on screen. They count as read, even if the service doesn't know it yet. */
 export const openRoomIdsProvider = provider(() => new Set<string>(), {
   name: 'openRoomIdsProvider',
   keepAlive: true,
 });
 
 class ChatRooms extends AsyncNotifier<readonly ChatRoom[]> {
-  /** Lists are numbered as they are asked for, so that a slow one never replaces a later one. */
+  /** Numbers the requests, so that a slow answer never replaces that of a later request. */
   #asked = 0;
   #shown = 0;
 
@@ -21,7 +21,7 @@ class ChatRooms extends AsyncNotifier<readonly ChatRoom[]> {
     return this.state.value ?? [];
   }
 
-  /** Asks for the list again without a loading phase. After a failure it stays as it is. */
+  /** Refetches the list without a loading phase. After a failure the old one stays. */
   async reload(): Promise<void> {
     await this.#load();
   }
@@ -30,7 +30,7 @@ class ChatRooms extends AsyncNotifier<readonly ChatRoom[]> {
     await this.#load((room) => withReply(room, frame));
   }
 
-  /** The room is read at once; the list follows, as it may not hold a new room yet. */
+  /** Marks the room as read at once, then refetches the list, which may lack a new room. */
   async resetUnreadCount(roomId: string): Promise<void> {
     if (this.state.kind === 'data') {
       this.state = AsyncValue.data(asRead(this.state.value, [roomId]));
@@ -38,7 +38,7 @@ class ChatRooms extends AsyncNotifier<readonly ChatRoom[]> {
     await this.#load();
   }
 
-  /** Gives the failure, if there is one. */
+  /** Returns the error, if any. */
   async #load(amend = (room: ChatRoom) => room): Promise<Error | undefined> {
     const turn = ++this.#asked;
     const open = this.ref.read(openRoomIdsProvider);
@@ -58,7 +58,7 @@ export const chatRoomsProvider = asyncNotifierProvider(() => new ChatRooms(), {
   name: 'chatRoomsProvider',
 });
 
-/** Names the person's one channel. Empty while they have no room. */
+/** The path of the person's only channel. Empty while they have no room. */
 export const chatWebsocketPassProvider = provider(
   (ref) => ref.watch(chatRoomsProvider).value?.[0]?.websocketUrl ?? '',
   { name: 'chatWebsocketPassProvider' },
@@ -68,7 +68,7 @@ function asRead(rooms: readonly ChatRoom[], roomIds: readonly string[]): readonl
   return rooms.map((room) => (roomIds.includes(room.roomId) ? { ...room, unreadCount: 0 } : room));
 }
 
-/** The channel may be ahead of the list. */
+/** Applies a reply from the channel, which may be newer than the list. */
 function withReply(room: ChatRoom, { roomId, reply }: ChatFrame): ChatRoom {
   const { latestMessageCreatedAt: latest } = room;
   if (room.roomId !== roomId || (latest && latest >= reply.createdAt)) return room;

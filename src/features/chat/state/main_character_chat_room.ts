@@ -5,7 +5,7 @@ import { chatRoomRepositoryProvider } from '../data/chat_room_repository';
 
 type FoundRoom = Result<{ readonly roomId: string; readonly roomTitle: string } | undefined>;
 
-/** The chat room of the person's main character, or else their first room, if they have any. */
+/** The chat room of the person's main character, or else their first room, if any. */
 export async function getMainCharacterWithChatRoom(ref: Ref): Promise<FoundRoom> {
   const main = await roomOfMainCharacter(ref);
   if (!main.ok || main.value !== undefined) return main;

@@ -16,7 +16,7 @@ export const sendChatButtonStatusProvider = family((roomId: string) =>
       const now = new Date();
       const wait = timeLeftForReply(items, now);
       if (wait > 0) {
-        // A device whose clock is weeks behind would ask for more than a timer holds.
+        // If the device's clock is weeks behind, the wait exceeds the maximum of a timer.
         const timer = setTimeout(() => ref.invalidateSelf(), Math.min(wait, replyPatience));
         ref.onDispose(() => clearTimeout(timer));
       }

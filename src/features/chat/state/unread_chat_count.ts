@@ -1,7 +1,7 @@
 import { provider } from '@/state';
 import { chatRoomsProvider } from './chat_rooms_state';
 
-/** The replies of all chat rooms that wait to be read. */
+/** The number of unread replies in all chat rooms. */
 export const unreadChatCountProvider = provider(
   (ref) => {
     const rooms = ref.watch(chatRoomsProvider).value ?? [];

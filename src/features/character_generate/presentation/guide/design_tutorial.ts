@@ -11,7 +11,7 @@ import { delay } from '@/shared/utils/delay';
 const appearanceTab = 0;
 const bangsTab = 1;
 
-/** Points at the looks, the bangs and "Done", until it is skipped or finds its target gone. */
+/** Highlights the appearance, the bangs and "Done". Ends if skipped, or if a target is missing. */
 export async function showCharacterGenerateTutorial(
   context: BuildContext,
   tabs: AppTabs,
@@ -21,7 +21,7 @@ export async function showCharacterGenerateTutorial(
   const above = { nipLocation: 'bottom', targetAlign: 'top' } as const;
   const page = (tab: number) => document.getElementById(tabs.pageId(tab));
 
-  // A spotlight stays where its target was, so the screen must have come to rest.
+  // The highlight doesn't follow its target, so wait for the screen's transition to end.
   do await delay(200);
   while (context.router.isMoving);
   const looks = { ...above, text: l10n.characterTutorialAppearance };
@@ -41,8 +41,8 @@ export async function showCharacterGenerateTutorial(
 }
 
 /**
- * Tells whether the user wants to go on, after a pause in which the step fades. Another tab
- * may have come before the target.
+ * Resolves to whether the user continues, after a pause in which the step fades out. Another tab
+ * may have covered the target by then.
  */
 async function showStep(
   context: BuildContext,
@@ -50,7 +50,7 @@ async function showStep(
   step: Pick<TutorialStep, 'text' | 'buttonText' | 'nipLocation' | 'targetAlign'>,
   pause = 0,
 ): Promise<boolean> {
-  // A help sheet or another page has its turn first.
+  // Waits until no help sheet or other page is on top.
   while (context.mounted && !context.isOnTop) await delay(200);
   if (!context.mounted || target === null || target.closest('[inert]')) return false;
   return new Promise((resolve) => {

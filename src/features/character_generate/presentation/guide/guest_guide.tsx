@@ -13,13 +13,13 @@ import { showCharacterGenerateGuideDialog } from './welcome_dialog';
 const tutorialShownProvider = appBoolPreferenceProvider('character_generate_tutorial_shown');
 
 interface Props {
-  /** Whether the options are on the screen. */
+  /** Whether the options are rendered. */
   readonly isReady: boolean;
   readonly tabs: AppTabs;
   readonly done: RefObject<HTMLElement | null>;
 }
 
-/** Shows a guest around: once with a tutorial, or with a welcome and a hint to swipe. */
+/** Introduces the screen to a guest: once with a tutorial, or a welcome and a hint to swipe. */
 export function GuestGuide({ isReady, tabs, done }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -5,7 +5,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { showAppBottomSheet } from '@/shared/presentation/sheets/show_app_bottom_sheet';
 import styles from './help_sheet.module.css';
 
-/** Shows what a finished character is good for. */
+/** Shows what one can do with a finished character. */
 export function showCharacterGenerateHelpBottomSheet(context: BuildContext): void {
   showAppBottomSheet(context, () => <Help />, { label: controlNamesOf(context.l10n).help });
 }

@@ -10,7 +10,7 @@ import {
   showCharacterRegisterLimitReachedDialog,
 } from './limit_dialogs';
 
-/** Opens a new design, or says which limit is in the way. For a screen that watches the list. */
+/** Opens a new design, or shows the limit that was reached. The screen must watch the list. */
 export function designWithinLimits(context: BuildContext, ref: Ref): void {
   if (isAtDailyLimit(ref)) showAvatarVisualChangeLimitReachDialog(context);
   else if (isReachLimit(ref.read(charactersProvider))) {
@@ -18,7 +18,7 @@ export function designWithinLimits(context: BuildContext, ref: Ref): void {
   } else navigateToCharacterGenerateScreen(context, ref);
 }
 
-/** A character that is there already needs no room in the list. */
+/** An existing character needs no room in the list. */
 export function redesignWithinLimit(
   context: BuildContext,
   ref: Ref,

@@ -5,13 +5,13 @@ import type { Ref } from '@/state';
 import { requestDesignCount } from '../../data/design_count_request';
 import { avatarChangeTimesProvider } from '../../state/avatar_change_times';
 
-/** Brings today's count of designs up to date. A failure opens the error screen and is thrown. */
+/** Refetches today's count of designs. A failure opens the error screen and is thrown. */
 export async function getAvatarCounts(context: BuildContext, ref: Ref): Promise<void> {
   const count = await orErrorScreen(context, requestDesignCount(ref));
   if (typeof count === 'number') ref.notifier(avatarChangeTimesProvider).set(count);
 }
 
-/** The same, for a step that goes on without the count. */
+/** The same without waiting, for steps that don't need the count. */
 export function refreshAvatarCounts(context: BuildContext, ref: Ref): void {
   getAvatarCounts(context, ref).catch((error) => recordFailure(ref, error));
 }

@@ -6,7 +6,7 @@ import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { formatBonusUpdateTime, formatDate } from '@/shared/utils/dates';
 import styles from './limit_dialogs.module.css';
 
-/** Today's designs are used up: says when there are new ones. */
+/** Today's designs are used up: says when new ones are available. */
 export function showAvatarVisualChangeLimitReachDialog(context: BuildContext): void {
   showAppDialog(context, ({ l10n }) => (
     <AppOneChoiceDialog
@@ -17,7 +17,7 @@ export function showAvatarVisualChangeLimitReachDialog(context: BuildContext): v
   ));
 }
 
-/** The same for a design that is finished already: "OK" also closes its screen. */
+/** The same for a design that is already finished: "OK" also closes its screen. */
 export function showAvatarGenerationLimitDialog(context: BuildContext): void {
   showAppDialog(context, (dialog) => (
     <AppOneChoiceDialog
@@ -32,7 +32,7 @@ export function showAvatarGenerationLimitDialog(context: BuildContext): void {
   ));
 }
 
-/** A guest's designs are used up until then. */
+/** A guest's designs are used up until this time. */
 export function showGenerateAvatarLimitDialog(context: BuildContext, until: Date): void {
   showAppDialog(context, ({ l10n }) => (
     <AppOneChoiceDialog
@@ -45,7 +45,7 @@ export function showGenerateAvatarLimitDialog(context: BuildContext, until: Date
   ));
 }
 
-/** The list has no room for another character. */
+/** There is no room for another character. */
 export function showCharacterRegisterLimitReachedDialog(context: BuildContext): void {
   showAppDialog(context, ({ l10n }) => (
     <AppDialog

@@ -35,7 +35,7 @@ export function CategoryTabs({ tabs, ...page }: Props) {
     [page.catalogue, isFemale],
   );
   const categoriesBefore = useRef(categories);
-  // An undo can add a tab before the one that shows, or take either away.
+  // Undo can add or remove a tab before the visible one, or remove the visible one itself.
   useLayoutEffect(() => {
     const shown = categoriesBefore.current[tabs.index]!;
     categoriesBefore.current = categories;

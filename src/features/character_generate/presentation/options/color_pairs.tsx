@@ -12,7 +12,7 @@ import { useOptionLabel } from '../labels';
 import styles from './color_pairs.module.css';
 import { filterOptions, type OptionPageProps } from './shown_options';
 
-/** Where the second hair colour goes, and the two colours that are chosen for it. */
+/** Where the second hair colour goes, and the two selected colours. */
 export function TwoToneChoices(page: OptionPageProps) {
   const { category, selection } = page;
   const ref = useProviderRef();
@@ -63,12 +63,12 @@ export function OddEyeColors(page: OptionPageProps) {
 
 interface ColorProps {
   readonly page: OptionPageProps;
-  /** Which of the chosen colours it shows. */
+  /** The index of the selected colour. */
   readonly place: number;
   readonly caption?: string;
 }
 
-/** Empty while the chosen colours are those of another tab or kind. */
+/** Empty while the selected colours belong to another tab or kind. */
 function ChosenColor({ page, place, caption }: ColorProps) {
   const labelOf = useOptionLabel();
   const chosen = chosenIn(page.selection, page.category)[place];

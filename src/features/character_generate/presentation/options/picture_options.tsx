@@ -7,7 +7,7 @@ import { OddEyeColors, TwoToneChoices } from './color_pairs';
 import { filterOptions, type OptionPageProps } from './shown_options';
 import { SubCategoryTab } from './sub_category_tab';
 
-/** A grid of pictures, below the tabs of a category that has several. */
+/** A grid of pictures, below tabs if the category has several. */
 export function PictureOptions(page: OptionPageProps) {
   const { category, catalogue, selection, actions } = page;
   const labelOf = useOptionLabel();

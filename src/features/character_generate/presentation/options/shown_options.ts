@@ -18,13 +18,13 @@ export interface OptionPageProps {
   readonly actions: DesignActions;
 }
 
-/** All options of the tab that shows. */
+/** All options of the visible tab. */
 export function optionsOfTab(page: OptionPageProps): readonly CharacterPromptOption[] {
   const tab = page.selection.selectedSubCategories.get(page.category);
   return (tab && page.catalogue.get(page.category)?.get(tab)) ?? [];
 }
 
-/** Those of them that are of the kind that shows, and for the character's gender. */
+/** The same, filtered by the visible kind and the character's gender. */
 export function filterOptions(page: OptionPageProps): readonly CharacterPromptOption[] {
   const kind = selectedSubSubcategory(page.selection, page.category);
   const gender = genderOf(page.selection);

@@ -19,7 +19,7 @@ interface Props {
   readonly selected: CharacterPromptSubCategory | undefined;
 }
 
-/** Chooses which options of a category show. Nothing is drawn for that. */
+/** Switches between the tabs of a category. This alone doesn't request a picture. */
 export function SubCategoryTab({ category, tabs, selected }: Props) {
   const ref = useProviderRef();
   const l10n = useL10n();

@@ -11,7 +11,7 @@ import { useOptionLabel } from '../labels';
 import { filterOptions, type OptionPageProps, optionsOfTab } from './shown_options';
 import styles from './worded_options.module.css';
 
-/** A list to choose one from. */
+/** A list with a single selection. */
 export function TextOptions(page: OptionPageProps) {
   return (
     <div className={styles.list}>
@@ -39,7 +39,7 @@ export function TagOptions(page: OptionPageProps) {
   );
 }
 
-/** Small pictures, each with its name. */
+/** Small pictures with their names. */
 export function DescribedOptions(page: OptionPageProps) {
   const labelOf = useOptionLabel();
   return (
@@ -64,7 +64,7 @@ export function DescribedOptions(page: OptionPageProps) {
   );
 }
 
-/** A name that doesn't fit on one line is set smaller. */
+/** A name that doesn't fit on one line gets a smaller font. */
 function OptionName({ name }: { readonly name: string }) {
   const probe = useRef<HTMLSpanElement>(null);
   const [isLong, setLong] = useState(false);
@@ -93,7 +93,7 @@ interface ChipProps {
   readonly page: OptionPageProps;
   readonly option: CharacterPromptOption;
   readonly className: string | undefined;
-  /** Stands before the label. */
+  /** Shown before the label. */
   readonly children?: ReactNode;
 }
 

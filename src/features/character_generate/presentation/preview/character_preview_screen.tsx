@@ -23,7 +23,7 @@ import { PreviewPictures } from './preview_pictures';
 
 const longestName = 15;
 
-/** Names a confirmed design and keeps it. It closes with true where the design screen is to go, too. */
+/** Names and saves a confirmed design. Closes with true if the design screen should close, too. */
 export function V3CharacterPreviewScreen(args: V3CharacterPreviewRouteArgs) {
   const { sourceCharacter, standingImage } = args;
   const context = useBuildContext();
@@ -92,7 +92,7 @@ export function V3CharacterPreviewScreen(args: V3CharacterPreviewRouteArgs) {
   );
 }
 
-/** Puts the chibi into the history when it comes, where it is kept over a remake. */
+/** Stores the chibi in the history when it arrives, so that it survives a remake. */
 function useChibi(pictureId: string | undefined): void {
   const ref = useProviderRef();
   useEffect(() => {
@@ -101,7 +101,7 @@ function useChibi(pictureId: string | undefined): void {
       if (image === undefined) return;
       const distortingImage = { pictureId, image };
       changeHistory(ref, (history) =>
-        // The screen still listens while it slides away, when an undo may have changed the entry.
+        // Still subscribed during the closing transition, when an undo may have changed the entry.
         getCurrentHistory(history)?.distortingImage.pictureId === pictureId
           ? updateCurrentHistory(history, { distortingImage })
           : history,

@@ -12,7 +12,7 @@ import { refreshOwnCharacters } from '../../state/refresh_own_characters';
 import { refreshAvatarCounts } from '../limits/get_avatar_counts';
 import { showAvatarVisualChangeLimitReachDialog } from '../limits/limit_dialogs';
 
-/** "Remake": back to the design screen, unless no further design could be confirmed today. */
+/** "Remake": goes back to the design screen, unless today's limit of designs is reached. */
 export function retryAvatar(context: BuildContext, ref: Ref, isNewDesign: boolean): void {
   if (isAtDailyLimit(ref)) {
     showAvatarVisualChangeLimitReachDialog(context);
@@ -25,7 +25,7 @@ export function retryAvatar(context: BuildContext, ref: Ref, isNewDesign: boolea
   refreshAvatarCounts(context, ref);
 }
 
-/** "Complete": throws where the service refuses, and the preview stays for another try. */
+/** "Complete": throws if the service refuses, and the preview stays open for another attempt. */
 export async function registerAvatar(
   context: BuildContext,
   ref: Ref,

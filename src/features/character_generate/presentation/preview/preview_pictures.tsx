@@ -16,14 +16,14 @@ import styles from './preview_pictures.module.css';
 
 interface Props {
   readonly fullBody: Blob | string | undefined;
-  /** Absent while it is drawn. */
+  /** Absent while it is being generated. */
   readonly chibi: Blob | string | undefined;
   readonly onRemake: () => void;
 }
 
 const kinds = ['fullBody', 'chibi'] as const;
 
-/** The two pictures of a design: one large, and both to choose from. */
+/** The two pictures of a design: one large, and thumbnails of both to switch between them. */
 export function PreviewPictures({ onRemake, ...pictures }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();

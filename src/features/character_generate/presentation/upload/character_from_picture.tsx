@@ -8,7 +8,7 @@ import { characterGenerateRepositoryProvider } from '../../data/character_genera
 import { i2cBaseImageS3Provider } from '../../state/held_design';
 import { showUserRegisterRecommendDialog } from '../user_register_recommend_dialog';
 
-/** Has a character made from an uploaded picture. A guest's waits for the end of the sign-up. */
+/** Requests a character made from an uploaded picture. For a guest, at the end of the sign-up. */
 export async function characterFromPicture(
   context: BuildContext,
   ref: Ref,

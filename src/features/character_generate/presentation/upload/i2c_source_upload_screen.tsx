@@ -19,7 +19,7 @@ import styles from './i2c_source_upload_screen.module.css';
 
 const { i2cExample1, i2cExample2, i2cExample3 } = assets.avatar.i2cExample;
 
-/** Has a character made from a picture of the album, and says which pictures work. */
+/** Lets the user upload a picture to make a character from, and explains which pictures work. */
 export function I2cSourceUploadScreen(args: I2cSourceUploadRouteArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -10,12 +10,12 @@ import styles from './chat_dialog.module.css';
 interface Props {
   readonly icon: ReactNode;
   readonly title: ReactNode;
-  /** Scrolls where the screen is low. */
+  /** Scrolls if the screen is too low. */
   readonly children: ReactNode;
   readonly actions: ReactNode;
 }
 
-/** A dialog whose title stands between a badge and the way to close it. */
+/** A dialog with a badge above its title and a close button. */
 export function ChatDialog({ icon, title, children, actions }: Props) {
   const l10n = useL10n();
   const dialog = useBuildContext();

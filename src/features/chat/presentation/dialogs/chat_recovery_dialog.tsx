@@ -20,7 +20,7 @@ import { chatTodayCountProvider } from '../../state/chat_count_today';
 import { ChatDialog } from './chat_dialog';
 import styles from './chat_dialog.module.css';
 
-/** Offers more messages for today, for diamonds. */
+/** Offers more messages for today in exchange for diamonds. */
 export function showChatRecoveryDialog(context: BuildContext): void {
   showAppDialog(context, () => <ChatRecoveryDialog />);
 }
@@ -45,7 +45,7 @@ function ChatRecoveryDialog() {
   );
 }
 
-/** It can be pressed once: a refill whose answer was lost may have been paid for. */
+/** Can only be pressed once: a refill whose answer was lost may have been charged. */
 function ChatRecoveryButton({ cost, times }: { readonly cost: number; readonly times: number }) {
   const l10n = useL10n();
   const dialog = useBuildContext();

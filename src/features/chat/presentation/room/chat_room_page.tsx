@@ -79,7 +79,7 @@ export function ChatRoomPage({ roomId, roomTitle }: ChatRoomRouteArgs) {
   );
 }
 
-/** Nothing cancels a correction, so it must end with its reply when the history is deleted. */
+/** A correction can't be cancelled, so it has to end when the history with its reply is deleted. */
 function useCorrection(roomId: string) {
   const [chosen, choose] = useState<Correction>();
   const { items } = useWatch(chatMessagesProvider(roomId));
@@ -88,7 +88,7 @@ function useCorrection(roomId: string) {
   return {
     correction: isThere ? chosen : undefined,
     correct: (reply: ChatMessage) => choose({ reply }),
-    // Another reply may have been chosen while the correction was on its way.
+    // Another reply may have been selected while the correction was in flight.
     onCorrected: (chatId: string) =>
       choose((open) => (open?.reply.chatId === chatId ? undefined : open)),
   };

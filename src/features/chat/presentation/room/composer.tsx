@@ -14,7 +14,7 @@ import { sendChatButtonStatusProvider } from '../../state/send_chat_button_statu
 import styles from './composer.module.css';
 import { correctReply, sendMessage, tellDailyLimit } from './room_actions';
 
-/** The wish to correct a reply. Each begins with the reply's own text. */
+/** The reply being corrected. The field starts with its text. */
 export interface Correction {
   readonly reply: ChatMessage;
 }
@@ -26,7 +26,7 @@ interface Props {
   readonly onCorrected: (chatId: string) => void;
 }
 
-/** One field for the next message and for a correction, so that the keyboard stays between them. */
+/** One field for both messages and corrections, so that the keyboard stays open between them. */
 export function Composer({ roomId, correction, onSent, onCorrected }: Props) {
   const field = useRef<HTMLInputElement | HTMLTextAreaElement>(null);
   const messageMode = useMessageMode(roomId, onSent);

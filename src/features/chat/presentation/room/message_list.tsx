@@ -14,13 +14,13 @@ const estimatedHeight = 64;
 
 interface Props {
   readonly roomId: string;
-  /** A reply is awaited only for what was sent since the room was opened. */
+  /** Whether anything was sent since the room was opened: only then is a reply awaited. */
   readonly hasSent: boolean;
   readonly correctedId: string | undefined;
   readonly onCorrect: (reply: ChatMessage) => void;
 }
 
-/** A room's messages from the bottom upwards, each day under its date. */
+/** A room's messages from the bottom up, grouped by day. */
 export function MessageList({ roomId, hasSent, correctedId, onCorrect }: Props) {
   const ref = useProviderRef();
   const l10n = useL10n();
@@ -66,7 +66,10 @@ export function MessageList({ roomId, hasSent, correctedId, onCorrect }: Props) 
   );
 }
 
-/** Messages can come before the first page, and a list that begins at the bottom can't be pulled. */
+/**
+ * Messages can arrive before the first page, and this list has no pull to refresh: a failed or
+ * pending first page is shown like a later one.
+ */
 function withFirstPageAsLaterOne(
   value: PagedAsyncValue<ChatMessage>,
 ): PagedAsyncValue<ChatMessage> {
@@ -76,14 +79,14 @@ function withFirstPageAsLaterOne(
   return hasEarlyOnes ? { ...value, fetchStatus: { kind: 'paging' } } : value;
 }
 
-/** New messages push the older ones up, but not away from under the eyes of who is reading those. */
+/** Keeps the scroll position of somebody who reads older messages when new ones arrive. */
 function useReadingPlace(messages: readonly ChatMessage[]): void {
   const view = useScrollView();
   const newestId = useRef<string>(undefined);
   useLayoutEffect(() => {
     const added = messages.findIndex(({ chatId }) => chatId === newestId.current);
     newestId.current = messages[0]?.chatId;
-    // The list itself makes up for the difference to their real height.
+    // Based on the estimated height; the list itself corrects the difference.
     if (added > 0 && view.offset() > 2 * estimatedHeight) {
       view.scrollTo(view.offset() + added * estimatedHeight);
     }

@@ -12,13 +12,13 @@ import styles from './message_pop_up.module.css';
 import rows from './message_rows.module.css';
 
 interface Props {
-  /** The one that was pressed. */
+  /** The bubble that was pressed. */
   readonly bubble: HTMLElement;
   readonly text: string;
   readonly onEdit: () => void;
 }
 
-/** Lights a reply above the dimmed room, with what can be done with it. */
+/** Highlights a reply above the dimmed room, with the actions for it. */
 export function showMessagePopUp(context: BuildContext, props: Props): void {
   const label = controlNamesOf(context.l10n).actions;
   context.overlay.showModal(() => <MessageSettingsPopUp {...props} />, {
@@ -72,7 +72,7 @@ function MessageSettingsPopUp({ bubble, text, onEdit }: Props) {
   );
 }
 
-/** Where the bubble stands. It moves when the keyboard goes away, which the pop-up makes it do. */
+/** The position of the bubble, which moves when the pop-up closes the keyboard. */
 function useBoxOf(bubble: HTMLElement): DOMRect {
   const [box, setBox] = useState(() => bubble.getBoundingClientRect());
   useEffect(() => {

@@ -49,7 +49,7 @@ export function CharacterMessageListItem({ message, detail, isBeingEdited, onEdi
         aria-haspopup="dialog"
         {...longPress}
         onContextMenu={onContextMenu}
-        // A key or a screen reader can't hold it: their clicks count no presses.
+        // Keyboards and screen readers can't press and hold: their clicks have a `detail` of 0.
         onClick={(event) => event.detail === 0 && showPopup()}
       >
         {message.text}

@@ -11,10 +11,10 @@ import type { ChatMessage } from '../../domain/chat_message';
 import { chatMessagesProvider, chatRoomDetailProvider } from '../../state/chat_messages_state';
 import { showChatRecoveryDialog } from '../dialogs/chat_recovery_dialog';
 
-/** In UTF-16 units, of which the field's 300 characters can have more. */
+/** In UTF-16 code units: the field allows 300 characters, which can be more than 300 units. */
 const longestMessage = 500;
 
-/** Gives whether it was sent. */
+/** Returns whether the message was sent. */
 export async function sendMessage(
   context: BuildContext,
   ref: Ref,
@@ -33,7 +33,7 @@ export async function sendMessage(
   return true;
 }
 
-/** Gives whether the correction was taken. */
+/** Returns whether the correction was accepted. */
 export async function correctReply(
   context: BuildContext,
   ref: Ref,
@@ -52,7 +52,7 @@ export function tellDailyLimit(context: BuildContext, ref: Ref): void {
   showError(context, ref, context.l10n.dailyChatLimitReached);
 }
 
-/** The room opens at once, and closes again if no follow has come of it. */
+/** Optimistic: the room opens at once, and closes again if the follow fails. */
 export async function followCreator(
   context: BuildContext,
   ref: Ref,

@@ -8,7 +8,7 @@ import { chatRoomDetailProvider } from '../../state/chat_messages_state';
 import { followCreator } from './room_actions';
 import styles from './room_banner.module.css';
 
-/** Covers the field of a room in which the person can't write, and says why. */
+/** Covers the field of a room in which the person can't write, and explains why. */
 export function RoomBanner({ roomId }: { readonly roomId: string }) {
   const context = useBuildContext();
   const ref = useProviderRef();

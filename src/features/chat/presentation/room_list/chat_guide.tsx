@@ -11,7 +11,7 @@ import { themeChoiceProvider } from '@/shared/themes/theme_choice';
 import { useWatch } from '@/state/react';
 import styles from './chat_guide.module.css';
 
-/** What the chat tab shows to somebody without a room. */
+/** The chat tab of somebody without a room. */
 export function ChatGuide() {
   const { router } = useBuildContext();
   const l10n = useL10n();

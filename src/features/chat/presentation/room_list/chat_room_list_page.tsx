@@ -26,7 +26,7 @@ export function ChatRoomListPage() {
   const l10n = useL10n();
   const hasLoaded = useWatch(chatRoomsProvider, ({ kind }) => kind !== 'loading');
   const reload = () => void ref.notifier(chatRoomsProvider).reload();
-  // Each load ends with a new connection, so a pull also brings a dead channel back.
+  // A pull to refresh resets `hasLoaded`, and so reopens a dead channel, too.
   useChatChannel(
     {
       onFrame: (frame) => void ref.notifier(chatRoomsProvider).updateRoomMessage(frame),

@@ -9,7 +9,7 @@ import { calculateRemainingMessageProvider } from '../../state/chat_count_today'
 import { showChatRecoveryDialog } from '../dialogs/chat_recovery_dialog';
 import styles from './remaining_chats.module.css';
 
-/** How many messages are left today, and the way to more once there are none. */
+/** How many messages are left today, and a button to get more once there are none. */
 export function RemainingChats() {
   const context = useBuildContext();
   const l10n = useL10n();

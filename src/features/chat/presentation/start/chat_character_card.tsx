@@ -14,7 +14,7 @@ interface Props {
   readonly hasCover: boolean;
 }
 
-/** Somebody else's character. It opens its card page; its last line opens its creator's. */
+/** Somebody else's character. Opens its card; the last line opens its creator's profile. */
 export function ChatCharacterCard({ characterId, hasCover }: Props) {
   const { router } = useBuildContext();
   const l10n = useL10n();
@@ -47,7 +47,7 @@ export function ChatCharacterCard({ characterId, hasCover }: Props) {
   );
 }
 
-/** Three lines, and the rest on demand. */
+/** Three lines, and a button that shows the rest. */
 function Profile({ text }: { readonly text: string }) {
   const l10n = useL10n();
   const { paragraph, isLong, isExpanded, toggle } = useExpandableText(text);

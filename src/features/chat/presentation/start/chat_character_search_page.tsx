@@ -15,7 +15,7 @@ import styles from './chat_character_search_page.module.css';
 const following = chatStartableFollowingCharactersProvider;
 const latest = chatStartableLatestCharactersProvider;
 
-/** Other people's characters, in two rows. A pull is answered, and reloads nothing. */
+/** Other people's characters, in two rows. The pull to refresh animates, but reloads nothing. */
 export function ChatCharacterSearchPage() {
   const l10n = useL10n();
   const hasFollowing = useWatch(following, ({ items }) => items.length > 0);

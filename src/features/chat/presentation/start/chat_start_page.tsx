@@ -14,7 +14,7 @@ import styles from './chat_start_page.module.css';
 /** The same in every language. */
 const searchLabel = 'ほかのキャラクターを探す';
 
-/** The person's own characters without a room, and the way to other people's. */
+/** The person's own characters without a room, and a link to other people's. */
 export function ChatStartPage() {
   const { router } = useBuildContext();
   const ref = useProviderRef();
