@@ -5,7 +5,7 @@ import { stateProvider } from '@/state';
  * after a restart only the stored step and address are left.
  */
 
-/** What is typed on the log-in screen stands on the sign-up screen too, and the reverse. */
+/** The typed text, not a controller. The log-in and the sign-up screen share it. */
 export const emailControllerProvider = stateProvider(() => '', {
   name: 'emailControllerProvider',
   keepAlive: true,

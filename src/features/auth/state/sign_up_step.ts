@@ -13,12 +13,13 @@ export const signUpSteps = {
   birthdayRegistered: 4,
 } as const;
 
-/** The step as the sign-up screen shows it: it changes when `getSignupProcess` reads it anew. */
+/** The step that the sign-up screen shows. */
 export const signUpProcessProvider = stateProvider<number>(() => signUpSteps.signedOut, {
   name: 'signUpProcessProvider',
   keepAlive: true,
 });
 
+/** Only stores the step. `signUpProcessProvider` follows when `getSignupProcess` is called. */
 export function signUpProcess(ref: Ref, step: number): Promise<void> {
   return ref.read(preferenceProvider).set(storedKey, step);
 }
@@ -27,6 +28,7 @@ export function storedSignUpStep(ref: Ref): number | undefined {
   return ref.read(preferenceProvider).getInt(storedKey);
 }
 
+/** Returns nothing: loads the stored step into `signUpProcessProvider`. */
 export function getSignupProcess(ref: Ref): void {
   const step = storedSignUpStep(ref);
   if (step !== undefined) ref.notifier(signUpProcessProvider).set(step);

@@ -26,6 +26,7 @@ class ContestEntryRepository {
     return outcomeOf(answer, entryRefusals);
   }
 
+  /** Withdraws the entry. Neither the picture nor the contest is deleted. */
   async deletePictureContest(pictureId: string) {
     const path = `contest/entries/${encodeURIComponent(pictureId)}/`;
     const answer = await resultOf(() => this.client.delete(path, { enableJsonEncode: false }));

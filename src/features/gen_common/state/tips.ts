@@ -9,6 +9,7 @@ export const tipsProvider = stateProvider<Tips>(() => fallbackTips, {
   keepAlive: true,
 });
 
+/** Renders nothing: picks a random tip for the next wait. */
 export function drawTips(ref: Ref): void {
   const configured = ref.read(abTestConfigProvider).tips;
   ref.notifier(tipsProvider).set(chooseTips(configured, ref.read(levelProvider)));

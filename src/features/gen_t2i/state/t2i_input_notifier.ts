@@ -83,6 +83,7 @@ class T2iInputNotifier extends Notifier<T2iInput> {
     const all = [...this.state.styleImageUrls, ...urls];
     this.#change({ styleImageUrls: all.slice(0, mostStyleImages) });
   }
+  /** Removes only the picture at this position. */
   clearStyleImageUrls(position: number): void {
     this.#change({ styleImageUrls: this.state.styleImageUrls.toSpliced(position, 1) });
   }

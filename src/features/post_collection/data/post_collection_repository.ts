@@ -71,6 +71,7 @@ class PostCollectionRepository {
     return resultOf(() => this.client.post(postsPathOf(id), { requestBody }));
   }
 
+  /** Only removes the posts from the collection. */
   deletePostsToPostCollection(id: string, pictureIds: readonly string[]): Promise<Result<unknown>> {
     const requestBody = { picture_ids: pictureIds };
     return resultOf(() => this.client.delete(postsPathOf(id), { requestBody }));

@@ -14,6 +14,7 @@ export interface AfterPostParams {
   readonly inviteMission?: InviteMission | undefined;
 }
 
+/** Emits when a picture was published, despite its name. The tabs then offer to share it. */
 export const selectedHomeActiveTabStreamControllerProvider = provider(
   () => new Listeners<AfterPostParams>(),
   { name: 'selectedHomeActiveTabStreamControllerProvider', keepAlive: 'device' },

@@ -46,9 +46,9 @@ interface LogoutOptions {
 }
 
 /**
- * Ends the session with the backend and then on this device; fails without a change when the
- * backend refuses. A session that was over already is ended here, too, for nobody could leave it
- * otherwise: then the answer is false, and an account that was to be deleted is still there.
+ * Logs out, and with `deletes` also deletes the account. Throws and changes nothing if the backend
+ * refuses. A session that is already over ends on this device only: the result is then false, and
+ * the account still exists.
  */
 export async function getLogout(
   context: BuildContext,

@@ -13,8 +13,8 @@ import { UserFreezeDialog } from './user_freeze_dialog';
 const unavoidable = { barrierDismissible: false, backCloses: false } as const;
 
 /**
- * Tells people at each start what the service holds against their account. It does not wait for
- * them to read it, and a failure keeps nobody from using the client.
+ * Returns no data: shows people at each start that their account was warned or frozen. It doesn't
+ * wait for them to read it, and a failure keeps nobody from using the client.
  */
 export async function getRestrictData(context: BuildContext, ref: Ref): Promise<void> {
   try {
