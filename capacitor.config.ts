@@ -1,10 +1,10 @@
-/** The phone shell around the built client; its command-line tool reads this file. */
+/** The native shell around the built client. Capacitor's command-line tool reads this file. */
 const config = {
   appId: 'app.velmora.client',
   appName: 'Velmora',
   webDir: 'dist',
   plugins: {
-    // Requests go through the phone's own network code: a backend without CORS headers serves it.
+    // Requests use the phone's own network stack, so the backend needs no CORS headers.
     CapacitorHttp: { enabled: true },
     SplashScreen: { launchAutoHide: true },
   },

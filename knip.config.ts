@@ -1,6 +1,6 @@
 import type { KnipConfig } from 'knip';
 
-/** What a tool, a page or the browser loads by its path. */
+/** Files that a tool, a page or the browser loads by their path. */
 const startingPoints = [
   '{capacitor,vite.style_types,vitest.journeys}.config.ts',
   'e2e/**/*.journey.ts',
@@ -19,7 +19,7 @@ const onOffer = [
   'src/shared/presentation/pip/app_overlay_manager.ts',
 ];
 
-/** A style sheet uses what it imports and what it composes from. */
+/** The imports of a style sheet, including those by `composes`. */
 function importsOfSheet(sheet: string): string {
   return [...sheet.matchAll(/(?:@import|\bfrom) ("[^"]+")/g)]
     .map(([, path]) => `import ${path};`)
@@ -30,6 +30,6 @@ export default {
   entry: [...startingPoints, ...onOffer],
   compilers: { css: importsOfSheet },
   ignoreBinaries: ['apt-get'],
-  // The journeys read its script as a text and hand it to the page.
+  // The journeys read its script as a text and run it in the page.
   ignoreDependencies: ['axe-core'],
 } satisfies KnipConfig;

@@ -4,8 +4,9 @@ import project from './package.json' with { type: 'json' };
 import { startFiles } from './scripts/start_files.ts';
 
 /**
- * What comes in one file. A group takes all that its modules import, unless an earlier one has it,
- * and whoever needs one of its modules loads them all: so a group holds only what is used together.
+ * Decides which modules share a file. A group includes everything that its modules import, unless
+ * an earlier group has it, and needing one of them loads the whole group. So group only what is
+ * used together.
  */
 const groups = [
   { name: 'start', tags: ['$initial' as const] },
@@ -27,7 +28,7 @@ export default defineConfig({
   resolve: { alias: { '@': `${import.meta.dirname}/src` } },
   css: { postcss: { plugins: [woff2Only()] } },
   build: {
-    // A typeface's slice is loaded when its characters show, not with the list of all slices.
+    // A font's slice is loaded when its characters are shown, not together with the list of slices.
     assetsInlineLimit: (file) => (file.endsWith('.woff2') ? false : undefined),
     target: project.browserslist.map((browser) =>
       browser.replace('ios_saf', 'ios').replace(' ', ''),
@@ -39,7 +40,7 @@ export default defineConfig({
   },
 });
 
-/** Every browser that runs the client reads WOFF2. The older twins would add 30 MB to the build. */
+/** Every supported browser reads WOFF2. The older WOFF files would add 30 MB to the build. */
 function woff2Only() {
   return {
     postcssPlugin: 'woff2-only',
@@ -51,7 +52,7 @@ function woff2Only() {
   };
 }
 
-/** Every icon comes in six weights, of which the client draws regular, bold and fill. */
+/** Every icon comes in six weights, of which the client uses regular, bold and fill. */
 function threeIconWeights(): Plugin {
   return {
     name: 'three-icon-weights',
@@ -62,7 +63,7 @@ function threeIconWeights(): Plugin {
   };
 }
 
-/** Lets the development server answer for the local service too, on its own port. */
+/** Lets the development server also answer for the local service, on the same port. */
 function localService(): Plugin {
   return {
     name: 'local-service',

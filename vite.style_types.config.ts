@@ -1,5 +1,5 @@
 import { patchCssModules } from 'vite-css-modules';
 import client from './vite.config.ts';
 
-/** Only for `scripts/check_types.mjs`: the build does not go through this plugin. */
+/** Used only by `scripts/check_types.mjs`, not by the build. */
 export default { resolve: client.resolve, plugins: [patchCssModules({ exportMode: 'default' })] };

@@ -1,7 +1,7 @@
 import { defineConfig, mergeConfig } from 'vitest/config';
 import viteConfig from './vite.config.ts';
 
-/** Rules and state run in plain Node; component tests ask for a DOM in their first line. */
+/** Rules and state run in plain Node. Component tests request a DOM in their first line. */
 export default mergeConfig(
   viteConfig,
   defineConfig({

@@ -1,10 +1,10 @@
 import { defineConfig } from 'vitest/config';
 
-/** What a person does, in the built client. Each file has a browser and a local service of its own. */
+/** Journeys through the built client. Each file has its own browser and local service. */
 export default defineConfig({
   test: {
     include: ['e2e/**/*.journey.ts'],
-    // For slow machines: a step that can't be done fails after 30 seconds by itself.
+    // For slow machines. A step that can't be carried out fails after 30 seconds anyway.
     testTimeout: 300_000,
     hookTimeout: 60_000,
     expect: { poll: { timeout: 30_000 } },

@@ -53,7 +53,7 @@ test('a sign-up survives a reload at each of its steps', async () => {
   await code.fill((await newestMail(service)).code);
   await tap(page, 'Continue');
 
-  // The password was never stored, so it has to be given once more.
+  // The password is never stored, so it has to be typed again.
   await arrived(page, 'Log In');
   await field(page, 'password').fill('any.sign: works1');
   await tap(page, 'Log In');
@@ -71,7 +71,7 @@ test('a sign-up survives a reload at each of its steps', async () => {
   expect(await service.requests('/profile/edit/')).toMatchObject([
     { body: { username: 'fresh', year: '2022', month: '12', day: '31' }, status: 200 },
   ]);
-  // The reload has lost the guest's design, so a new one is offered.
+  // The reload has discarded the guest's design, so a new one is offered.
   await arrived(page, 'Character Design Help');
 });
 

@@ -32,7 +32,7 @@ test('a character is moved, described, covered, renamed, published, seen and del
   await dragRow(page, button(list, 'Captain Plum'), button(list, 'Main Mio'));
   await expect.poll(() => service.requests('/character/change/')).toHaveLength(3);
 
-  // Without a persona the way to the chat leads to the form.
+  // A character without a persona can't chat yet: the button opens the form.
   await tap('Main Captain Plum');
   await tap('Message');
   await field('Example of Dialogue 1').fill('Hold * on!');
@@ -140,7 +140,7 @@ test('the card of another’s character scrolls as one, and leads to one room an
   await route(page, 'T2iGenerateRoute').waitFor();
 });
 
-/** Holds a row until it is lifted, and lets go of it once it has taken the place of the other. */
+/** Holds a row until it is lifted, drags it to another row, and releases it. */
 async function dragRow(page: Page, row: Locator, to: Locator): Promise<void> {
   await row.tap({ trial: true });
   const [from, target] = [(await row.boundingBox())!, (await to.boundingBox())!];

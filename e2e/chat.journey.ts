@@ -22,7 +22,7 @@ test('a newcomer finds a character, talks, corrects a reply, runs out and refill
   const email = 'new@example.com';
   const { page, service } = await openClient({
     signedInAs: email,
-    // The tabs read the balance and the day's count as soon as they show.
+    // The tabs fetch the balance and the day's count as soon as they open.
     prepare: async (service) => {
       await service.control('config', { is_quest_open: false });
       await service.control('chat/count', { email, count: 149 });
@@ -108,7 +108,7 @@ test('replies count on the tab, are not lost with the channel, and no socket sta
   await expectAccessible(page);
   await button(route(page, 'ChatRoomSettingRoute'), 'Back').tap();
   await room.getByRole('listitem').first().waitFor({ state: 'detached' });
-  // The correction has gone with its reply.
+  // The edit has ended with its message: the field sends new ones again.
   await button(room, 'Send').waitFor();
   await button(room, 'Back').tap();
   await tab(page, 'Chat').getByText('3').waitFor();

@@ -21,7 +21,7 @@ test('two people keep a collection that began with a post', async () => {
   await button(sheet, /Quiet Skies/).waitFor();
   await expectAccessible(page);
 
-  // The form covers the sheet and gives it back.
+  // The form covers the sheet, which is there again afterwards.
   await button(sheet, 'Create New Collection').tap();
   await page.getByRole('textbox', { name: 'Collection Title' }).fill('Dawn');
   await button(page, 'Invite Co-Collector').tap();
@@ -143,7 +143,7 @@ test('invitations change only with what the service has agreed to', async () => 
   const form = route(page, 'EditPostCollectionRoute');
   await button(form, 'Invite Co-Collector').tap();
   const search = page.getByRole('textbox', { name: 'Search for Co-Collector' });
-  // She stands on the third page, after one of people who have declined.
+  // She is on the third page, after a page of people who have declined.
   await search.fill('katya');
   expect(await button(invitations(page), 'Participating').isDisabled()).toBe(true);
   await search.fill('yume_aoi');
@@ -168,7 +168,7 @@ function row(within: Page | Locator, hasText: string): Locator {
   return within.getByRole('listitem').filter({ hasText });
 }
 
-/** Opens a menu of the collection's page, reads it and puts it away. */
+/** Opens a menu on the collection's page, reads its rows and closes it. */
 async function rowsOfMenu(page: Page, name: string): Promise<string> {
   await button(details(page), name).first().tap();
   const menu = page.getByRole('dialog');
@@ -179,7 +179,10 @@ async function rowsOfMenu(page: Page, name: string): Promise<string> {
   return rows.join(', ');
 }
 
-/** In a short list no scrolling puts a misplaced tile right. Undefined until a screenful is shown. */
+/**
+ * In a short list, no scrolling corrects a misplaced tile. Undefined until the tiles fill the
+ * screen.
+ */
 function overlappingTiles(page: Page): Promise<number | undefined> {
   return details(page)
     .locator('li:not([data-waits])')

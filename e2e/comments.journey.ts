@@ -27,7 +27,7 @@ test('a visitor comments and replies by touch; the owner hides, reports and bloc
   const send = () => button(sheet, 'Send').tap();
   await openComments(page, 'hana-morning');
 
-  // A suggestion, an input method and an emoji write into the same field, which keeps the focus.
+  // A suggestion, an input method and an emoji all write into the field, which keeps the focus.
   await field.tap();
   await page.keyboard.type('Look @kaze');
   await button(sheet, /@kaze99/).tap();
@@ -43,7 +43,7 @@ test('a visitor comments and replies by touch; the owner hides, reports and bloc
   await button(rowOf(page, 'Look @kaze99 空🎉'), '@kaze99').waitFor();
   expect([await field.inputValue(), await hasFocus(field)]).toEqual(['', true]);
 
-  // A reply outlasts the picker and a lost connection.
+  // A reply survives the picture picker and a lost connection.
   await button(rowOf(page, 'Selamat pagi'), 'Reply').tap();
   await button(sheet, 'Reply with an illustration').tap();
   await page

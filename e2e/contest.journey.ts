@@ -16,7 +16,7 @@ async function openContest(page: Page): Promise<Locator> {
 
 test('one account enters a picture while publishing, and another votes for it', async () => {
   const { page, service } = await openClient({ signedInAs: 'sora@example.com' });
-  // The floating window closes with the posting, before the entry is answered.
+  // The floating window closes after the posting, before the entry is answered.
   await postFromFloatingWindow(page, service, 'witch, moon');
   await page.getByLabel('Description').fill('Boo');
   await page.getByLabel('Enter Happy Halloween').check();
@@ -24,7 +24,7 @@ test('one account enters a picture while publishing, and another votes for it', 
   await page.getByText('Entry successful.').waitFor();
 
   const { page: voter } = await openClient({ signedInAs: 'member@example.com', sharing: service });
-  // A ranking has points of its own, and need not name its contest.
+  // A ranking has its own points, and the service may omit its contest's name.
   await voter.route(/entry_point/, async (request) => {
     const { results } = await (await request.fetch()).json();
     const entries = results.map((entry: object) => ({ ...entry, contest_id: null, point: 2 }));

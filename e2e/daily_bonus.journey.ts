@@ -52,7 +52,7 @@ test.each([
       }
       if (index === 2) await takeRewardAndNews(page);
       if (index === 6) await page.getByRole('button', { name: 'Receive later' }).tap();
-      // Each bonus can be spent for three days, the reward of the third day for almost four.
+      // Each bonus expires after three days, the reward of the third day after almost four.
       const diamonds = [50, 100, 165, 165, 165, 165, 150][index];
       await page.getByRole('banner').getByText(String(diamonds), { exact: true }).waitFor();
       await page.getByRole('dialog', { name: 'Velmora' }).waitFor({ state: 'detached' });

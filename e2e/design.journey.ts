@@ -19,7 +19,7 @@ async function openMemberDesign(page: Page): Promise<void> {
   await button(shown(page), 'Female').waitFor();
 }
 
-/** How many of a picture's 10,000 points have the colour that a swatch has in its middle. */
+/** How many of a picture's 10,000 sampled pixels have the colour in the middle of a swatch. */
 async function pointsLike(swatch: Buffer, picture: Buffer): Promise<number> {
   const points = (file: Buffer) =>
     sharp(file).resize(100, 100, { fit: 'fill' }).removeAlpha().raw().toBuffer();
@@ -65,7 +65,7 @@ test('a guest designs a character, signs up, and makes a first picture with it',
   await shown(page).getByRole('progressbar').waitFor({ state: 'detached' });
   await tap(page, 'Undo');
   await shown(page).getByRole('button', { name: 'Violet', pressed: true }).waitFor();
-  // Back to the female look, which has a tab more.
+  // Back to the female design, which has one more tab.
   await openTab(page, 'Accessory');
   await tap(page, 'Undo');
   await page.getByRole('tab', { name: 'Breast Size' }).waitFor();
@@ -132,7 +132,7 @@ test('refusals and a lost chibi leave a way on, and the character is made once',
   await tap(page, 'Complete!!');
   await route(page, 'V3CharacterGenerateRoute').waitFor({ state: 'detached' });
 
-  // What was confirmed is the look that showed, not the refused one.
+  // The confirmed design is the one that was shown, not the refused one.
   const [drawn] = await service.requests('/character/avatar-create/');
   const { appearance } = drawn!.body as { appearance: number[] };
   expect(await service.requests('/character/design-confirm/')).toMatchObject(

@@ -45,7 +45,7 @@ async function dragFirstLayerToFront(page: Page): Promise<void> {
   await page.locator('[data-dnd-placeholder]').waitFor({ state: 'detached' });
 }
 
-/** The part of the screen that the picture of 832 × 1216 fills while the view is not moved. */
+/** The part of the screen that a picture of 832 × 1216 fills at the initial zoom. */
 async function shownPicture(page: Page): Promise<Buffer> {
   const canvas = (await editor(page).getByRole('img', { name: 'Illustration' }).boundingBox())!;
   const height = (canvas.width * 1216) / 832;
@@ -54,7 +54,7 @@ async function shownPicture(page: Page): Promise<Buffer> {
   });
 }
 
-/** The share of places in which two pictures clearly differ. */
+/** The share of pixels in which two pictures clearly differ. */
 async function difference(...pictures: readonly [Buffer, Buffer]): Promise<number> {
   const [a, b] = await Promise.all(
     pictures.map((it) => sharp(it).resize(130, 190, { fit: 'fill' }).greyscale().raw().toBuffer()),
@@ -93,7 +93,7 @@ test('a picture gets a stroke, a bubble and a vertical text, and is published as
   const shown = await shownPicture(page);
   expect(await difference(shown, untouched)).toBeGreaterThan(0.05);
 
-  // Neither the zoom nor the frame of the selection reaches the export.
+  // Neither the zoom nor the selection's frame is exported.
   await slide(page, straight([160, 680], [60, 660]), straight([230, 680], [330, 660]));
   expect(await difference(await shownPicture(page), shown)).toBeGreaterThan(0.1);
   await tool(page, 'Layer').tap();
@@ -143,7 +143,7 @@ test('no work is lost to a failure or to Back, and each edit is saved to the dev
   expect((await download(page)).equals(second)).toBe(true);
   expect((await lastForm(service, '/picture/preview/'))!.i2i_path).toMatch(/edited.*\?timestamp=/);
 
-  // An edit that is left during a slow save doesn't replace the one before.
+  // An edit that is abandoned during a slow save doesn't replace the previous one.
   await openEditor(page);
   await tool(page, 'Speech bubble').tap();
   await service.control('delay', { path: '/picture/preview/', milliseconds: 2000 });
@@ -156,7 +156,7 @@ test('no work is lost to a failure or to Back, and each edit is saved to the dev
     .toBe(before + 2);
   expect((await download(page)).equals(second)).toBe(true);
 
-  // The edit counts also while another picture of the history is shown.
+  // The edit is applied even while another picture of the history is shown.
   await result(page).locator('[aria-pressed=false]').first().tap();
   await result(page).getByRole('button', { name: 'Back' }).tap();
   await page.getByText('Edits will be reset').waitFor();
@@ -202,7 +202,7 @@ test('what is added lies on the picture, however the phone is held and the view 
   const panels = (await editor(page).getByRole('region', { name: 'Text' }).boundingBox())!;
   expect((await canvas.boundingBox())!.width).toBeLessThanOrEqual(panels.x);
 
-  // A mouse has no finger to scroll the colours with.
+  // A mouse can't scroll the colours by touch.
   const colors = editor(page).getByRole('group', { name: 'Color' });
   const { x, y } = (await colors.boundingBox())!;
   await page.mouse.move(x + 300, y + 18);

@@ -32,14 +32,16 @@ test.for<[Visitor, string | undefined]>([
     await expect.poll(() => opened.ariaSnapshot(), { message: name }).toContain(shows);
     expect.soft(await accessibilityViolations(page), name).toEqual([]);
 
-    // A tablet on its side.
+    // A tablet in landscape.
     await page.setViewportSize({ width: 1180, height: 820 });
     await expect.poll(() => wideControls(page), { message: name }).toEqual([]);
     await page.setViewportSize({ width: 390, height: 844 });
   }
 });
 
-/** The bars, buttons and fields that don't keep to the middle of a window that is wider than high. */
+/**
+ * The bars, buttons and fields that leave the middle column of a window that is wider than high.
+ */
 function wideControls(page: Page): Promise<string[]> {
   return page
     .locator('header, footer, nav, button, input, textarea, [role=tablist]')

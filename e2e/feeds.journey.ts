@@ -42,7 +42,7 @@ test('a like shows at once and in every feed, is sent once, and goes back when i
   await service.control('delay', { path: '/favorite/', milliseconds: 2000, times: 1 });
   await heart.dblclick();
   expect(await isLiked()).toBe('true');
-  // The member's next like clears a quest.
+  // The member's next like achieves a quest.
   await page.getByRole('dialog').waitFor();
   await page.keyboard.press('Escape');
   expect(await service.requests('/favorite/')).toHaveLength(2);

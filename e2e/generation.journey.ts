@@ -14,7 +14,7 @@ async function writePrompt(page: Page, text: string) {
   await promptField(page).fill(text);
 }
 
-/** Two fingers on the middle of the screen move apart. */
+/** Spreads two fingers in the middle of the screen. */
 async function spreadFingers(page: Page) {
   const screen = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', apart: number[]) =>
@@ -79,7 +79,7 @@ test('whatever refuses a picture on its way, the prompt stays and nothing is spe
   const press = () => page.getByRole('button', { name: /^Create with/ }).tap();
   const expectPrompt = async (text = prompt) => {
     expect(await promptField(page).inputValue()).toBe(text);
-    // The next press needs no cool-down.
+    // Skips the button's cool-down.
     await page.clock.fastForward(7000);
   };
   const cancel = () => page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).tap();

@@ -10,7 +10,7 @@ const email = 'member@example.com';
 
 const settingsTab = (page: Page, name: string) => page.getByRole('tab', { name }).tap();
 
-/** A picture of one colour. Orientation 6 is how a phone stores a photo that was taken upright. */
+/** A picture of one colour. Phones store an upright photo with orientation 6. */
 async function photo(width: number, height: number, orientation = 1) {
   const buffer = await sharp({ create: { width, height, channels: 3, background: '#20c040' } })
     .withMetadata({ orientation })
@@ -32,7 +32,7 @@ async function pickBase(page: Page, file: Picked) {
   await pickFromAlbum(page, file);
 }
 
-/** Keeps the next upload on its way until the returned function is called. */
+/** Blocks the next upload until the returned function is called. */
 async function holdUpload(page: Page): Promise<() => void> {
   let letGo = () => {};
   const held = new Promise<void>((done) => {
@@ -46,11 +46,11 @@ async function fetched(address: string) {
   return sharp(await (await fetch(address)).arrayBuffer());
 }
 
-/** Orders a picture and comes back to the settings. Gives what was sent. */
+/** Orders a picture, returns to the settings, and resolves with the request's body. */
 async function create(page: Page, service: LocalService, path = '/i2i/') {
   await button(page, /^Create with/).tap();
   await button(page, 'View later').tap();
-  // The next press needs no cool-down.
+  // Skips the button's cool-down.
   await page.clock.fastForward(7000);
   return (await service.requests(path)).at(-1)!.body as Record<string, string>;
 }
@@ -118,7 +118,7 @@ test('whatever fails on the way is told, and costs neither the prompt nor the pr
   await expectToast();
   expect(uploads).toBe(2);
 
-  // The last pick holds, and ends the upload of the one before.
+  // The last choice wins, and aborts the upload of the one before.
   const letGo = await holdUpload(page);
   const replaced = page.waitForEvent('requestfailed');
   await pickBase(page, await photo(400, 400));
@@ -155,7 +155,7 @@ test('three style pictures at most lend their colours to a picture from words', 
   const green = await photo(64, 64);
   const letGo = await holdUpload(page);
   await pickFromAlbum(page, [green, green, green, green]);
-  // An order would go out without them.
+  // Otherwise the order would be sent without them.
   await expect.poll(() => button(page, /^Create with/).isDisabled()).toBe(true);
   letGo();
   await button(page, 'Delete').nth(1).tap();

@@ -84,7 +84,7 @@ test('a private account without notifications answers its requests', async () =>
   await button(page, /mika.moon.*\+ 2 others/).waitFor();
 });
 
-/** Sends a request as somebody else's client would. */
+/** Sends a request as another person's client would. */
 async function actAs(
   service: LocalService,
   email: string,
@@ -98,7 +98,7 @@ async function actAs(
   expect((await post(path, form, { Authorization: `JWT ${access}` })).status).toBe(200);
 }
 
-/** Keeps the client in the background until so many push messages have reached it. */
+/** Keeps the client in the background until it has received this many push messages. */
 async function whileAway(
   page: Page,
   service: LocalService,

@@ -30,7 +30,7 @@ test('somebody follows, asks a private account, blocks and unblocks', async () =
   await button(row('@yume_aoi'), 'Follow').waitFor();
   await expectAccessible(page);
 
-  // The tenth follow clears a quest, and shows in the list below as well.
+  // The tenth follow achieves a quest, and also shows in the list below.
   await button(row('@yume_aoi'), /@yume_aoi/).tap();
   const other = route(page, 'UserRouteRoute');
   await button(other, 'Follow').tap();
@@ -54,7 +54,7 @@ test('somebody follows, asks a private account, blocks and unblocks', async () =
   await page.goBack();
   await other.waitFor({ state: 'detached' });
 
-  // A post in a tab may be the blocked person's, and is left as well.
+  // A post in a tab may be by the blocked person, so it is closed as well.
   const post = route(page, 'PostRoute');
   await tab(page, 'Gallery').tap();
   await page.locator('[data-hero*="-mika-moon-"]').first().locator('xpath=../../button').tap();

@@ -20,7 +20,7 @@ const picture = (page: Page) => button(route(page, 'PostRoute'), 'Illustration')
 const text = (page: Page, words: string) =>
   page.getByText(words, { exact: true }).and(inReach(page));
 
-/** Waits until the post has moved in, or back into its place, and can be touched. */
+/** Waits until the post has finished moving and can be touched. */
 const atRest = (page: Page) =>
   page.waitForFunction(() => {
     const touched = document.elementFromPoint(195, 200)?.closest('[aria-label=Illustration]');
@@ -59,7 +59,7 @@ test.each([
 
   await open();
   await expectAccessible(page);
-  // There is nothing before the first post; a thumb's arc turns the page and scrolls nothing.
+  // There is nothing before the first post. A thumb's arc turns the page and scrolls nothing.
   await drag(pointer, [60, 300], [340, 300]);
   await expectShown(first);
   await drag(pointer, [340, 300], [300, 295], [60, 150]);
@@ -71,13 +71,14 @@ test.each([
   await expect.poll(() => built.first().getAttribute('data-hero')).toBe(second);
   expect(await built.count()).toBe(3);
 
-  // Pulled down and put back, and 30 pixels from the edge: the post stays.
+  // The post stays after a drag down and back, and after 30 pixels from the edge.
   await drag(pointer, [200, 250], [230, 450], [200, 260]);
   await expectShown(third);
   await drag(pointer, [10, 300], [40, 300]);
   await expectShown(third);
 
-  // Two taps like it and open nothing; one enlarges it, also when it drifts.
+  // A double tap likes the post and opens nothing. A single one enlarges it, even if the finger
+  // drifts.
   await pointer.tapTwice([200, 250]);
   await screen.getByRole('button', { name: /^Likes/, pressed: true }).waitFor();
   await pointer.tapDrifting([200, 250], [205, 253]);
@@ -87,11 +88,11 @@ test.each([
   await page.goBack();
   await atRest(page);
 
-  // A stroke upwards is no tap, and a finger's scrolls.
+  // An upward stroke is no tap; with a finger it scrolls.
   await drag(pointer, [200, 330], [195, 180], [195, 181]);
   if (pointerOn === fingerOn) {
     await expect.poll(() => isScrolled(third)).toBe(true);
-    // What is scrolled goes back to its top first.
+    // Scrolled content first goes back to its top.
     await drag(pointer, [200, 200], [200, 700]);
   }
   await expect.poll(() => isScrolled(third)).toBe(false);
@@ -104,7 +105,7 @@ test.each([
     .waitFor();
   await open();
 
-  // Pulled down, it closes, and its picture flies home.
+  // A drag down closes the post, and its picture flies back into the feed.
   const flown = await screen.evaluateHandle(({ parentElement }) => {
     const names: string[] = [];
     new MutationObserver((changes) => {
@@ -188,7 +189,7 @@ test('an author replaces a pin and deletes a post; what fails changes nothing', 
   await failure.waitFor();
   await service.control('fail', undefined, 'DELETE');
   await failure.waitFor({ state: 'detached' });
-  // The service wants a log-in first.
+  // The service demands a new log-in first.
   await service.control('fail', { path: '/picture/delete/', status: 401, times: 1 });
   const needsLogout = { path: '/checklogout/', status: 200, body: { need_logout: true }, times: 1 };
   await service.control('fail', needsLogout);

@@ -96,7 +96,7 @@ test('posting from the floating window closes only that, also after a lost conne
   await page.getByRole('button', { name: /@sora_no_iro/ }).tap();
   await page.getByText('Do you want to post on X?').waitFor();
   const submit = button(route(page, 'PostSettingsRoute').locator('header'), 'Post');
-  // More than once, as a browser tries a cut connection again by itself.
+  // More than once, because browsers repeat a request whose connection was cut.
   await service.control('fail', { path: '/picture/post/', status: 0, times: 9 });
   await submit.tap();
   await page.getByText('An error has occurred').waitFor();

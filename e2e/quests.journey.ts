@@ -63,7 +63,7 @@ test('rewards of levels and invitations are paid once each, and show in the bala
   await route(page, 'ErrorRoute').waitFor();
   await page.goBack();
 
-  // The rows go on without the level check.
+  // The rows stay usable when the level check fails.
   await service.control('fail', { path: '/level/check/', status: 500, times: 9 });
   for (const level of [10, 11, 12]) {
     await button(row(level), 'GET').tap();

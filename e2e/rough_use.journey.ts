@@ -9,7 +9,7 @@ import { button, openFragment, tab } from './support/screen';
 const openClient = useClients();
 
 async function middleOf(control: Locator): Promise<Point> {
-  // Waits until it stands still.
+  // Waits until the control has stopped moving.
   await control.tap({ trial: true });
   const { x, y, width, height } = (await control.boundingBox())!;
   return [x + width / 2, y + height / 2];

@@ -18,7 +18,7 @@ test('somebody links X and unlinks it, reads the FAQ and gives feedback', async 
   await (await consent).getByRole('button', { name: 'Authorize app' }).tap();
   await (await consent).getByText('You can close this page').waitFor();
   await (await consent).close();
-  // A browser without windows never hides a page, so it doesn't tell of the return either.
+  // A headless browser never hides a page, so the return has to be simulated.
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await button(shown(page), 'Disconnect').tap();
   await page.getByRole('dialog').getByRole('button', { name: 'Disconnect' }).tap();

@@ -8,7 +8,7 @@ const openClient = useClients();
 
 const link = (address: string) => `#link=${encodeURIComponent(address)}`;
 const push = (data: object) => `#push=${encodeURIComponent(JSON.stringify(data))}`;
-/** Where each leads, and the button that leaves a page which keeps Back for itself. */
+/** The route that each opens, and the button that leaves a page which intercepts Back. */
 const waysIn: readonly (readonly [fragment: string, route: string, leave?: string])[] = [
   [link('tarnvik://change_pw/?token=old'), 'ResetPasswordRoute', 'OK'],
   [link('tarnvik://theme/123/'), 'ThemeDetailRoute'],
@@ -47,7 +47,7 @@ test('every way into the client lands where it should', async () => {
     else await page.goBack();
     await route(page, name).waitFor({ state: 'detached' });
   }
-  // An id that would shorten the request's path leads nowhere, and a reply to its tab.
+  // An id that would shorten the request's path opens nothing; a character's reply opens its tab.
   await openFragment(page, push({ type: 'add-notification-to-user', user_id: '..' }));
   await openFragment(page, '#quick=view_notification');
   await route(page, 'NotificationRoute').waitFor();
@@ -69,7 +69,7 @@ test('the tabs keep their place, and Back never leaves them', async () => {
     await tab(page, name).tap();
     await expectAccessible(page);
   }
-  // Two quick presses reach the client as one step of two entries.
+  // Two quick presses reach the client as a single step over two entries.
   await page.evaluate(() => history.go(-2));
   await page.goBack();
   expect(await tab(page, 'My Page').getAttribute('aria-current')).toBe('page');
@@ -82,7 +82,7 @@ test('a double tap opens one page, and Back gives the one below as it was left',
   const email = page.getByRole('textbox', { name: 'Email' });
   await email.fill('half-typed');
   const link = page.getByRole('button', { name: 'Forgot password?' });
-  // The page is still on its way in, and takes no tap until it has arrived.
+  // The page is still moving in, and ignores taps until it has arrived.
   await link.tap({ trial: true });
   const { x, y, width, height } = (await link.boundingBox())!;
   const middle = [x + width / 2, y + height / 2] as const;
@@ -140,7 +140,7 @@ test('a closed service and a required update hold the user', async () => {
   await update.getByRole('button', { name: 'OK' }).tap();
   expect((await store).url()).toContain('/store/');
 
-  // Neither the running client nor a start lets anybody past it.
+  // Neither the running client nor a new start lets anybody past it.
   const held = page.locator('[data-route=RouteContainer] + [role=dialog]:not([inert])');
   for (const [fragment] of waysIn) await openFragment(page, fragment);
   await held.and(update).waitFor();

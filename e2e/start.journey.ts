@@ -13,7 +13,7 @@ test.each([
 ])('the first screen follows the service: $what', async ({ status, body, shows }) => {
   const { page, service } = await openClient({
     prepare: async (service) => {
-      // The browser asks again by itself where a connection was cut.
+      // Browsers repeat a request whose connection was cut.
       const failure = { path: '/status/', status, body, times: 9 };
       if (status !== undefined) await service.control('fail', failure);
     },

@@ -32,7 +32,7 @@ test('two characters are chosen, described and sent as the screen shows them', a
   await page.getByLabel('Apply to All').fill(prompt);
   await page.getByLabel('Left').fill('smile');
   await page.getByLabel('Right').fill('grin');
-  // Completions for the last word would open over the button.
+  // Suggestions for the last word would cover the button.
   await page.getByLabel('Right').blur();
   await button(page, 'Swap').tap();
   await page.goBack();
@@ -43,7 +43,7 @@ test('two characters are chosen, described and sent as the screen shows them', a
   expect(order).toMatchObject({
     status: 200,
     body: {
-      // The older model draws one character: the choice has moved to one that draws two.
+      // The older model draws only one character, so the selection has moved to one that draws two.
       model: 3,
       width: 832,
       height: 1216,

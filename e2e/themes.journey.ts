@@ -17,14 +17,14 @@ const openClient = useClients();
 const card = (within: Page | Locator, name: string) => within.getByRole('article', { name });
 const mark = (page: Page, words: string) => page.getByRole('dialog', { name: words });
 
-/** Taps what a coach mark points at, and waits until the mark has gone. */
+/** Taps the target of a coach mark and waits until the mark is gone. */
 async function follow(page: Page, words: string) {
   const spotlight = await button(mark(page, words), 'Next').first().elementHandle();
   await spotlight!.tap();
   await spotlight!.waitForElementState('hidden');
 }
 
-/** With what a sign-up leaves on the device. */
+/** With the flags that a sign-up sets on the device. */
 async function openAsNewcomer(signedInAs: string, ...more: readonly string[]) {
   const client = await openClient({ signedInAs });
   await setFlags(

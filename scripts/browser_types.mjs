@@ -1,6 +1,6 @@
-// Gives the compiler the browser's types as the oldest browsers have them: what one of them lacks
-// may be undefined, so the compiler asks for a guard wherever it is used. So may what browsers keep
-// from a page without HTTPS, as which a phone may open the client.
+// Generates the browser's types for the compiler as the oldest supported browsers have them. What
+// one of them lacks may be undefined, so the compiler demands a guard. The same goes for what a
+// page without HTTPS lacks, since a phone may open the client that way.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
@@ -9,7 +9,7 @@ import { root } from './prepare.mjs';
 
 const { api } = published;
 
-/** The compiler takes a package of this name for its own `lib.dom.d.ts`. */
+/** The compiler uses a package with this name instead of its own `lib.dom.d.ts`. */
 const replacement = join(root, 'node_modules/@typescript/lib-dom');
 
 export function writeBrowserTypes() {
@@ -26,11 +26,11 @@ function readCompilersTypes() {
 
 function asInOldestBrowsers(types) {
   const heirs = heirsOf(types);
-  // The data lists the members of a mixin with each interface that has them.
+  // The data lists the members of a mixin under each interface that includes it.
   const membersOf = (name) =>
     api[name] ? [api[name]] : (heirs.get(name) ?? []).flatMap(membersOf);
   const lacks = (name, member) => {
-    // Whoever has got an object of a new interface has all of it.
+    // An object of a newer interface has all of its members.
     if (isNewer(api[name])) return false;
     const found = membersOf(name).flatMap((members) => members[member] ?? []);
     return found.length > 0 && found.every((feature) => isNewer(feature));

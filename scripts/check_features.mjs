@@ -1,9 +1,9 @@
-// Holds the features to their order and their layers: the rules that span files of several folders.
+// Checks the order of the features and their layers: the rules that span several folders.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize, sep } from 'node:path';
 import { root } from './prepare.mjs';
 
-/** The features from the bottom up, as the guide lists them. Each may use those above it in the list. */
+/** The features from the bottom up, as listed in ARCHITECTURE.md. Each may use those before it. */
 function listedFeatures() {
   const guide = readFileSync(join(root, 'ARCHITECTURE.md'), 'utf8');
   const section = guide.split(/^## /m).find((text) => text.startsWith('The features\n')) ?? '';
@@ -14,7 +14,7 @@ function listedFeatures() {
 const source = join(root, 'src');
 const features = listedFeatures();
 
-/** The feature and the layer that a path below `src` belongs to. */
+/** The feature and the layer of a path below `src`. */
 function placeOf(path) {
   const [top, feature, ...rest] = path.split('/');
   if (top !== 'features') return undefined;

@@ -1,6 +1,6 @@
-// Finds what the style sheets take from newer browsers than the oldest that the client supports. An
-// earlier declaration of the same property, or `@supports` around it, makes up for a newer one. In
-// code, where `animate` throws at an easing that it can't read, `CSS.supports` does.
+// Finds style features that the oldest supported browsers lack. An earlier declaration of the same
+// property, or `@supports` around it, is accepted as a fallback. Scripts must use `CSS.supports`,
+// since `animate` throws at an easing that it can't parse.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import postcss from 'postcss';
@@ -9,7 +9,7 @@ import { root } from './prepare.mjs';
 
 const { properties, selectors, types, 'at-rules': atRules } = published.css;
 
-/** Without these a page looks or scrolls a little plainer, and all of it works. */
+/** Without these a page looks or scrolls slightly worse, but works. */
 const niceties = new Set([
   'contain-intrinsic-block-size',
   'contain-intrinsic-height',
@@ -25,10 +25,10 @@ const niceties = new Set([
   'word-break',
 ]);
 
-/** The build writes these in the old way too. */
+/** The build adds an older equivalent of these. */
 const translated = new Set(['light-dark']);
 
-/** The functions of all types of values, such as `linear()` among the easings. */
+/** The functions of all value types, such as `linear()` for easings. */
 const functions = new Map();
 for (const type of Object.values(types)) {
   for (const [name, feature] of Object.entries(type)) {
@@ -48,11 +48,11 @@ function checkSheet(file) {
     for (const [, name] of value.matchAll(/([\w-]+)\(/g)) {
       if (isNewer(functions.get(name)) && !translated.has(name)) report(declaration, `${name}()`);
     }
-    // What begins with a dash is one engine's own.
+    // A leading dash marks a property of a single engine.
     if (niceties.has(prop) || prop.startsWith('-')) return;
     if (isNewer(properties[prop], { mayHavePrefix: true })) return report(declaration, prop);
     if (hasFallback(declaration)) return;
-    // The data tells less of the shorthands, like `place-content`.
+    // The data has fewer details about shorthands such as `place-content`.
     const values = { ...properties[prop.replace(/^place-/, 'align-')], ...properties[prop] };
     for (const word of value.match(/[a-z][\w-]*/g) ?? []) {
       if (isNewer(values[word])) report(declaration, `${prop}: ${word}`);
@@ -72,7 +72,7 @@ function checkSheet(file) {
     if (node.type === 'atrule' && isNewer(atRules[node.name])) report(node, `@${node.name}`);
     if (node.type !== 'rule') return;
     for (const [, name] of node.selector.matchAll(/:([a-z][\w-]*)/g)) {
-      // A browser without transitions between views needs no style for them.
+      // A browser without view transitions doesn't need styles for them.
       const isNeeded = !name.startsWith('view-transition');
       if (isNeeded && isNewer(selectors[name], { mayHavePrefix: true })) report(node, `:${name}`);
     }
@@ -86,7 +86,7 @@ function isGuarded(node) {
   return false;
 }
 
-/** A browser drops a declaration that it can't read, and keeps the one before. */
+/** A browser ignores a declaration that it can't parse, and keeps the previous one. */
 function hasFallback(declaration) {
   for (let other = declaration.prev(); other; other = other.prev()) {
     if (other.prop === declaration.prop) return true;
@@ -94,7 +94,7 @@ function hasFallback(declaration) {
   return false;
 }
 
-/** By its own rule, another one for the same class, or a class that it is composed from. */
+/** By this rule, another rule for the same class, or a class that it is composed from. */
 function isGridOrFlex(rule) {
   const classes = new Set(rule.selector.match(/\.\w+/g));
   rule.walkDecls('composes', ({ value }) => {

@@ -1,11 +1,11 @@
-// Checks the types, with those of the style sheets among them: a misspelt class is a type error.
-// So is an interface that one of the oldest browsers lacks, used without a guard.
+// Checks all types, including those of the style sheets: a misspelt class is a type error. So is
+// the unguarded use of an interface that one of the oldest browsers lacks.
 import { readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { writeBrowserTypes } from './browser_types.mjs';
 import { root, runTool } from './prepare.mjs';
 
-// Declarations that stayed would be wrong after the next change of their sheet.
+// Removed afterwards, or they would be wrong after the next change of their style sheet.
 process.on('exit', () => {
   const source = join(root, 'src');
   for (const file of readdirSync(source, { recursive: true })) {

@@ -1,4 +1,4 @@
-// Finds what knip can't see: style classes and shipped pictures that no code names.
+// Finds what Knip can't see: unused style classes and shipped pictures.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { root } from './prepare.mjs';
@@ -29,7 +29,7 @@ function usersOfSheets() {
 }
 
 function unusedClasses(sheet, users) {
-  // A class that is chosen by a value is not named where it is used.
+  // The sheet's classes are chosen at run time, so their use can't be checked.
   if (/styles\[/i.test(users)) return [];
   const rules = texts.get(sheet).replace(/\/\*.*?\*\/|:global\(.*?\)|"[^"]*"/gs, '');
   const composed = matches(rules + users, /composes: ([\w ]+)/g).flatMap((list) => list.split(' '));

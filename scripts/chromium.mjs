@@ -5,7 +5,7 @@ import { runTool } from './prepare.mjs';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-/** The browser that the journeys drive: the one of the setting CHROMIUM_PATH, or the first there is. */
+/** The browser for the journeys: the one that CHROMIUM_PATH names, or the first one found. */
 export async function findChromium() {
   const found = process.env.CHROMIUM_PATH ?? onPath() ?? (await playwrightsOwn());
   if (found) return found;
@@ -13,7 +13,7 @@ export async function findChromium() {
     console.log('Installing Chromium …');
     const quiet = { stdio: ['ignore', 'ignore', 'inherit'] };
     spawnSync('apt-get', ['update', '-qq'], quiet);
-    // Without the fonts Korean and Chinese texts and emoji show boxes.
+    // Without these fonts, Korean and Chinese texts and emoji show as boxes.
     spawnSync(
       'apt-get',
       ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk', 'fonts-noto-color-emoji'],
@@ -35,7 +35,7 @@ async function playwrightsOwn() {
   const { chromium } = await import('playwright-core');
   const path = chromium.executablePath();
   if (existsSync(path)) return path;
-  // As root on Debian the distribution's own package is the surer way.
+  // For root on Debian, the distribution's own package is more reliable.
   if (process.getuid?.() === 0) return undefined;
   console.log('Downloading Chromium …');
   runTool('playwright-core/cli.js', ['install', 'chromium']);

@@ -1,11 +1,11 @@
-// Which interfaces and style features are newer than the oldest browsers that the client supports.
+// Tells which interfaces and style features the oldest supported browsers lack.
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { root } from './prepare.mjs';
 
 const require = createRequire(import.meta.url);
-/** What the browsers' makers and MDN publish of each feature. */
+/** The compatibility data that MDN and the browser makers publish. */
 export const published = require('@mdn/browser-compat-data');
 const { browserslist } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
 const namesInData = { ios_saf: 'safari_ios' };
@@ -15,8 +15,8 @@ const oldest = browserslist.map((browser) => {
 });
 
 /**
- * Whether one of the oldest browsers lacks a feature. What the data doesn't know is no news. A style
- * may have a prefix there, which the build adds.
+ * Whether one of the oldest browsers lacks a feature. Unknown features count as supported. A style
+ * feature may need a prefix, which the build adds.
  */
 export function isNewer(feature, { mayHavePrefix = false } = {}) {
   const support = feature?.__compat?.support;

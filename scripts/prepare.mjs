@@ -1,4 +1,4 @@
-// Runs before any package is installed: plain Node only.
+// Runs before any package is installed, so it may use only Node itself.
 import { spawnSync } from 'node:child_process';
 import { existsSync, lstatSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
@@ -11,7 +11,7 @@ if (major < 20 || (major === 20 && minor < 19)) {
 
 export const root = join(import.meta.dirname, '..');
 const packages = join(root, 'package-lock.json');
-// npm writes this copy last of all.
+// npm writes this file last.
 const installedPackages = join(root, 'node_modules/.package-lock.json');
 const buildOutput = join(root, 'dist/index.html');
 const buildInputs = [
@@ -24,21 +24,21 @@ const buildInputs = [
   'package-lock.json',
 ];
 
-/** Runs a command in the project; a failure ends this script with the same code. */
+/** Runs a command in the project. If it fails, this script exits with the same code. */
 function run(command, args, options = {}) {
   const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
   if (error) throw error;
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Runs a tool of one of the project's packages. */
+/** Runs a command-line tool from one of the project's packages. */
 export function runTool(name, args, options) {
   run(process.execPath, [join(root, 'node_modules', name), ...args], options);
 }
 
-/** Installs the packages when they are missing or older than the lock file. */
+/** Installs the packages if they are missing or older than the lock file. */
 export function installPackages() {
-  // Behind a link lie another checkout's packages: npm would delete them.
+  // A link leads to another checkout's packages, which npm would delete.
   if (lstatSync(join(root, 'node_modules'), { throwIfNoEntry: false })?.isSymbolicLink()) return;
   if (lastChange(packages) < lastChange(installedPackages)) return;
   console.log('Installing packages …');
@@ -47,7 +47,7 @@ export function installPackages() {
   });
 }
 
-/** Builds the client when something it is made of has changed since. */
+/** Builds the client if one of its sources has changed since the last build. */
 export function buildClient() {
   const builtAt = lastChange(buildOutput);
   if (buildInputs.every((input) => lastChange(join(root, input)) < builtAt)) return;

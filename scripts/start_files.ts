@@ -5,7 +5,7 @@ import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
 type Bundle = Rolldown.OutputBundle;
 type Chunk = Rolldown.OutputChunk;
 
-/** The script that a signed-out start may need, in bytes on the wire. */
+/** In bytes, compressed: the most script that a signed-out start may load. */
 export const scriptBudget = 140_000;
 
 const screens = 'src/screens.tsx';
@@ -16,10 +16,12 @@ const signedOutStart = [
   'src/features/auth/presentation/onboarding/onboarding_page.tsx',
 ];
 
-/** Chromium compiles these whole while they arrive, not call by call on the main thread. */
+/**
+ * Chromium compiles these files completely while they load, instead of function by function later.
+ */
 const compiledAhead = ['index', 'react', 'screens', 'controls', 'tabs'];
 
-/** Gives the page what every start needs, and fails a build whose start is too heavy. */
+/** Prepares the page for a fast start, and fails the build if the start needs too much script. */
 export function startFiles(): Plugin {
   return {
     name: 'start-files',
@@ -32,7 +34,7 @@ export function startFiles(): Plugin {
         tags: [...links, ...takeStyles(bundle!, chunks)],
       };
     },
-    // Last of all, as the hint counts only on a file's first line.
+    // Runs last, since the hint works only in a file's first line.
     generateBundle: {
       order: 'post',
       handler(_options, bundle) {
@@ -41,7 +43,7 @@ export function startFiles(): Plugin {
             file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
           }
         }
-        // Before anything is written: a page in `dist` is taken for a build that has succeeded.
+        // Checked before anything is written: a page in `dist` counts as a successful build.
         checkBudget(withImports(bundle, signedOutStart));
       },
     },
@@ -53,7 +55,7 @@ function preloadLink({ fileName }: Chunk): HtmlTagDescriptor {
   return { tag: 'link', attrs, injectTo: 'head' };
 }
 
-/** Moves these files' styles into the page: a linked sheet would hold up the splash by a round trip. */
+/** Inlines these files' styles: a linked style sheet would delay the splash by a round trip. */
 function takeStyles(bundle: Bundle, chunks: readonly Chunk[]): HtmlTagDescriptor[] {
   return chunks.flatMap(({ viteMetadata }) => {
     const sheets = [...viteMetadata!.importedCss];
@@ -70,7 +72,7 @@ function withoutStyleLinks(html: string): string {
   return html.replace(/\s*<link rel="stylesheet"[^>]*>/g, '');
 }
 
-/** The logo shows with the splash's first paint. */
+/** Inlines the logo, so that it appears with the splash's first paint. */
 function withSplashLogo(html: string): string {
   const logo = readFileSync(new URL('../public/icons/favicon.svg', import.meta.url), 'utf8');
   return html.replace(/<img src="\/icons\/favicon.svg"[^>]*>/, logo);
@@ -94,14 +96,14 @@ function chunkOf(bundle: Bundle, source: string): Chunk {
   throw new Error(`No file of the build holds ${source}`);
 }
 
-/** The files that are loaded for these sources. */
+/** The files that are loaded for these sources, imports included. */
 function withImports(bundle: Bundle, sources: readonly string[]): Chunk[] {
   const chunks = new Set(sources.map((source) => chunkOf(bundle, source)));
   for (const { imports } of chunks) for (const name of imports) chunks.add(bundle[name] as Chunk);
   return [...chunks];
 }
 
-/** Compressed as the local service sends it. */
+/** Compressed like the local service does it. */
 function bytesOnTheWire(code: string): number {
   return brotliCompressSync(code, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }).length;
 }

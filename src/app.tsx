@@ -16,11 +16,11 @@ import { ProviderScope } from './state/react';
 interface AppProps {
   readonly container: Container;
   readonly firstRoute: AppRoute;
-  /** The first screen is drawn. */
+  /** Called when the first screen has been rendered. */
   readonly onReady: () => void;
 }
 
-/** The whole client: its look, its language and the one tree of screens. */
+/** The root component: the colour theme, the language and all screens. */
 export function App({ container, firstRoute, onReady }: AppProps) {
   const [router] = useState(() => new AppRouter(routeTable, container));
 

@@ -39,10 +39,10 @@ import { Container, override } from './state';
 const configLimits = { fetchTimeout: 10_000, minimumFetchInterval: 3_600_000 };
 const locale = resolveLocale(preferredLocales());
 
-// Nothing that draws is imported here: it loads and runs while start-up waits for its answers.
+// React is not imported here: it loads while start-up waits for the service.
 const screensToCome = import('./screens');
 const textsToCome = lookupL10n(locale);
-// Their failure counts at the step that needs them.
+// A failure is handled by the step that needs the result.
 void Promise.allSettled([screensToCome, textsToCome]);
 
 async function main(): Promise<void> {
@@ -59,7 +59,7 @@ async function main(): Promise<void> {
   }
 }
 
-/** Brings everything up in a fixed order, each step awaited, and opens the first screen. */
+/** Starts everything in a fixed order, then opens the first screen. */
 async function openClient(
   settings: AppSettings,
   settingsConfirmed: Promise<void>,
@@ -80,7 +80,7 @@ async function openClient(
   ];
   const launch = new Container(known);
   const routeToCome = getInitialRoute(launch, settingsConfirmed);
-  // The wait for the service's answers is the time to get ready what the later steps need.
+  // The later steps prepare while the service answers.
   preconnect([settings.apiHost, settings.cloudHost]);
   prepareLikelyScreen(launch).catch(() => {});
   const remoteConfig = createRemoteConfig(cloud, configLimits);
@@ -110,7 +110,7 @@ async function openClient(
   goEdgeToEdge();
 }
 
-/** The stored session tells which screen will be the first, long before the service confirms it. */
+/** The stored session suggests the first screen long before the service confirms it. */
 async function prepareLikelyScreen(launch: Container): Promise<void> {
   const { refresh } = await launch.notifier(currentCredentialProvider).load();
   const { prepareTabs, prepareWelcome } = await screensToCome;
@@ -119,7 +119,7 @@ async function prepareLikelyScreen(launch: Container): Promise<void> {
 
 function reportUncaughtErrors(crashReporter: CrashReporter): void {
   addEventListener('error', ({ error }) => {
-    // Browsers also send mere notices this way, as of an observer that gets its turn a frame later.
+    // Browsers also report mere warnings this way, for instance about a delayed `ResizeObserver`.
     if (error) crashReporter.record(error, { fatal: true });
   });
   addEventListener('unhandledrejection', ({ reason }) => {

@@ -21,17 +21,17 @@ export function runApp(container: Container, firstRoute: AppRoute): void {
   );
 }
 
-/** Gets what somebody who is not signed in sees at once. */
+/** Preloads the first screen of somebody who is not logged in. */
 export async function prepareWelcome(locale: SupportedLocale): Promise<void> {
   await loadPages('OnboardingRoute');
-  // The start's next request leaves first.
+  // The start's next request goes first.
   await whenIdle();
   const { serviceIcon, logoRemoveBackground, onboarding } = assets;
   preloadPictures([serviceIcon, logoRemoveBackground, onboarding.signUp.onboarding01]);
   preloadType(locale);
 }
 
-/** Gets the tabs' frame and the tab that it opens with, and only then what they can show without. */
+/** Preloads the tabs and the first one's page, then the parts that can appear later. */
 export async function prepareTabs(locale: SupportedLocale): Promise<void> {
   await loadPages('RouteContainer', 'GenerateRoute');
   preloadPictures([assets.items.diamondBlue, assets.items.diamondOrange, assets.serviceIcon]);

@@ -6,13 +6,14 @@ import type { Ref } from '@/state';
 
 const noConnection = 503;
 
-/** Decides the first screen from the service's state and the stored session. Never fails. */
+/** Chooses the first screen by the service's status and the stored session. Never rejects. */
 export function getInitialRoute(ref: Ref, settingsConfirmed?: Promise<void>): Promise<AppRoute> {
   return askForRoute(ref, settingsConfirmed).catch(() => launchError(noConnection));
 }
 
 async function askForRoute(ref: Ref, settingsConfirmed?: Promise<void>): Promise<AppRoute> {
-  // A host that the settings no longer name decides nothing, and never gets the session's token.
+  // A host that has been removed from the settings must not decide, nor receive the session's
+  // token.
   const status = await requestServiceStatus(ref).finally(() => settingsConfirmed);
   if (status.kind === 'unknown') return launchError(status.statusCode);
   if (status.kind === 'closed') return MaintenanceRoute(status.notice);

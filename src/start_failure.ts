@@ -7,7 +7,7 @@ const withoutTexts = {
   reload: 'Reload',
 };
 
-/** The plain page of a start that failed before there was a first screen: what to do, and a way to do it. */
+/** The plain page for a start that fails before there is a first screen. It offers to try again. */
 export async function showStartFailure(error: unknown): Promise<void> {
   console.error(error);
   const l10n = await lookupL10n(resolveLocale(preferredLocales())).catch(() => withoutTexts);

@@ -5,11 +5,11 @@ import { logIn } from './log_in';
 
 interface ClientOptions {
   readonly timezoneId?: string;
-  /** Runs before the client starts, for example to set the service's time. */
+  /** Runs before the client starts, for example to set the service's clock. */
   readonly prepare?: (service: LocalService) => Promise<unknown>;
-  /** Starts the client as this person, on its tabs and without the day's gifts. */
+  /** Starts the client logged in as this person, on its tabs and without daily gifts. */
   readonly signedInAs?: string;
-  /** Makes this a second device in the world of another client. */
+  /** Makes this a second device that uses another client's service. */
   readonly sharing?: LocalService;
 }
 
@@ -20,8 +20,8 @@ export interface Client {
 }
 
 /**
- * Gives each test of a file clients in one browser, and closes what the test has opened. They come
- * from `dist`, unless the folder of another build is named.
+ * Returns a function that opens clients in a browser, which a test file shares. Everything that a
+ * test has opened is closed after it. The clients run from `dist`, or from another build's folder.
  */
 export function useClients(build?: string): (options?: ClientOptions) => Promise<Client> {
   let browser: Browser;
@@ -66,7 +66,7 @@ export function useClients(build?: string): (options?: ClientOptions) => Promise
   };
 }
 
-/** Leaves on the device what a sign-up or a first post would. */
+/** Sets flags on the device, as a sign-up or a first post would. */
 export function setFlags(page: Page, ...flags: readonly string[]): Promise<void> {
   return page.evaluate((keys) => {
     for (const key of keys) localStorage.setItem(`velmora.preference.${key}`, 'true');

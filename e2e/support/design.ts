@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { route, shown } from './screen';
 
-/** From the first screen of a signed-out client to the options of a new design. */
+/** From the first screen, logged out, to the options of a new design. */
 export async function openGuestDesign(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Create Your Original Character First' }).tap();
   await route(page, 'V3CharacterGenerateRoute').getByRole('tab', { name: 'Looks' }).waitFor();

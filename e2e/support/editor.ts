@@ -21,7 +21,7 @@ export async function openEditor(page: Page): Promise<void> {
   await tool(page, 'Speech bubble').tap({ trial: true });
 }
 
-/** Moves fingers at once, each along its own way across the screen. */
+/** Moves several fingers at the same time, each along its own path. */
 export async function slide(page: Page, ...ways: readonly (readonly Spot[])[]): Promise<void> {
   const screen = await page.context().newCDPSession(page);
   for (const step of ways[0]!.keys()) {

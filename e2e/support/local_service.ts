@@ -9,7 +9,7 @@ export interface ReceivedRequest {
   readonly status: number;
 }
 
-/** The service that a journey's client talks to, with a world of its own. */
+/** A journey's own local service. */
 export class LocalService {
   private constructor(private readonly running: RunningService) {}
 
@@ -21,7 +21,7 @@ export class LocalService {
     return this.running.url;
   }
 
-  /** Turns the world: time, balances, refusals. `service/README.md` lists the calls. */
+  /** Calls one of the service's controls, which `service/README.md` lists. */
   async control<T = unknown>(path: string, body?: unknown, method?: string): Promise<T> {
     const answer = await fetch(`${this.url}/_control/${path}`, {
       method: method ?? (body === undefined ? 'GET' : 'POST'),
@@ -33,7 +33,7 @@ export class LocalService {
     return (text === '' ? undefined : JSON.parse(text)) as T;
   }
 
-  /** What the client has sent to this path. */
+  /** The client's requests to this path. */
   requests(path: string): Promise<readonly ReceivedRequest[]> {
     return this.control(`requests?path=${encodeURIComponent(path)}`);
   }
@@ -43,7 +43,7 @@ export class LocalService {
   }
 }
 
-/** The day's gifts stay away, whose pop-ups would lie over the tabs. */
+/** Turns off the daily gifts, whose pop-ups would cover the tabs. */
 export function withoutBonus(service: LocalService): Promise<unknown> {
   return service.control('settings', { dailyBonus: false });
 }

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** From the first screen of a signed-out client to the tabs. */
+/** From the first screen, logged out, to the tabs. */
 export async function logIn(page: Page, email = 'member@example.com'): Promise<void> {
   await page.context().grantPermissions(['notifications']);
   await page.getByRole('button', { name: 'Click here to Log In' }).tap();

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { LocalService } from './local_service';
 import { button, route } from './screen';
 
-/** Orders a picture from the Create tab, and gets as far as the wait for it. */
+/** Orders a picture from the Create tab, up to the screen that waits for it. */
 export async function orderPicture(page: Page, prompt: string): Promise<void> {
   await page.getByText('From Text').tap();
   await page.getByRole('tab', { name: 'Prompt' }).tap();
@@ -11,7 +11,7 @@ export async function orderPicture(page: Page, prompt: string): Promise<void> {
   await page.getByRole('status', { name: 'Creating' }).waitFor();
 }
 
-/** Makes a picture while the wait floats, and goes on to its posting in the enlarged window. */
+/** Makes a picture in the floating window, enlarges the window and posts from there. */
 export async function postFromFloatingWindow(
   page: Page,
   service: LocalService,

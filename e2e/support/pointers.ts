@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 
 export type Point = readonly [x: number, y: number];
 
-/** A finger or a mouse: what works with one should work with the other. */
+/** A finger or a mouse. What works with one should work with the other. */
 export interface Pointer {
   down(point: Point): Promise<unknown>;
   move(point: Point): Promise<unknown>;
@@ -22,7 +22,8 @@ export async function fingerOn(page: Page): Promise<Pointer> {
     down: (point) => touch('touchStart', point),
     move: (point) => touch('touchMove', point),
     up: () => touch('touchEnd'),
-    // Sent in one go: a busy machine's answers would part two taps, and make a long press of one.
+    // Sent without waiting: delays on a busy machine would separate the taps or make one a long
+    // press.
     tapTwice: (point) =>
       Promise.all([1, 2].flatMap(() => [touch('touchStart', point), touch('touchEnd')])),
     tapDrifting: (from, to) =>
@@ -43,7 +44,7 @@ export function mouseOn({ mouse }: Page): Pointer {
 
 const stepsOfLeg = 6;
 
-/** Comes down on the first point, goes through the others in straight lines, and lifts. */
+/** Presses at the first point, moves through the others in straight lines, and releases. */
 export async function drag(pointer: Pointer, start: Point, ...way: Point[]): Promise<void> {
   await pointer.down(start);
   let [x, y] = start;

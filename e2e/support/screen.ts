@@ -3,17 +3,17 @@ import { createRequire } from 'node:module';
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 
-/** The page on top: those that are leaving can still be seen for a moment. */
+/** The top page. Pages that are closing remain visible for a moment. */
 export function shown(page: Page): Locator {
   return page.locator('[data-route]:not([inert])');
 }
 
-/** A page by the name of its route, wherever it lies. */
+/** A page by its route's name, even if it is covered. */
 export function route(page: Page, name: string): Locator {
   return page.locator(`[data-route=${name}]`);
 }
 
-/** What is neither on a neighbour of a pager nor on a page below. */
+/** Elements that are neither on a covered page nor on a pager's neighbouring page. */
 export function inReach(place: Page | Locator): Locator {
   return ('page' in place ? place.page() : place).locator(':not([inert] *)');
 }
@@ -26,13 +26,13 @@ export function tab(page: Page, name: string): Locator {
   return page.getByRole('navigation').getByRole('button', { name });
 }
 
-/** Opens the menu in the head of the page on top, and taps one of its rows. */
+/** Opens the menu in the top page's title bar and taps a row. */
 export async function chooseFromMenu(page: Page, name: string): Promise<void> {
   await shown(page).getByRole('button', { name: 'Menu', exact: true }).last().tap();
   await page.getByRole('dialog').getByRole('button', { name, exact: true }).tap();
 }
 
-/** Opens a link, a push message or a shortcut in the running client, as the device does. */
+/** Opens a link, a push message or an icon shortcut in the running client, as the device does. */
 export async function openFragment(page: Page, fragment: string): Promise<void> {
   await page.evaluate((hash) => location.assign(hash), fragment);
 }
@@ -41,15 +41,15 @@ export function openPageOf(page: Page, username: string): Promise<void> {
   return openFragment(page, `#link=${encodeURIComponent(`tarnvik://${username}/`)}`);
 }
 
-/** Opens a post by its link, and waits until it is on top. */
+/** Opens a post by its link and waits until it is the top page. */
 export async function openPost(page: Page, pictureId: string): Promise<void> {
   await openFragment(page, `#link=${encodeURIComponent(`tarnvik://p/${pictureId}/`)}`);
   await page.locator(`[data-route]:not([inert]) [data-hero="link-${pictureId}"]`).waitFor();
 }
 
 /**
- * Before time passes or a link from outside is opened. A client that is left open while its tokens
- * run out asks for new ones, and the next start would not know them yet.
+ * Call it before moving the clock or opening a link from outside. An open client whose tokens
+ * expire would renew them, and the next start would not know the new ones yet.
  */
 export async function closeClient(page: Page): Promise<void> {
   await page.goto('about:blank');
@@ -57,7 +57,7 @@ export async function closeClient(page: Page): Promise<void> {
 
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
-/** What a screen reader or a keyboard would stumble over on the screen as it stands. */
+/** Accessibility violations on the current screen. */
 export async function accessibilityViolations(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe);
   return page.evaluate(async () => {

@@ -1,11 +1,11 @@
 import { AppRouter, type RouteName } from '@/router';
 import type { Stops, Visitor } from './stops';
 
-/** What the journey can ask of the client that is built for it. No user's build holds this. */
+/** What the journey can call in its own build. No released build contains this. */
 export interface Guide {
-  /** The visitor's routes, each with a text that its page shows once its content has come. */
+  /** The visitor's routes, each with a text that its page shows when it has loaded. */
   plan(visitor: Visitor): Promise<readonly { name: RouteName; shows: string }[]>;
-  /** Opens a route of the plan in place of the last one, and gives the name of its page. */
+  /** Opens one of these routes in place of the last one, and resolves with the page's name. */
   open(name: RouteName): Promise<RouteName>;
 }
 
@@ -16,7 +16,7 @@ declare global {
 let router: AppRouter;
 let stops: Stops;
 
-// The application keeps its router to itself. The first to start is the client's own.
+// The client doesn't expose its router. The first one to start is the client's own.
 const { start } = AppRouter.prototype;
 AppRouter.prototype.start = function (routes) {
   router ??= this;

@@ -12,7 +12,7 @@ import { postCollectionRepositoryProvider } from '@/features/post_collection/dat
 import { valueOrThrow } from '@/shared/domain/result';
 import type { Ref } from '@/state';
 
-/** The member's things that routes carry, as the client's own requests give them. */
+/** The member's data for the arguments of routes, fetched with the client's own requests. */
 export async function seededThings(ref: Ref) {
   const characters = ref.read(characterRepositoryProvider);
   const { rooms } = valueOrThrow(await ref.read(chatRoomRepositoryProvider).getChatRooms());
@@ -44,7 +44,7 @@ export async function seededThings(ref: Ref) {
   };
 }
 
-/** The token in the link that the service mails for a forgotten password. */
+/** The token in the mailed link to reset a password. */
 export async function mailedResetToken(ref: Ref, email: string): Promise<string> {
   await requestResetLink(ref, email);
   const answer = await fetch('/_control/mail', { headers: { accept: 'application/json' } });

@@ -5,7 +5,7 @@ import { shouldShowChatOnboardingProvider } from '@/shared/config/one_time_flags
 import type { Ref } from '@/state';
 import { mailedResetToken, seededThings } from './seeded';
 
-/** A route, and a text that its page shows: one that comes from the service, where there is any. */
+/** A route and a text on its page, one from the service if possible. */
 type Stop = readonly [route: AppRoute, shows: string];
 
 export type Stops = Partial<Record<RouteName, Stop>>;
@@ -48,7 +48,7 @@ async function staffStops() {
 
 type NamesIn<Table extends (ref: Ref) => unknown> = keyof Awaited<ReturnType<Table>>;
 
-/** The member visits every route that the others leave: the compiler asks for each. */
+/** The member visits all routes that the others don't: the compiler demands a line for each. */
 type MemberRouteName = Exclude<RouteName, NamesIn<typeof guestStops> | NamesIn<typeof staffStops>>;
 
 async function memberStops(ref: Ref): Promise<Record<MemberRouteName, Stop>> {
@@ -59,7 +59,7 @@ async function memberStops(ref: Ref): Promise<Record<MemberRouteName, Stop>> {
   const { characterId } = character;
   const own = { characterId, isMe: true };
   searchFor(ref, 'sora');
-  // Its dialog would lie over the first chat room.
+  // Its dialog would cover the first chat room.
   ref.notifier(shouldShowChatOnboardingProvider).update(false);
   return {
     AccountPrivacySettingsRoute: [routes.AccountPrivacySettingsRoute, 'Account Privacy'],

@@ -3,8 +3,8 @@ import { isNewer, published } from '../../scripts/oldest_browsers.mjs';
 import client from '../../vite.config.ts';
 
 /**
- * The client as it is shipped, with a second script that lets a journey open any route. It runs in a
- * browser that has nothing newer than the oldest ones: a package that asks for more fails here.
+ * The released client, with an additional script that lets a journey open any route. Everything
+ * that the oldest browsers lack is removed, so a package that needs more fails here.
  */
 export default mergeConfig(client, { plugins: [withGuide()] });
 
@@ -21,7 +21,7 @@ function withGuide(): Plugin {
   };
 }
 
-/** Interfaces, and members of older ones. */
+/** Missing interfaces, and missing members of existing ones. */
 function newerThings(): string[][] {
   return Object.entries(published.api).flatMap(([name, members]) => {
     if (isNewer(members)) return [[name]];

@@ -7,13 +7,13 @@ const messages = 5000;
 const replies = 20;
 
 interface Arrival {
-  /** From the socket to the end of the paint, in milliseconds. */
+  /** In milliseconds, from the socket's message to the end of the paint. */
   readonly time: number;
-  /** How many frames were drawn without the reply after it had come. */
+  /** The number of frames without the reply after it had arrived. */
   readonly missed: number;
 }
 
-/** Replies come into a room whose 5,000 messages are all loaded. */
+/** Measures replies in a room with 5,000 loaded messages. */
 export async function measureChat(browser: Browser): Promise<readonly Figure[]> {
   const member = await signInMember(browser);
   const { page, service } = member;
@@ -49,7 +49,8 @@ async function loadWholeRoom(page: Page): Promise<void> {
       element.scrollTop = -element.scrollHeight;
       await new Promise(requestAnimationFrame);
     }
-    // The list holds its place while it measures new rows, so one jump back may not arrive.
+    // The list corrects its position while it measures new rows, so a single jump may not reach the
+    // end.
     for (let frames = 0; frames < 60; frames++) {
       element.scrollTop = 0;
       await new Promise(requestAnimationFrame);
@@ -72,7 +73,7 @@ async function timeReply({ page, service }: Member, text: string): Promise<Arriv
         await new Promise(requestAnimationFrame);
         missed += 1;
       } while (!room.textContent.includes(text));
-      // What is posted during a frame runs when that has been painted.
+      // A task that is posted during a frame runs after its paint.
       await scheduler.postTask(() => {}, { priority: 'user-blocking' });
       return { time: performance.now() - heardAt, missed };
     })();
@@ -82,7 +83,10 @@ async function timeReply({ page, service }: Member, text: string): Promise<Arriv
   return watch.evaluate(({ arrival }) => arrival);
 }
 
-/** Tells the window of each message before the room hears it. The list has the older connection. */
+/**
+ * Reports each message to the window before the room receives it. The list's websocket is the older
+ * one.
+ */
 const noteSocketMessages = `
   window.WebSocket = class extends WebSocket {
     constructor(...options) {

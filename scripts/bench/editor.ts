@@ -8,7 +8,7 @@ import { type Figure, openPhone, type Phone, slowdown } from './phone';
 const objects = 100;
 const moves = 90;
 
-/** Draws a line, drags a bubble and pans the view, among a hundred strokes, bubbles and texts. */
+/** Draws a line, drags a bubble and pans the view, with a hundred strokes, bubbles and texts. */
 export async function measureEditor(browser: Browser): Promise<readonly Figure[]> {
   const service = await LocalService.start();
   await withoutBonus(service);
@@ -33,7 +33,7 @@ export async function measureEditor(browser: Browser): Promise<readonly Figure[]
   return [...drawing, ...dragging, ...panning];
 }
 
-/** The bubbles lie in the middle, below half of the texts and strokes. */
+/** The bubbles are in the middle, below half of the texts and strokes. */
 async function fillCanvas(page: Page): Promise<void> {
   for (let count = 0; count < objects; count++) {
     if (count % 2 === 0) {
@@ -47,7 +47,9 @@ async function fillCanvas(page: Page): Promise<void> {
   }
 }
 
-/** A finger comes down and circles: first for the processor's time, then slowed for the frames. */
+/**
+ * Moves a finger in circles: first to measure the processor time, then slowed down for the frames.
+ */
 async function measureGesture(phone: Phone, name: string, [x, y]: Spot): Promise<Figure[]> {
   const { page, session } = phone;
   const touch = (type: 'touchStart' | 'touchMove', step: number) =>
@@ -89,13 +91,13 @@ async function measureGesture(phone: Phone, name: string, [x, y]: Spot): Promise
   ];
 }
 
-/** How long the page's thread has run, in milliseconds. A busy machine's other work doesn't count. */
+/** In milliseconds: how long the page's thread has run, whatever else the machine does. */
 async function processorTime(session: CDPSession): Promise<number> {
   const { metrics } = await session.send('Performance.getMetrics');
   return metrics.find(({ name }) => name === 'ThreadTime')!.value * 1000;
 }
 
-/** The lengths of the frames that showed a move. The idle ones between them would flatter. */
+/** The durations of the frames that rendered a movement. Idle ones would improve the result. */
 async function framesWithMove(page: Page, use: () => Promise<void>): Promise<readonly number[]> {
   const record = await page.evaluateHandle(() => {
     const times: number[] = [];
@@ -114,7 +116,7 @@ async function framesWithMove(page: Page, use: () => Promise<void>): Promise<rea
   });
 }
 
-/** React tells its developer tools of each render, also in a production build. */
+/** React reports each render to its developer tools, even in a production build. */
 const countRenders = `
   window.renders = 0;
   window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {

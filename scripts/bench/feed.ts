@@ -8,7 +8,7 @@ import { watchTiles } from './tiles';
 
 const feedLength = 5000;
 const flings = 12;
-/** Of a mobile network, in milliseconds. */
+/** In milliseconds, like a mobile network. */
 const latency = 100;
 
 type Stroke = readonly [from: Point, to: Point];
@@ -22,13 +22,15 @@ const sideways: Stroke = [
   [60, 400],
 ];
 
-/** Flings through the home feed, at its start and 5,000 posts long, and through a post's neighbours. */
+/**
+ * Flings through the home feed, at its start and with 5,000 posts, and through a post's neighbours.
+ */
 export async function measureFeed(browser: Browser): Promise<readonly Figure[]> {
   const member = await signInMember(browser);
   const { page } = member;
   const pictures = await addPosts(member);
   await showHome(page);
-  // What the client fetches when it is idle is there by then.
+  // By then, the client's idle preloading has finished.
   await page.waitForTimeout(5000);
   await delayPictures(member);
   await setSlowdown(member, slowdown);
@@ -36,7 +38,7 @@ export async function measureFeed(browser: Browser): Promise<readonly Figure[]> 
   const figures = await measureFlings('Home, page by page', member, down);
   await loadAllAndGoToMiddle(member);
   figures.push(...(await measureFlings('Home, 5,000 posts, down', member, down)));
-  // Into tiles that were never drawn: those are the ones that could move the others.
+  // Upwards, into tiles that were never rendered: only those could move the others.
   await leapTo(member, 1 / 4);
   figures.push(...(await measureFlings('Home, 5,000 posts, up', member, up)));
 
@@ -69,10 +71,10 @@ async function flingOften(phone: Phone, [from, to]: Stroke): Promise<void> {
   for (let count = 0; count < flings; count++) await fling(phone, from, to);
 }
 
-/** Gives the addresses of the pictures that the posts repeat. */
+/** Adds posts, and resolves with the URLs of the pictures that they repeat. */
 async function addPosts({ service }: Member): Promise<readonly string[]> {
   const { pictures } = await service.control<{ pictures: string[] }>('posts', { add: feedLength });
-  // The service draws each when it is first asked for, on the processor that is being measured.
+  // The service draws a picture on its first request, on the processor that is being measured.
   await Promise.all(pictures.map(async (url) => (await fetch(url)).arrayBuffer()));
   return pictures;
 }

@@ -4,12 +4,15 @@ import type { Phone } from './phone';
 export type Point = readonly [x: number, y: number];
 
 const steps = 10;
-/** In milliseconds, as a screen reports a finger. */
+/** In milliseconds, the interval of a touch screen's events. */
 const stepTime = 16;
-/** A stroke that follows its touch any sooner adds its speed to the last glide, on some pages only. */
+/** In milliseconds. After a shorter pause, some pages add the last fling's speed to the new one. */
 const holdTime = 80;
 
-/** A thumb's quick stroke, and the glide after it. It is as fast however late the page answers. */
+/**
+ * A thumb's quick stroke and the glide after it. Its speed doesn't depend on how fast the page
+ * answers.
+ */
 export async function fling({ session }: Phone, from: Point, to: Point): Promise<void> {
   const startedAt = Date.now() + holdTime;
   const touches: Promise<unknown>[] = [];

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { type Figure, slowdown } from './phone';
 
-/** Runs `watch` in the page while that is used, and gives what it has found. */
+/** Runs `watch` in the page during `use`, and resolves with its result. */
 export async function watchDuring<T>(
   page: Page,
   use: () => Promise<void>,
@@ -16,7 +16,7 @@ export async function watchDuring<T>(
   return found;
 }
 
-/** How long each frame takes that the page draws while it is used, in milliseconds. */
+/** The duration of each frame during `use`, in milliseconds. */
 export function recordFrames(page: Page, use: () => Promise<void>): Promise<number[]> {
   return watchDuring(page, use, async (usage) => {
     const times: number[] = [];
@@ -30,7 +30,7 @@ export function recordFrames(page: Page, use: () => Promise<void>): Promise<numb
   });
 }
 
-/** In milliseconds: a frame that takes longer has missed one of a display with 60 a second. */
+/** In milliseconds. A longer frame has missed the next refresh of a 60 Hz display. */
 const lateAfter = 25;
 
 export function frameTimes(name: string, times: readonly number[]): Figure {
@@ -41,7 +41,7 @@ export function frameTimes(name: string, times: readonly number[]): Figure {
   };
 }
 
-/** The median of these milliseconds, and what 95 % of them stay below. */
+/** The median and the 95th percentile. */
 export function spreadOf(times: readonly number[]): string {
   const sorted = [...times].sort((a, b) => a - b);
   const share = (part: number) => `${sorted[Math.floor(sorted.length * part)]!.toFixed(1)} ms`;

@@ -7,11 +7,14 @@ interface HeapSnapshot {
       readonly node_types: readonly [readonly string[]];
     };
   };
-  /** The fields of one thing after another. */
+  /** The fields of all nodes, one node after another. */
   readonly nodes: readonly number[];
 }
 
-/** What lives in the script's heap, in bytes. The engine compiles more code the longer it runs. */
+/**
+ * The size of the script's heap, in bytes. The engine compiles more code over time, so that is
+ * separate.
+ */
 export async function weighHeap(session: CDPSession): Promise<{ data: number; code: number }> {
   const { snapshot, nodes } = await takeSnapshot(session);
   const { node_fields: fields, node_types: types } = snapshot.meta;

@@ -15,10 +15,10 @@ import type { Figure } from './phone';
 
 const posts = 200;
 const rooms = 20;
-/** Code is fetched at its first use and compiled over the next ones, and stays by design. */
+/** Opened first: code that is loaded and compiled during these stays in memory by design. */
 const warmingPosts = 20;
 
-/** What the client holds before and after many posts and chat rooms. */
+/** Measures memory use before and after many posts and chat rooms. */
 export async function measureLongVisit(browser: Browser): Promise<readonly Figure[]> {
   const member = await signInMember(browser);
   const { page, service } = member;
@@ -26,7 +26,7 @@ export async function measureLongVisit(browser: Browser): Promise<readonly Figur
   await enterFirstRoom(page, 'Mio');
   await goBackTo(page, 'ChatRoomListRoute');
   await showHome(page);
-  // The feed keeps the pages that it has loaded, so it has them all from the beginning.
+  // The feed keeps its loaded pages, so they are all loaded before the first measurement.
   await reachTile(page, warmingPosts + posts);
   await openPosts(page, 0, warmingPosts);
   const before = await holdings(member);
@@ -46,7 +46,7 @@ async function openPosts(page: Page, first: number, count: number): Promise<void
     const { x, y } = await reachTile(page, index);
     await page.touchscreen.tap(x, y);
     await arriveAt(page, 'PostRoute');
-    // Its neighbours are built a moment later.
+    // The neighbouring posts are rendered a moment later.
     await page.waitForFunction(
       () => document.querySelector('[data-route=PostRoute] [inert]') !== null,
     );
@@ -66,10 +66,10 @@ async function enterRooms(page: Page): Promise<void> {
   await showHome(page);
 }
 
-/** Counted at the top of the home feed. Nodes are all that live, in the page or not. */
+/** Measured at the top of the home feed. Nodes include those outside the document. */
 async function holdings({ page, session, service }: Member): Promise<ReadonlyMap<string, number>> {
   await reachTile(page, 0);
-  // Until the last timers have run out.
+  // Until the last timers have fired.
   await page.waitForTimeout(6000);
   for (let round = 0; round < 3; round++) await session.send('HeapProfiler.collectGarbage');
   const { data, code } = await weighHeap(session);

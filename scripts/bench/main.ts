@@ -8,8 +8,8 @@ import { measureOpening } from './opening';
 import type { Figure } from './phone';
 import { measureStart } from './start';
 
-// `npm run bench -- start feed` runs only these. `--against URL` names another build, served by
-// its own `npm start`, whose start is measured in turns with this one's.
+// `npm run bench -- start feed` runs only these sections. `--against URL` names another build,
+// served by its own `npm start`: the starts of the two are then measured alternately.
 const { positionals, values } = parseArgs({
   allowPositionals: true,
   options: { against: { type: 'string' } },

@@ -10,7 +10,7 @@ export interface Member extends Phone {
   leave(): Promise<void>;
 }
 
-/** A phone that is signed in, in a world of its own. It is not slowed down yet. */
+/** A logged-in phone with a local service of its own. It is not slowed down yet. */
 export async function signInMember(browser: Browser): Promise<Member> {
   const service = await LocalService.start();
   await withoutBonus(service);
@@ -39,12 +39,14 @@ export async function showHome(page: Page): Promise<void> {
   await page.locator('[data-route=HomeRoute] li[data-index]:not([data-waits])').first().waitFor();
 }
 
-/** The element in which the home feed scrolls. */
+/** The scrolling element of the home feed. */
 export function homeFeed(page: Page): Locator {
   return page.locator('[data-route=HomeRoute] [role=tabpanel] [tabindex="0"]').first();
 }
 
-/** Brings a post of the home feed into view, and gives where a thumb taps its picture. */
+/**
+ * Scrolls to a post of the home feed, and resolves with the point where a thumb taps its picture.
+ */
 export function reachTile(page: Page, index: number): Promise<{ x: number; y: number }> {
   return homeFeed(page).evaluate(async (area, index) => {
     for (;;) {
@@ -62,7 +64,7 @@ export function reachTile(page: Page, index: number): Promise<{ x: number; y: nu
   }, index);
 }
 
-/** Until this page is on top and nothing moves. */
+/** Waits until this page is on top and nothing moves. */
 export async function arriveAt(page: Page, route: string): Promise<void> {
   await page.waitForFunction((route) => {
     const layer = document.querySelector(`[data-route=${route}]:not([inert])`);
@@ -75,7 +77,7 @@ export async function goBackTo(page: Page, route: string): Promise<void> {
   await arriveAt(page, route);
 }
 
-/** Opens the first room of this device, which explains itself, and stays in it. */
+/** Opens the device's first chat room, closes its explanation, and stays there. */
 export async function enterFirstRoom(page: Page, character: string): Promise<void> {
   await showTab(page, 'Chat');
   await page.getByRole('listitem').getByRole('button', { name: character }).first().tap();

@@ -4,7 +4,7 @@ import { type Figure, slowdown } from './phone';
 
 const openings = 20;
 
-/** From a tap on a tile of the home feed to the first frame that shows its post. */
+/** Measures from the tap on a post in the home feed to the first frame that shows it. */
 export async function measureOpening(browser: Browser): Promise<readonly Figure[]> {
   const member = await signInMember(browser);
   const { page } = member;
@@ -13,7 +13,7 @@ export async function measureOpening(browser: Browser): Promise<readonly Figure[
   const times: number[] = [];
   for (let index = 0; index <= openings; index++) {
     const { x, y } = await reachTile(page, index);
-    // Somebody looks before they tap.
+    // A person looks before tapping.
     await page.waitForTimeout(index === 0 ? 4000 : 700);
     times.push(await timeOpening(page, x, y));
     await arriveAt(page, 'PostRoute');
@@ -40,7 +40,7 @@ async function timeOpening(page: Page, x: number, y: number): Promise<number> {
     }).then(async ({ timeStamp }) => {
       do await new Promise(requestAnimationFrame);
       while (document.querySelector('[data-route=PostRoute] [data-hero] img') === null);
-      // What is posted during a frame runs when that has been painted.
+      // A task that is posted during a frame runs after its paint.
       await scheduler.postTask(() => {}, { priority: 'user-blocking' });
       return performance.now() - timeStamp;
     }),

@@ -1,6 +1,6 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
 
-/** How many times slower than this machine the phone's processor is. */
+/** How many times slower the phone's processor is than this machine. */
 export const slowdown = 4;
 
 export interface Figure {

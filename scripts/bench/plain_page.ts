@@ -1,15 +1,15 @@
 import type { Browser } from 'playwright-core';
 import { openPhone, type Phone } from './phone';
 
-/** Long enough for all flings. */
+/** Enough for all flings. */
 const pictures = 400;
 
-/** The same pictures in two columns, without a script: no feed can scroll better on this machine. */
+/** The same pictures in two columns without a script: the best that any feed can reach here. */
 export async function openPlainPage(browser: Browser, urls: readonly string[]): Promise<Phone> {
   const phone = await openPhone(browser);
   const images = Array.from(
     { length: pictures },
-    // As in the feed, each is a picture of its own for the cache.
+    // As in the feed, each has its own entry in the browser's cache.
     (_, index) =>
       `<img src="${urls[index % urls.length]}?${index}" loading="lazy" decoding="async">`,
   );

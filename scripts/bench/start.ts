@@ -7,7 +7,7 @@ import { type Figure, openPhone, type Phone, slowdown } from './phone';
 
 const turns = 7;
 
-/** In milliseconds and bytes a second; -1 is no limit. */
+/** In milliseconds and bytes per second; -1 means no limit. */
 const networks = {
   '9 Mbit/s, 100 ms': { latency: 100, downloadThroughput: 9e6 / 8, uploadThroughput: 9e6 / 8 },
   loopback: { latency: 0, downloadThroughput: -1, uploadThroughput: -1 },
@@ -16,7 +16,7 @@ const networks = {
 interface Start {
   readonly name: string;
   readonly network: keyof typeof networks;
-  /** Gives a device on which the client is about to be opened. */
+  /** Prepares a device on which the client is about to be opened. */
   readonly device: (visitor: Visitor) => Promise<Phone>;
   readonly shows: RouteName;
 }
@@ -35,7 +35,7 @@ const starts: readonly Start[] = [
   { ...createTab, network: 'loopback' },
 ];
 
-/** Somebody who opens one build again and again. */
+/** A person who opens the same build repeatedly. */
 interface Visitor {
   readonly browser: Browser;
   readonly url: string;
@@ -70,7 +70,7 @@ async function measureScript(browser: Browser, url: string): Promise<Figure> {
   };
 }
 
-/** Taking turns, the builds share whatever else the machine does meanwhile. */
+/** The builds alternate, so that other load on the machine affects them equally. */
 async function measureInTurns(start: Start, visitors: readonly Visitor[]): Promise<Figure> {
   const times = visitors.map((): number[] => []);
   for (let turn = 0; turn < turns; turn++) {
@@ -98,7 +98,7 @@ async function timeStart({ device, network, shows }: Start, visitor: Visitor): P
   return time;
 }
 
-/** By the page's own clock, which begins with the request for the page. */
+/** By the page's own clock, which starts with the request for the page. */
 function timeWhenShown(page: Page, route: RouteName): Promise<number> {
   return page.evaluate(async (selector) => {
     while (!document.querySelector(selector) || document.getElementById('splash')) {
@@ -117,7 +117,7 @@ async function signIn(browser: Browser, url: string): Promise<Visitor> {
   return { browser, url, signedIn };
 }
 
-/** The browser keeps only the files that have arrived. */
+/** The browser caches only files that have arrived completely. */
 async function leave(page: Page): Promise<void> {
   await page.waitForLoadState('networkidle');
   await page.goto('about:blank');

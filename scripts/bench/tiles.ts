@@ -3,8 +3,8 @@ import { watchDuring } from './frames';
 import type { Figure } from './phone';
 
 /**
- * Looks at the page's tiles in every frame while it is used. That takes a good part of a frame, so the
- * frames are timed in flings of their own.
+ * Checks the page's tiles in every frame during `use`. That takes a large part of a frame, so frame
+ * times are measured in separate flings.
  */
 export async function watchTiles(
   name: string,

@@ -1,6 +1,6 @@
-/** The files that ship with the client, by folder. An entry is the path the file is loaded by. */
+/** The files that ship with the client, by folder. Each entry is the path to load it from. */
 
-/** A picture that carries text. Only some are drawn in Korean. */
+/** A picture that contains text. Only some have a Korean version. */
 export interface LanguageVariants {
   readonly en: string;
   readonly ja: string;
@@ -45,7 +45,7 @@ export const assets = {
 
   bubble: {
     normal: {
-      /** The speech-bubble shapes in the order the image editor offers them. */
+      /** The shapes of speech bubbles, in the editor's order. */
       values: [
         'assets/images/bubble/normal/normal_001.svg',
         'assets/images/bubble/normal/normal_002.svg',
@@ -197,7 +197,7 @@ export const assets = {
   },
 } as const;
 
-/** The picture in the language of the current texts, named by their locale; English otherwise. */
+/** The version of a picture for this locale; English by default. */
 export function inLanguage(variants: LanguageVariants, localeName: string): string {
   if (localeName === 'ja') return variants.ja;
   if (localeName === 'ko' && variants.ko) return variants.ko;

@@ -9,7 +9,7 @@ import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
 import { Container, type Override, override } from '@/state';
 import { ProviderScope } from '@/state/react';
 
-/** Draws a component as the body of a page, with a router and the English texts around it. */
+/** Renders a component as a page, with a router and English texts. */
 export async function renderPage(
   body: ReactNode,
   overrides: readonly Override[] = [],

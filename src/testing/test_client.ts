@@ -11,20 +11,20 @@ import { remoteConfigProvider, secureStoreProvider } from '@/shared/services/dev
 import { Container, type Override, override } from '@/state';
 import { type RunningService, startService } from '../../service/app';
 
-/** The client without its screens, against a local service of its own. */
+/** The client without its screens, with a local service of its own. */
 export interface TestClient extends RunningService {
   readonly ref: Container;
   readonly settings: AppSettings;
-  /** Stands for the screen that a function acts for. */
+  /** The context of a screen, for functions that act for one. */
   readonly context: BuildContext;
-  /** What that screen has opened. */
+  /** The routes that were opened from this screen. */
   readonly opened: AppRoute[];
   signIn(email: string): Promise<void>;
-  /** What the service has received for a path. */
+  /** The requests that the service has received for a path. */
   requests(path: string): readonly { readonly authorization?: string; readonly body: unknown }[];
-  /** Has the next requests for a path answered with a status in place of the truth. */
+  /** Overrides the answer to the next requests for a path. */
   answer(path: string, status: number, body?: unknown, times?: number): void;
-  /** Has the service do what the next request for a path asks, and its answer lost. */
+  /** Lets the service carry out the next request for a path, but loses its answer. */
   loseAnswer(path: string): void;
 }
 

@@ -5,7 +5,7 @@ import type { Ref } from '@/state';
 
 const EmptyPage = () => null;
 
-/** The client's own stacks, guards and tabs, with nothing on the pages. */
+/** The client's own stacks, guards and tabs, with empty pages. */
 export async function startTestRouter(ref: Ref, firstRoute: AppRoute): Promise<AppRouter> {
   const definitions = new Map(
     [...routeTable.definitions].map(([name, definition]) => [
