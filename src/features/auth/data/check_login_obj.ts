@@ -2,7 +2,7 @@ import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { Ref } from '@/state';
 
-/** Tells the backend, once for each installation, that somebody is in. Nobody waits for the answer. */
+/** Reports a login to the backend, once per installation. The answer is not awaited. */
 export function checkLoginObj(ref: Ref): void {
   ref
     .read(appHttpClientProvider)

@@ -1,4 +1,4 @@
-/** Why an address or a password is not taken. */
+/** Why an address or a password is refused. */
 export const credentialRefusals = [
   ['invalidEmail', '"email":["Enter a valid email address."]'],
   ['passwordTooShort', 'This password is too short'],

@@ -12,7 +12,7 @@ export function requestLogout(ref: Ref): Promise<DirectOutcome<'done'>> {
   });
 }
 
-/** The access token is still good for this after the logout. */
+/** The access token is still valid for this request after the logout. */
 export function postAccountDelete(ref: Ref, email: string): Promise<DirectOutcome<'done'>> {
   return directRequest(ref, {
     method: 'POST',

@@ -7,12 +7,12 @@ export type LoginMethod = (typeof loginMethods)[number];
 
 const storedKey = 'user_login_method';
 
-/** The method as it is stored and as analytics knows it. */
+/** The method's name in storage and in analytics. */
 export function loginMethodText(method: LoginMethod): string {
   return `LoginMethod.${method}`;
 }
 
-/** How the current account signed in: only who has a password can change it. */
+/** How the current account signed in: only accounts with a password can change it. */
 export const LoginMethodStorage = {
   getLoginMethod(ref: Ref): LoginMethod | undefined {
     const stored = ref.read(preferenceProvider).getText(storedKey);

@@ -14,7 +14,7 @@ type TokenAnswer = { readonly kind: 'accepted' } | { readonly kind: 'unknownToke
 type PasswordAnswer =
   TokenAnswer | { readonly kind: 'refused'; readonly reason: CredentialRefusal | undefined };
 
-/** Whether a link is on its way to the address. */
+/** Returns whether a link was sent to the address. */
 export async function requestResetLink(ref: Ref, email: string): Promise<boolean> {
   const { statusCode } = await plainRequest(ref, {
     method: 'POST',
@@ -53,7 +53,7 @@ export function setNewPassword(
     },
   });
   return orReadAgain(change, async () => {
-    // The token is good for one change.
+    // The token is valid for one change: if it is invalid now, the change was made.
     const left = await validateResetToken(ref, token);
     const isSpent = left.kind === 'answered' && left.value.kind === 'unknownToken';
     return isSpent ? { kind: 'answered', value: { kind: 'accepted' } } : undefined;

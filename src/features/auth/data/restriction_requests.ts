@@ -11,7 +11,7 @@ export async function requestRestrictData(ref: Ref): Promise<RestrictData> {
 
 interface Objection {
   readonly username: string;
-  /** Where the answer goes. */
+  /** The address for the answer. */
   readonly email: string;
   readonly text: string;
 }

@@ -4,7 +4,7 @@ import { plainRequest } from '@/shared/network/plain_request';
 import { type AppCredential, readTokens } from '@/shared/network/session';
 import type { Ref } from '@/state';
 
-/** The tokens of a new session; nothing when the backend refuses. */
+/** The tokens of a new session; undefined if the backend refuses. */
 export async function requestTokens(
   ref: Ref,
   email: string,
@@ -20,7 +20,7 @@ export async function requestTokens(
 }
 
 interface ExternalSignIn {
-  /** The proof of a Google account or an Apple ID. */
+  /** The ID token of a Google account or an Apple ID. */
   readonly idToken: string;
   readonly language: string;
   /** Empty without an invitation. */
@@ -32,7 +32,7 @@ interface ExternalSession {
   readonly isNewAccount: boolean;
 }
 
-/** Signs in, and up where the account is new to the backend; nothing when it refuses. */
+/** Signs in, or signs up if the backend doesn't know the account; undefined if it refuses. */
 export async function requestExternalSession(
   ref: Ref,
   { idToken, language, inviteCode }: ExternalSignIn,

@@ -29,7 +29,7 @@ export async function isInviteCodeValid(
 
 type AccountAnswer =
   | { readonly kind: 'codeSent' }
-  /** The text is the backend's own, for a reason that the client doesn't know. */
+  /** `text` is the backend's own message, for reasons that the client doesn't know. */
   | { readonly kind: 'refused'; readonly reason?: CredentialRefusal; readonly text: string };
 
 export function requestAccount(
@@ -72,7 +72,7 @@ export function confirmCode(
     },
   });
   return orReadAgain(confirmation, async () => {
-    // Only a confirmed account is given a session, and its code is good no more.
+    // Only a confirmed account gets a session, and its code can't be used again.
     const tokens = await requestFirstTokens(ref, email, password);
     const isConfirmed = tokens.kind === 'answered' && tokens.value !== 'passwordMissing';
     return isConfirmed ? { kind: 'answered', value: 'confirmed' } : undefined;
@@ -90,7 +90,7 @@ export function resendCode(ref: Ref, email: string): Promise<DirectOutcome<'sent
   });
 }
 
-/** The session of an account whose address has just been confirmed. */
+/** The first session of an account whose address was just confirmed. */
 export function requestFirstTokens(
   ref: Ref,
   email: string,
@@ -109,7 +109,7 @@ export function requestFirstTokens(
   });
 }
 
-/** What the profile form sends along: a value left out would be emptied. */
+/** The birthday with the rest of the profile form: the backend clears omitted values. */
 export function postBirthday(
   ref: Ref,
   { name, username, bio, link }: EditableProfile,

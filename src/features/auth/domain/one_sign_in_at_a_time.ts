@@ -10,10 +10,9 @@ const runningSignInProvider = provider<{ current?: { readonly screen: Screen } }
 });
 
 /**
- * Leaves a sign-in out while another one of that screen runs. Of two for the same new account the
- * second would be told that the account is known, and skip the birthday.
- *
- * Whoever leaves the screen or signs in on another one gives it up, for it may never be answered.
+ * Ignores a sign-in while another one from the same screen is in flight. Of two for the same new
+ * account, the second would report the account as known, and skip the birthday. Leaving the screen,
+ * or signing in on another one, abandons the first: it may never be answered.
  */
 export async function oneSignInAtATime(
   screen: Screen,

@@ -10,7 +10,7 @@ test.each([
   [1, null, 'freeze', false],
   [1, '2026-06-15T11:59:59Z', 'none', false],
   [2, '2027-06-15T12:00:00Z', 'freeze', false],
-  // Ten years are 3650 days here, whatever the leap years.
+  // Ten years count as 3650 days, regardless of leap years.
   [3, '2036-06-12T12:00:00Z', 'freeze', false],
   [3, '2036-06-12T12:00:01Z', 'freeze', true],
   [9999, null, 'none', false],

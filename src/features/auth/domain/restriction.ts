@@ -1,21 +1,21 @@
-/** What the service holds against an account. */
+/** A warning or freeze of an account. */
 export interface RestrictData {
   readonly warningType: number;
-  /** How many warnings the account has had. */
+  /** How many warnings the account has received. */
   readonly warningsCount: number | undefined;
   readonly restrictUntil: Date | undefined;
-  /** The number of the reason, which remote configuration puts into words. */
+  /** The number of the reason. Remote configuration has the texts. */
   readonly cause: number;
 }
 
 const tenYears = 3650 * 24 * 60 * 60 * 1000;
 
-/** Whoever is kept out for that long is banned for good. */
+/** A restriction this long is shown as a permanent ban. */
 export function isOverTenYearsRestrict({ restrictUntil }: RestrictData, now = new Date()): boolean {
   return restrictUntil !== undefined && restrictUntil.getTime() > now.getTime() + tenYears;
 }
 
-/** What a record means today: a freeze keeps the account from being used, a warning does not. */
+/** What a restriction means now: a frozen account can't be used, a warned one can. */
 export function restrictionKind(
   { warningType, restrictUntil }: RestrictData,
   now = new Date(),

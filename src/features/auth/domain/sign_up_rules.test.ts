@@ -13,7 +13,7 @@ describe('a password', () => {
     ['password', en.passwordCommon],
     ['Password', undefined],
     ['p.w @ünï', undefined],
-  ])('%j is told %j', (password, message) => {
+  ])('%j gets the message %j', (password, message) => {
     expect(validatePassword(en, password)).toBe(message);
   });
 });
@@ -28,7 +28,7 @@ describe('an address', () => {
     ['hana@example.c', en.wrongEmail2],
     ['hana..draws@example.com', en.wrongEmail2],
     [' hana@example.com', en.wrongEmail2],
-  ])('%j is told %j', (email, message) => {
+  ])('%j gets the message %j', (email, message) => {
     expect(validateEmail(en, email)).toBe(message);
   });
 });

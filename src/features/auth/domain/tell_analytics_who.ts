@@ -2,7 +2,7 @@ import { optionalUuid } from '@/features/profile/data/profile_requests';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
 
-/** Names a new account to analytics, as soon as it has a session. */
+/** Identifies a new account to analytics, as soon as it has a session. */
 export async function tellAnalyticsWho(ref: Ref): Promise<void> {
   const uuid = await optionalUuid(ref);
   if (uuid === undefined) return;

@@ -10,7 +10,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A screen of the way in: a head, and one narrow column of fields and buttons that scrolls. */
+/** A screen of the sign-in and sign-up: a title, and a narrow column with a form that scrolls. */
 export function AuthPage({ title, form, hasWayBack = true, children }: Props) {
   return (
     <AppPage head={<AppBar title={title} leading={hasWayBack ? undefined : false} />}>
@@ -26,7 +26,7 @@ export function AuthPage({ title, form, hasWayBack = true, children }: Props) {
   );
 }
 
-/** A field, or what stands in its place, under its name. */
+/** A field, or its replacement, with a label above it. */
 export function Labelled({ label, children }: { label: string; children: ReactNode }) {
   return (
     // biome-ignore lint/a11y/noLabelWithoutControl: the field is among the children
@@ -37,7 +37,7 @@ export function Labelled({ label, children }: { label: string; children: ReactNo
   );
 }
 
-/** The button that the form is for: the keyboard's Enter presses it, too. */
+/** The form's main button, which the keyboard's Enter also presses. */
 export function MainAction({ children }: { children: ReactNode }) {
   return <div data-main-action>{children}</div>;
 }
@@ -54,7 +54,7 @@ export function TextLink({ text, onTap }: { text: string; onTap: () => void }) {
   );
 }
 
-/** A few words between two lines. */
+/** Text between two lines. */
 export function LineDivider({ text }: { text: string }) {
   return <p className={styles.divider}>{text}</p>;
 }

@@ -7,12 +7,12 @@ import { recordFailure } from '@/shared/services/record_failure';
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 
-/** The system drops a question that comes while its last one, about notifications, is closing. */
+/** In milliseconds. The system drops a permission request while its previous one is closing. */
 const pauseBeforeQuestion = 200;
 
-/** What the Create tab does once after each sign-in. */
+/** Runs on the Create tab, once after each sign-in. */
 export async function initializeAppPermissions(context: BuildContext, ref: Ref): Promise<void> {
-  // Push messages don't depend on the question.
+  // Push messages don't depend on this permission, so a failure is only reported.
   await askAboutTracking().catch((error) => recordFailure(ref, error));
   await registerPushToken(context, ref);
 }

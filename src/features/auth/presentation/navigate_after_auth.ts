@@ -4,13 +4,13 @@ import { NotificationPermissionRoute, RouteContainer } from '@/router/routes';
 import { recordFailure } from '@/shared/services/record_failure';
 import type { Ref } from '@/state';
 
-/** Where every sign-in ends: in the tab shell, by way of the question about notifications. */
+/** The last step of every sign-in: opens the tabs, after asking about notifications if needed. */
 export async function navigateAfterAuth(
   context: BuildContext,
   ref: Ref,
   { isLaunch }: { readonly isLaunch: boolean },
 ): Promise<void> {
-  // Push messaging that fails keeps nobody out.
+  // A failure of push messaging must not block the sign-in.
   const mustAsk = await shouldRequestNotification(context, ref).catch((error) =>
     recordFailure(ref, error),
   );

@@ -2,7 +2,7 @@ import { navigateToCharacterGenerateScreen } from '@/features/character_generate
 import type { BuildContext } from '@/router';
 import type { Ref } from '@/state';
 
-/** What a first-time user begins with: their character. The sign-up comes when it is done. */
+/** Lets a new user design a character first. The sign-up follows. */
 export function startAsGuest(context: BuildContext, ref: Ref): void {
   navigateToCharacterGenerateScreen(context, ref, { beforeUserRegistrationComplete: true });
 }

@@ -3,8 +3,8 @@ import { remoteConfigProvider } from '@/shared/services/device_providers';
 import { provider } from '@/state';
 
 /**
- * Why accounts are warned and frozen, in words, by the number of the cause as text. Absent where the
- * table can't be read.
+ * The texts that explain warnings and freezes, by the number of the cause as a string. Undefined if
+ * the table is unreadable.
  */
 export const restrictReasonsProvider = provider<ReadonlyMap<string, string> | undefined>(
   (ref) => {

@@ -1,8 +1,8 @@
 import { stateProvider } from '@/state';
 
 /**
- * What the sign-up screens hand to one another. It ends when somebody comes or leaves, and
- * after a restart only the stored step and address are left.
+ * The state that the sign-up screens share. It is cleared when somebody signs in or out; after a
+ * restart only the stored step and address remain.
  */
 
 /** The typed text, not a controller. The log-in and the sign-up screen share it. */
@@ -15,13 +15,13 @@ export const passwordControllerProvider = stateProvider(() => '', {
   keepAlive: true,
 });
 
-/** No screen asks for an invitation code; an empty one is not sent. */
+/** No screen asks for an invite code; an empty one is not sent. */
 export const inviteCodeControllerProvider = stateProvider(() => '', {
   name: 'inviteCodeControllerProvider',
   keepAlive: true,
 });
 
-/** The account that a confirmation code is pending for. The password is never stored. */
+/** The address of the account whose code is still to be entered. The password is never stored. */
 export const pinEmailProvider = stateProvider(() => '', {
   name: 'pinEmailProvider',
   keepAlive: true,
@@ -42,7 +42,7 @@ export const birthdayFlagProvider = stateProvider(() => false, {
   keepAlive: true,
 });
 
-/** Whether the tab shell opens for an account that was made in this run. */
+/** Whether the tabs open for an account that was created since the client was started. */
 export const isLaunchProvider = stateProvider(() => false, {
   name: 'isLaunchProvider',
   keepAlive: true,

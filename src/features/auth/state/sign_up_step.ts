@@ -3,7 +3,7 @@ import { type Ref, stateProvider } from '@/state';
 
 const storedKey = 'signup';
 
-/** How far the account on this device has come. The numbers are stored. */
+/** The progress of the sign-up on this device. The numbers are stored. */
 export const signUpSteps = {
   finished: 0,
   signedOut: 1,

@@ -9,16 +9,15 @@ import { signUpProcess, signUpSteps, storedSignUpStep } from './sign_up_step';
 
 interface SignedIn {
   readonly tokens: AppCredential;
-  /** Absent where the person keeps it from us. */
+  /** Absent if the person doesn't share it. */
   readonly email: string | undefined;
   readonly isNewAccount: boolean;
 }
 
 /**
- * Stores what a sign-in has brought and tells whether the account still owes its birthday.
- *
- * A new account owes it until it is registered, however often its owner signs in anew meanwhile.
- * The step is stored before the session, so that no restart finds one without the other.
+ * Stores the result of a sign-in, and returns whether the account still needs a birthday. That
+ * stays so until the birthday is registered, even after further sign-ins. The step is stored before
+ * the session, so that a restart never finds the session without it.
  */
 export async function startSession(
   ref: Ref,
@@ -27,7 +26,7 @@ export async function startSession(
   const isBirthdayPending = isNewAccount || owesBirthday(ref, email);
   await signUpProcess(ref, isBirthdayPending ? signUpSteps.birthdayPending : signUpSteps.finished);
   await saveToken(ref, tokens.refresh, tokens.access);
-  // Other tabs start anew when the address changes, and must find the new session then.
+  // Other browser tabs restart when the address changes, and must find the new session then.
   await (email === undefined
     ? AuthPrefsDataSource.removeEmail(ref)
     : AuthPrefsDataSource.saveEmail(ref, email));

@@ -4,8 +4,8 @@ import type { Ref } from '@/state';
 const storedKey = 'unwelcomedAccounts';
 
 /**
- * Accounts that were made by a sign-in which its owner had given up. The backend calls an account new
- * only once, so the device keeps that in mind for their next sign-in.
+ * Accounts created by a sign-in that its owner had abandoned. The backend reports an account as new
+ * only once, so the device remembers it for their next sign-in.
  */
 export const UnwelcomedAccounts = {
   has: (ref: Ref, account: string) => stored(ref).includes(account),

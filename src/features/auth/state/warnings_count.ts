@@ -1,7 +1,7 @@
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { family, Notifier, notifierProvider } from '@/state';
 
-/** How many of an account's warnings this device has shown. It outlives a logout. */
+/** How many of an account's warnings this device has shown. Kept after a logout. */
 class WarningsCount extends Notifier<number> {
   readonly #key: string;
 

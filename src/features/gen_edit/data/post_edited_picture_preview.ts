@@ -18,7 +18,7 @@ export function postEditedPicturePreview(
       enableJsonEncode: false,
     });
     const fullSize = textAt(answer, 's3');
-    // Each edit is stored under the same addresses, where caches still hold the one before.
+    // All edits of a picture have the same addresses, so caches would return the previous one.
     const stamp = `?timestamp=${Date.now()}`;
     return {
       bytes,

@@ -1,6 +1,6 @@
 import type { PaintObjects } from './edit_history';
 
-/** What to paint over `before` so that it shows `after`. Nothing comes of it if paint must go. */
+/** What to paint over `before` to get `after`. Undefined if something has to be removed. */
 export function addedPaint(before: PaintObjects, after: PaintObjects): PaintObjects | undefined {
   const changed = before.findIndex((object, at) => object !== after[at]);
   if (changed === -1) return after.slice(before.length);

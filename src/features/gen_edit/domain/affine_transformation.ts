@@ -11,7 +11,7 @@ import {
 } from './geometry';
 import type { PaintObject } from './paint_object';
 
-/** In the order in which a canvas takes it: x' = a·x + c·y + e, and y' = b·x + d·y + f. */
+/** In the order of a canvas's `transform`: x' = a·x + c·y + e, and y' = b·x + d·y + f. */
 export type Matrix = readonly [a: number, b: number, c: number, d: number, e: number, f: number];
 
 /** The pan and zoom of the whole canvas. */
@@ -29,7 +29,7 @@ export const AffineTransFormer = {
     return about([scale, 0, 0, scale, 0, 0], minus(center, offset), center);
   },
 
-  /** From an object's box to the canvas: turns, then scales, so unequal scales shear it. */
+  /** From an object's box to the canvas: rotates, then scales, so unequal scales shear it. */
   fromPaintObject(object: PaintObject): Matrix {
     const { scaleX, scaleY, rotation } = object;
     const [cos, sin] = [Math.cos(rotation), Math.sin(rotation)];
@@ -43,23 +43,23 @@ export function transformed([a, b, c, d, e, f]: Matrix, { x, y }: Point): Point 
   return { x: a * x + c * y + e, y: b * x + d * y + f };
 }
 
-/** The point that the matrix takes to the given one. */
+/** Applies the inverse matrix: the point that the matrix maps to the given one. */
 export function transformedBack([a, b, c, d, e, f]: Matrix, point: Point): Point {
   const { x, y } = minus(point, { x: e, y: f });
   const determinant = a * d - b * c;
   return { x: (d * x - c * y) / determinant, y: (a * y - b * x) / determinant };
 }
 
-/** The view, panned if a point of the canvas lies below the part of the screen that is left free. */
+/** Pans the view if a point of the canvas is below the part of the screen that no panel covers. */
 export function uncovering(view: View, canvas: Size, point: Point, freeHeight: number): View {
   const { y } = transformed(AffineTransFormer.from(view, canvas), point);
   return y <= freeHeight ? view : panned(view, { x: 0, y: freeHeight / 2 - y });
 }
 
-/** A smaller picture would be too small for the fingers that are to enlarge it again. */
+/** A smaller picture would leave no room for two fingers to zoom in again. */
 const smallestZoom = 0.25;
 
-/** The view, taken back if the picture has left the part of the screen that no panel covers. */
+/** Pans the view back if the picture has left the part of the screen that no panel covers. */
 export function keepingInSight(view: View, canvas: Size, picture: Rect): View {
   const zoomed = { ...view, scale: Math.max(view.scale, smallestZoom) };
   const toScreen = AffineTransFormer.from(zoomed, canvas);
@@ -71,17 +71,17 @@ export function keepingInSight(view: View, canvas: Size, picture: Rect): View {
   });
 }
 
-/** How far something must move to reach into a range. */
+/** The shortest move that makes an interval overlap a range. */
 function wayBack(start: number, length: number, from: number, to: number): number {
   return Math.max(from - start - length, 0) + Math.min(to - start, 0);
 }
 
-/** Pans by a way on the screen. */
+/** Pans by a distance on the screen. */
 function panned(view: View, { x, y }: Point): View {
   return { ...view, offset: plus(view.offset, { x: x / view.scale, y: y / view.scale }) };
 }
 
-/** Shifts a matrix that only turns and scales, so that it takes `pivot` to `target`. */
+/** Translates a matrix that only rotates and scales, so that it maps `pivot` to `target`. */
 function about(matrix: Matrix, pivot: Point, target: Point): Matrix {
   const [a, b, c, d] = matrix;
   const { x, y } = minus(target, transformed(matrix, pivot));

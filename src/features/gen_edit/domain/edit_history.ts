@@ -1,9 +1,9 @@
 import type { ImageObject, PaintObject } from './paint_object';
 
-/** All that is on the canvas, from back to front. */
+/** Everything on the canvas, from back to front. */
 export type PaintObjects = readonly PaintObject[];
 
-/** Each step is a whole list. The steps share their objects, and with them the bitmaps. */
+/** Each step is a complete list. The steps share their objects, and thereby the bitmaps. */
 export interface EditImageUiState {
   readonly paintObjectsTimeSeries: readonly PaintObjects[];
   readonly currentTimeSeriesIndex: number;
@@ -22,7 +22,7 @@ export function currentPaintObjects(state: EditImageUiState): PaintObjects {
   return state.paintObjectsTimeSeries[state.currentTimeSeriesIndex]!;
 }
 
-/** The picture that is edited lies behind all else. */
+/** The picture being edited, which is behind everything else. */
 export function basePicture(state: EditImageUiState): ImageObject | undefined {
   const [picture] = currentPaintObjects(state);
   return picture?.kind === 'image' ? picture : undefined;
@@ -40,7 +40,7 @@ export function canRedo(state: EditImageUiState): boolean {
   return state.currentTimeSeriesIndex < state.paintObjectsTimeSeries.length - 1;
 }
 
-/** Adds a step, in place of those that were undone. */
+/** Adds a step, and drops those that were undone. */
 export function pushed(state: EditImageUiState, objects: PaintObjects): EditImageUiState {
   const index = state.currentTimeSeriesIndex + 1;
   return {
@@ -50,7 +50,7 @@ export function pushed(state: EditImageUiState, objects: PaintObjects): EditImag
   };
 }
 
-/** Changes the present step, and leaves all others as they are. */
+/** Replaces the current step, and keeps all others. */
 export function amended(state: EditImageUiState, objects: PaintObjects): EditImageUiState {
   const { paintObjectsTimeSeries: steps, currentTimeSeriesIndex: index } = state;
   return { ...state, paintObjectsTimeSeries: steps.with(index, objects) };

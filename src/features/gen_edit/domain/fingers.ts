@@ -1,6 +1,6 @@
 import { distance, minus, origin, type Point, plus } from './geometry';
 
-/** Where the fingers on the canvas are, in the order in which they came. */
+/** The positions of the fingers on the canvas, in the order in which they touched it. */
 export type Fingers = readonly Point[];
 
 export interface Movement {
@@ -15,7 +15,7 @@ export function focalPoint(fingers: Fingers): Point {
   return { x: x / fingers.length, y: y / fingers.length };
 }
 
-/** Compares the same fingers at two moments, so one that joins or leaves makes nothing jump. */
+/** Compares the same fingers at two moments, so that nothing jumps when one is added or lifted. */
 export function movementBetween(before: Fingers, after: Fingers): Movement {
   const shift = minus(focalPoint(after), focalPoint(before));
   const [spanBefore, spanAfter] = [spanOf(before), spanOf(after)];

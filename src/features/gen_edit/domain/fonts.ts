@@ -1,4 +1,4 @@
-/** The editor's fonts in the order of their strip: the name shown, and the typeface that is shipped. */
+/** The editor's fonts in display order: the name shown, and the typeface that is shipped. */
 export const fonts = {
   SawarabiGothic: { name: 'Sawarabi Gothic', typeface: 'Sawarabi Gothic' },
   ZenMaruGothic: { name: 'Zen Maru Gothic', typeface: 'Zen Maru Gothic' },
@@ -26,7 +26,7 @@ export const fontFamilies = Object.keys(fonts) as readonly FontFamily[];
 
 export const defaultFontFamily: FontFamily = 'NotoSansJp';
 
-/** What a font lacks comes from the default font, and then from the device. */
+/** Missing glyphs come from the default font, and then from the device. */
 export function cssFontFamily(family: FontFamily): string {
   return `"${fonts[family].typeface}", "${fonts[defaultFontFamily].typeface}", sans-serif`;
 }

@@ -55,12 +55,12 @@ test.each([
   ['at its place', { x: 60, y: 250 }, { x: 60, y: 250 }],
   ['at the near edge', { x: 60, y: 100 }, { x: 60, y: 200 }],
   ['with room for a word', { x: 390, y: 390 }, { x: 256, y: 352 }],
-])('a new text begins on the picture %s', (_, wanted, start) => {
+])('a new text is placed on the picture %s', (_, wanted, start) => {
   const picture = { x: 0, y: 200, width: 400, height: 200 };
   expect(startOnPicture(newText(wanted), picture)).toEqual(start);
 });
 
-test('on a canvas of another size all lies on the picture as before, and undo knows it too', () => {
+test('resizing the canvas keeps all objects in place on the picture, in the undo history too', () => {
   const picture = newBasePicture(bitmap(800, 800), canvas);
   const layer = { ...box, scaleX: 2, rotation: 1 };
   const before = pushed(historyFrom([picture, layer]), [picture]);
@@ -112,7 +112,7 @@ test('a touch hits the topmost layer as it is turned, then the picture, and neve
   ]);
 });
 
-test('the further columns of a vertical text lie left of its origin', () => {
+test('further columns of a vertical text are left of its origin', () => {
   const text = withText({ ...box, isVerticalWriting: true }, 'ああ\nい\nう');
   expect(boundary(text)).toEqual({ x: -96, y: 0, width: 144, height: 96 });
 });
@@ -126,7 +126,7 @@ test.each([
   expect(strokeBitmapOf(line)).toEqual({ area, width, height });
 });
 
-test('a straight stroke forgets the way of the finger', () => {
+test('a straight stroke ignores the path of the finger', () => {
   const start = newLine(origin, { ...pen, isStraight: true });
   const line = extendedTo(extendedTo(start, { x: 300, y: 300 }), { x: 50, y: 0 });
   expect(strokeBitmapOf(line).area).toEqual({ x: -5, y: -5, width: 60, height: 10 });

@@ -1,4 +1,4 @@
-/** Lengths are in canvas units: the logical pixels of the drawing area, before its pan and zoom. */
+/** In canvas units: the logical pixels of the drawing area, before its pan and zoom. */
 export interface Point {
   readonly x: number;
   readonly y: number;
@@ -64,7 +64,7 @@ export function centerOf({ width, height }: Size): Point {
   return { x: width / 2, y: height / 2 };
 }
 
-/** Where a box begins that stands in the middle of an area. */
+/** The origin of a box that is centred in an area. */
 export function centered(box: Size, area: Size): Point {
   return { x: (area.width - box.width) / 2, y: (area.height - box.height) / 2 };
 }

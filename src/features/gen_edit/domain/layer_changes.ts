@@ -26,7 +26,7 @@ export function moved(layer: Layer, { shift, factor, turn }: Movement): Layer {
   };
 }
 
-/** How much wider than high a layer is stretched, as far as its slider reaches. */
+/** The ratio of a layer's horizontal to its vertical scale, clamped to the slider's range. */
 export function aspectOf({ scaleX, scaleY }: Placement): number {
   return Math.min(Math.max(scaleX / scaleY, aspectRange.min), aspectRange.max);
 }

@@ -30,8 +30,8 @@ export function newBasePicture(image: ImageBitmap, canvas: Size): ImageObject {
 }
 
 /**
- * On an upright canvas the width counts first: a tall picture may reach beyond it, and is panned
- * there. On a low one, most of it would be out of sight.
+ * In a portrait canvas a picture is fitted to the width: a tall one may extend beyond the canvas,
+ * and can be panned. In a low canvas, most of it would be hidden.
  */
 function fitted({ width, height }: Size, canvas: Size): Size {
   const [byWidth, byHeight] = [canvas.width / width, canvas.height / height];
@@ -40,9 +40,9 @@ function fitted({ width, height }: Size, canvas: Size): Size {
   return { width: width * scale, height: height * scale };
 }
 
-/** Where a new layer begins so that it lies on the picture: as near to its place as it can. */
+/** Where to place a new layer: on the picture, and as close to its own place as possible. */
 export function startOnPicture(layer: Layer, picture: Rect): Point {
-  // A text is empty at first, and gets room for a word.
+  // A text is empty at first, so room for one word is assumed.
   const { width, height } = layer.kind === 'text' ? wordSize : layer.size;
   const within = (wanted: number, start: number, room: number) =>
     room < 0 ? start + room / 2 : Math.min(Math.max(wanted, start), start + room);

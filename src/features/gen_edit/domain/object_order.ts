@@ -1,7 +1,7 @@
 import type { PaintObjects } from './edit_history';
 import { isLayer } from './paint_object';
 
-/** Swaps an object with its neighbour. Nothing comes of it at the front, or at the picture. */
+/** Swaps an object with its neighbour. Undefined if there is none, or if it is the picture. */
 export function swapped(objects: PaintObjects, id: string, step: 1 | -1): PaintObjects | undefined {
   const from = objects.findIndex((object) => object.id === id);
   const to = from + step;
@@ -9,8 +9,8 @@ export function swapped(objects: PaintObjects, id: string, step: 1 | -1): PaintO
 }
 
 /**
- * Puts a layer right behind another one; both are counted among the layers, before the move. Past
- * the last layer it comes in front of everything, strokes included.
+ * Moves a layer directly behind another one. Both indexes count only layers, before the move. An
+ * index past the last layer moves it in front of everything, including strokes.
  */
 export function reordered(
   objects: PaintObjects,

@@ -2,7 +2,7 @@ import type { Color } from './color';
 import type { FontFamily } from './fonts';
 import { boundsOf, origin, type Point, type Rect, type Size } from './geometry';
 
-/** Where an object lies: its box begins at (x, y), and turns and scales about its centre. */
+/** An object's placement: its box starts at (x, y), and rotates and scales about its centre. */
 export interface Placement extends Point {
   readonly scaleX: number;
   readonly scaleY: number;
@@ -15,7 +15,7 @@ interface Placed extends Placement {
   readonly size: Size;
 }
 
-/** The picture that is edited. It is the first object, and never moves. */
+/** The picture being edited. It is the first object, and never moves. */
 export interface ImageObject extends Placed {
   readonly kind: 'image';
   readonly image: ImageBitmap;
@@ -25,7 +25,7 @@ export interface BubbleObject extends Placed {
   readonly kind: 'bubble';
   readonly imagePath: string;
   readonly color: Color;
-  /** The shape in its own colours at first, and filled with `color` once it was changed. */
+  /** The shape in its original colours, or filled with `color` once that was changed. */
   readonly image: ImageBitmap;
   readonly isMirrored: boolean;
 }
@@ -45,7 +45,7 @@ export interface Pen {
   readonly color: Color;
 }
 
-/** A stroke while it is drawn. */
+/** A stroke while it is being drawn. */
 export interface LineObject extends Placed, Pen {
   readonly kind: 'line';
   /** Relative to (x, y). */
@@ -60,7 +60,7 @@ export interface CachedLineObject extends Placed {
 
 export type PaintObject = ImageObject | BubbleObject | TextObject | LineObject | CachedLineObject;
 
-/** What can be moved, changed and put into another order. */
+/** The objects that can be moved, changed and reordered. */
 export type Layer = BubbleObject | TextObject;
 
 export function isLayer(object: PaintObject | undefined): object is Layer {
@@ -71,17 +71,17 @@ export function placedAt({ x, y }: Point): Placement {
   return { x, y, scaleX: 1, scaleY: 1, rotation: 0 };
 }
 
-/** Where the picture lies on the canvas. */
+/** The picture's rectangle on the canvas. */
 export function placeOf({ x, y, size }: ImageObject): Rect {
   return { x, y, ...size };
 }
 
-/** The area that an object covers, in its own coordinates. */
+/** The area of an object, in its own coordinates. */
 export function boundary(object: PaintObject): Rect {
   if (object.kind === 'line') return boundsOf(object.points);
   const { width, height } = object.size;
   if (object.kind === 'text' && object.isVerticalWriting) {
-    // The first column begins at the origin, and each further one stands to its left.
+    // The first column starts at the origin, and further ones are to its left.
     return { x: object.fontSize - height, y: 0, width: height, height: width };
   }
   return { ...origin, width, height };

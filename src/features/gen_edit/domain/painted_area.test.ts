@@ -10,7 +10,7 @@ test.each([
   ['a zoomed picture, beyond the reserve', rect(-5000, -5000, 1e4, 1e4), 200, false],
   ['an object out of sight, while it stays there', rect(900, 0, 50, 50), 300, true],
   ['an object out of sight, once it comes in', rect(900, 0, 50, 50), 600, false],
-])('the painted area, and whether it lasts for a move: %s', (_, reach, way, lasts) => {
+])('the painted area, and whether it suffices for a move: %s', (_, reach, way, lasts) => {
   const area = areaToPaint(reach, screen, true);
   expect(showsAll(area, reach, screen)).toBe(true);
   expect(area.width * area.height).toBeLessThan(2.5 * screen.width * screen.height);

@@ -1,11 +1,11 @@
 import { contains, cornersOf, grown, overlapOf, type Rect } from './geometry';
 
-/** Edges lie on such steps: they fall on whole pixels, and a small change needs no new canvas. */
+/** Edges are rounded to this step, so that small changes need no new canvas. */
 const step = 32;
-/** How much is painted beyond each edge of the screen for a move to uncover, as a share of its width. */
+/** The margin painted around the screen during a move, as a share of the screen's width. */
 const reserve = 0.3;
 
-/** Which part of the screen's plane to paint, for something that covers `reach`. Never empty. */
+/** The area to paint, in screen coordinates, for content with the bounds `reach`. Never empty. */
 export function areaToPaint(reach: Rect, screen: Rect, isMoving: boolean): Rect {
   const wanted = overlapOf(reach, grown(screen, isMoving ? screen.width * reserve : 0));
   if (wanted === undefined) return { x: screen.x, y: screen.y, width: step, height: step };
@@ -19,9 +19,9 @@ export function areaToPaint(reach: Rect, screen: Rect, isMoving: boolean): Rect 
   };
 }
 
-/** Whether a painted area holds all of `reach` that is in sight. */
+/** Whether a painted area contains the visible part of `reach`. */
 export function showsAll(area: Rect, reach: Rect, inSight: Rect): boolean {
   const needed = overlapOf(reach, inSight);
-  // Half a unit of grace: the corners have been through a matrix and its inverse.
+  // Allows half a unit for rounding: the corners went through a matrix and its inverse.
   return !needed || cornersOf(needed).every((corner) => contains(grown(area, 0.5), corner));
 }

@@ -14,6 +14,6 @@ const hues: readonly Color[] = [
   0xfff4ff81, 0xffeeff41, 0xffd7ccc8, 0xff795548,
 ];
 
-/** Each palette begins with the colour that its objects start in. */
+/** Each palette starts with the initial colour of its objects. */
 export const textFillColorChoice: readonly Color[] = [black, blueGrey, grey, white, ...hues];
 export const bubbleFillColorChoice: readonly Color[] = [white, grey, blueGrey, black, ...hues];

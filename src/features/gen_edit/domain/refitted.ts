@@ -3,7 +3,7 @@ import { centerOf, minus, plus, type Size } from './geometry';
 import { newBasePicture } from './new_objects';
 import type { PaintObject } from './paint_object';
 
-/** The whole history on a canvas of another size: all lies on the picture as it did before. */
+/** Converts the whole history to another canvas size. Objects keep their place on the picture. */
 export function refitted(state: EditImageUiState, canvas: Size): EditImageUiState {
   const picture = basePicture(state);
   if (picture === undefined) return state;

@@ -1,9 +1,9 @@
 import { boundsOf, minus, type Point, type Rect } from './geometry';
 import type { LineObject } from './paint_object';
 
-/** Pixels for each canvas unit in the bitmap of a finished stroke. */
+/** Pixels per canvas unit in the bitmap of a finished stroke. */
 const fullResolution = 2;
-/** The zoom has no bound, and a phone can't make a bitmap of any size. */
+/** Limits the bitmap's size: the zoom is unlimited, but a phone's memory isn't. */
 const largestSide = 4096;
 
 export function extendedTo(line: LineObject, point: Point): LineObject {
@@ -12,12 +12,12 @@ export function extendedTo(line: LineObject, point: Point): LineObject {
   return { ...line, points, size: { width, height } };
 }
 
-/** The points that the stroke joins. */
+/** The points that the stroke connects. */
 export function pathOf({ points, isStraight }: LineObject): readonly Point[] {
   return isStraight && points.length > 2 ? [points[0]!, points.at(-1)!] : points;
 }
 
-/** The part of the canvas that a stroke covers with its width, and the pixels that will hold it. */
+/** The area of a stroke on the canvas, including its width, and its bitmap's size in pixels. */
 export function strokeBitmapOf(line: LineObject): { area: Rect; width: number; height: number } {
   const { strokeWidth } = line;
   const bounds = boundsOf(pathOf(line));

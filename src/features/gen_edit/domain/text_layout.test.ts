@@ -27,6 +27,6 @@ test('columns run from right to left, with vertical forms and indented narrow ch
   ]);
 });
 
-test('the frame of a column goes round all its cells', () => {
+test('the frame of a column contains all its cells', () => {
   expect(textFrame(vertical('ABC\nD'))).toEqual({ x: -48, y: 0, width: 96, height: 144 });
 });

@@ -3,18 +3,18 @@ import type { Point, Rect } from './geometry';
 import { boundary, type TextObject } from './paint_object';
 import { verticalFormOf } from './vertical_forms';
 
-/** A line, or one character of a column, with the top left corner of its place. */
+/** A line, or one character of a column, with its top left corner. */
 export interface TextRun extends Point {
   readonly text: string;
 }
 
 const fullWidth = /^[\uff01-\uff5e\u3040-\u30ff\u4e9c-\u9fa0]/;
 
-/** Of all other characters, as shares of the font size: their width, and their indent in a column. */
+/** For all other characters, relative to the font size: the width, and the indent in a column. */
 const narrowAdvance = 0.7;
 const narrowIndent = 0.2;
 
-/** Gives a text other words. Its box comes from fixed advances, so it is the same in every font. */
+/** Replaces the text. Its box is computed from fixed advances, so it is the same in every font. */
 export function withText(object: TextObject, text: string): TextObject {
   const lines = text.split('\n');
   const width = Math.max(...lines.map(advanceOf)) * object.fontSize;
@@ -38,7 +38,7 @@ export function textRuns({ text, fontSize, isVerticalWriting }: TextObject): rea
   );
 }
 
-/** In a column narrow characters take whole cells too, and the frame goes round them all. */
+/** In a column even narrow characters take whole cells, and the frame contains all cells. */
 export function textFrame(object: TextObject): Rect {
   if (!object.isVerticalWriting) return boundary(object);
   const cells = Math.max(...object.text.split('\n').map((line) => line.length));

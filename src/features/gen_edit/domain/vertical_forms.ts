@@ -1,4 +1,4 @@
-/** Characters that look different in a column, and what stands for them there. */
+/** Characters that have another form in vertical text. */
 const forms: readonly (readonly [characters: string, form: string])[] = [
   [' ', '\u3000'],
   ['↑', '→'],

@@ -15,7 +15,7 @@ import { CurrentEditor } from './use_editor';
 
 const stay = () => true;
 
-/** Strokes, texts and speech bubbles on a finished picture. It is left only by its own controls. */
+/** The editor for strokes, texts and speech bubbles on a finished picture. Has no back gesture. */
 export function EditPage({ dto }: EditRouteArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -37,7 +37,7 @@ export function EditPage({ dto }: EditRouteArgs) {
   useLayoutEffect(() => {
     if (size === undefined) return;
     ref.notifier(editor.editImageUiStateProvider).refit(size);
-    // Some phones make the window higher in steps when the keyboard closes: the zoom outlives them.
+    // When the keyboard closes, some phones enlarge the window in steps: these keep the zoom.
     if (size.width !== fittedWidth.current) ref.notifier(editor.editViewProvider).set(plainView);
     fittedWidth.current = size.width;
   }, [ref, editor, size]);
@@ -54,7 +54,7 @@ export function EditPage({ dto }: EditRouteArgs) {
     <CurrentEditor value={editor}>
       <div className={styles.page}>
         <EditAppBar onReset={() => load(dto.rawImageUrl)} onSave={save} />
-        {/* What changed after Save would be lost when the editor closes. */}
+        {/* Disabled while saving: later changes would be lost when the editor closes. */}
         <main className={styles.body} inert={isSaving}>
           <HistoryButtons />
           <div className={styles.stage}>

@@ -12,8 +12,8 @@ import { loadFont } from './painting/load_font';
 import { exportPicture } from './painting/render';
 
 /**
- * Makes the edit the result, and closes the editor. After a failure all the work is still there, and
- * nothing comes of it once somebody has left without saving.
+ * Saves the edit as the result, and closes the editor. A failure keeps all changes. If the editor
+ * was closed meanwhile, nothing is saved.
  */
 export async function saveEdit(
   context: BuildContext,
@@ -23,7 +23,7 @@ export async function saveEdit(
 ): Promise<void> {
   const objects = currentPaintObjects(ref.read(editor.editImageUiStateProvider));
   await Promise.all(objects.filter((object) => object.kind === 'text').map(loadFont));
-  // The bitmaps went with the editor.
+  // The bitmaps were freed when the editor was closed.
   if (!context.mounted) return;
   const png = await exportPicture(objects);
   if (!context.mounted) return;
@@ -31,7 +31,7 @@ export async function saveEdit(
   const edited = await postEditedPicturePreview(ref, picture, png);
   const result = generatedPictureProvider(picture.pictureId);
   if (!context.mounted) {
-    // The service holds one edit of a picture, so the one that was saved before must replace this.
+    // The service stores one edit per picture, so the previous one has to be uploaded again.
     const saved = ref.read(result);
     const { bytes } = (saved && pictureOrUndefined(saved)) ?? {};
     if (bytes) await postEditedPicturePreview(ref, picture, bytes);

@@ -122,7 +122,7 @@ const toolNames: Readonly<Record<SupportedLocale, ToolNames>> = {
   },
 };
 
-/** What a screen reader calls the editor's controls, which show no text. */
+/** The labels for screen readers: the editor's controls show no text. */
 export function useToolNames(): ToolNames {
   return toolNames[useL10n().localeName];
 }

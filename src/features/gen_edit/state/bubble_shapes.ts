@@ -5,16 +5,16 @@ import { bubbleSize } from '../domain/new_objects';
 
 export const bubblePaths = assets.bubble.normal.values;
 
-/** Pixels for each canvas unit: as sharp as a phone's screen, and as the export. */
+/** Pixels per canvas unit: as sharp as a phone's screen, and as the export. */
 const resolution = 3;
 
-/** Makes the bitmaps of bubbles without a wait, each once. */
+/** Creates the bitmaps of bubbles synchronously, and caches them. */
 class BubbleShapes {
   readonly #bitmaps = new Map<string, ImageBitmap>();
 
   constructor(private readonly shapes: ReadonlyMap<string, HTMLImageElement>) {}
 
-  /** The shape in its own colours, or filled with one; nothing for a shape that didn't load. */
+  /** The shape in its own colours, or filled with one; undefined if it wasn't loaded. */
   bitmapOf(path: string, fill?: Color): ImageBitmap | undefined {
     const shape = this.shapes.get(path);
     if (shape === undefined) return undefined;

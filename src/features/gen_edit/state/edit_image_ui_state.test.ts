@@ -22,7 +22,7 @@ let editor: EditImageUiStateNotifier;
 let leave: () => void;
 
 const state = () => ref.read(editImageUiStateProvider);
-/** The ids of all that lies on the picture. */
+/** The ids of all objects on the picture. */
 const order = () =>
   currentPaintObjects(state())
     .slice(1)
@@ -73,7 +73,7 @@ test.each<[string, () => void, string]>([
   expect(order()).toBe(expected === 'abc~' ? 'abc' : 'abc~');
 });
 
-test('neither a slow load nor a failed one takes back the work after a reset', async () => {
+test('neither a slow load nor a failed one overwrites changes made after a reset', async () => {
   let arrive = (_: Blob) => {};
   vi.mocked(fetchPicture).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
   const slow = editor.setup(canvas, 'edited.png');

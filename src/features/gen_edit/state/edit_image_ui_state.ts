@@ -17,7 +17,7 @@ import { reordered, swapped } from '../domain/object_order';
 import type { PaintObject } from '../domain/paint_object';
 import { refitted } from '../domain/refitted';
 
-/** The objects on the canvas with their history, for as long as the editor is open. */
+/** The objects on the canvas with their history, while the editor is open. */
 export class EditImageUiStateNotifier extends Notifier<EditImageUiState> {
   #load: AbortController | undefined;
   #canvas: Size | undefined;
@@ -30,10 +30,10 @@ export class EditImageUiStateNotifier extends Notifier<EditImageUiState> {
     return historyFrom([]);
   }
 
-  /** Begins anew with a picture. One that can't be loaded leaves everything as it is. */
+  /** Restarts with a picture. If it can't be loaded, nothing changes. */
   async setup(canvas: Size, url: string): Promise<void> {
     this.#canvas = canvas;
-    // A slow load must not take back a later one, and the work that was done since.
+    // A slow load must not overwrite a later one, and the changes made since.
     this.#load?.abort();
     this.#load = new AbortController();
     const { signal } = this.#load;
@@ -48,7 +48,7 @@ export class EditImageUiStateNotifier extends Notifier<EditImageUiState> {
     }
   }
 
-  /** The canvas has another size now. */
+  /** The canvas size has changed. */
   refit(canvas: Size): void {
     this.#canvas = canvas;
     this.state = refitted(this.state, canvas);
@@ -67,12 +67,12 @@ export class EditImageUiStateNotifier extends Notifier<EditImageUiState> {
     this.state = selecting(pushed(this.state, this.#objectsWith(object)), object);
   }
 
-  /** Makes the one undo step of a whole gesture. */
+  /** Adds one undo step for a whole gesture. */
   startMovePaintObject(object: PaintObject): void {
     this.updatePaintObject(object);
   }
 
-  /** For what changes with each move of a finger, or with each key. */
+  /** For changes at each move of a finger, or at each keystroke. */
   updatePaintObjectWithoutHistory(object: PaintObject): void {
     this.state = selecting(amended(this.state, this.#objectsWith(object)), object);
   }
@@ -118,7 +118,7 @@ export class EditImageUiStateNotifier extends Notifier<EditImageUiState> {
   }
 }
 
-/** Those of the bubbles belong to their shapes. */
+/** The bitmaps of bubbles belong to `BubbleShapes`. */
 function freeBitmaps({ paintObjectsTimeSeries }: EditImageUiState): void {
   for (const object of new Set(paintObjectsTimeSeries.flat())) {
     if (object.kind === 'image' || object.kind === 'cachedLine') object.image.close();

@@ -2,13 +2,13 @@ import { Notifier } from '@/state';
 import { black } from '../domain/color';
 import type { Pen } from '../domain/paint_object';
 
-/** Whether a finger moves what it touches, is about to draw, or draws. */
+/** `select`: a finger moves what it touches. `drawStandBy`: it will draw. `drawing`: it draws. */
 type CanvasMode = 'select' | 'drawStandBy' | 'drawing';
 
-/** What is chosen around the canvas. Undo and Reset leave it alone. */
+/** The settings around the canvas. Undo and Reset don't change them. */
 interface EditTools {
   readonly canvasMode: CanvasMode;
-  /** For the next stroke. */
+  /** The pen for the next stroke. */
   readonly pen: Pen;
   readonly isLayerPanelOpen: boolean;
 }

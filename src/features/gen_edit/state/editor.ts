@@ -3,7 +3,7 @@ import { plainView } from '../domain/affine_transformation';
 import { EditImageUiStateNotifier } from './edit_image_ui_state';
 import { EditToolsNotifier } from './edit_tools';
 
-/** The state of one open editor. Another one may be open in the floating window, with its own. */
+/** The providers of one open editor. The floating window may have another one with its own. */
 export type Editor = ReturnType<typeof newEditor>;
 
 export function newEditor() {

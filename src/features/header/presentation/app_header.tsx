@@ -26,19 +26,19 @@ import { useLevelTicketTutorial } from './use_level_ticket_tutorial';
 const productName = 'Velmora';
 
 interface Props {
-  /** The product's name is drawn as its logo, which brings the page back to its top. */
+  /** The product's name is shown as its logo, and a tap on it scrolls to the top. */
   readonly title?: string;
   readonly hasBackButton?: boolean;
-  /** What the logo scrolls to the top. */
+  /** The element that the logo scrolls to the top. */
   readonly scroller?: RefObject<HTMLElement | null>;
-  /** A button at the far end. */
+  /** A button at the end of the row. */
   readonly action?: ReactNode;
   readonly shouldFetchLevel?: boolean;
-  /** Whether new accounts are shown the level and the tickets on this very header. */
+  /** Whether the tutorial for new accounts highlights the level and the tickets of this header. */
   readonly hasTutorialKeys?: boolean;
 }
 
-/** The head of the main pages: what the user owns, and how far they have come. */
+/** The header of the main pages, with the user's balance and level. */
 export function AppHeader(props: Props) {
   const { title, hasBackButton = false, scroller, shouldFetchLevel = false } = props;
   const context = useBuildContext();

@@ -28,7 +28,7 @@ import { formatNumberWithCommas } from '@/shared/utils/numbers';
 import { useWatch } from '@/state/react';
 import styles from './level_dialog.module.css';
 
-/** What the header's numbers mean: the way to the next level and to the next free ticket. */
+/** Explains the header's numbers: the progress to the next level and to the next free ticket. */
 export function LevelDialog() {
   const l10n = useL10n();
   const dialog = useBuildContext();

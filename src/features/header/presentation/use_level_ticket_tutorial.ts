@@ -11,8 +11,8 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import { useProviderRef, useWatch } from '@/state/react';
 
 /**
- * Explains the header to a new account, after the tutorials of themes and of the history. Gives what
- * is pointed at.
+ * Explains the header to a new account, after the tutorials about themes and the history. Returns
+ * the refs of the highlighted elements.
  */
 export function useLevelTicketTutorial(isHere: boolean) {
   const context = useBuildContext();
@@ -33,7 +33,7 @@ export function useLevelTicketTutorial(isHere: boolean) {
   return { level, ticket };
 }
 
-/** Whether the header is about to be explained, or is being explained. Other tutorials wait. */
+/** Whether the header's tutorial is running or about to start. Other tutorials wait for it. */
 export function useIsLevelTicketTutorialAhead(): boolean {
   const { showLevelTicketTutorial: isShown } = useWatch(abTestConfigProvider);
   return useIsLevelTicketsTurn() && isShown;

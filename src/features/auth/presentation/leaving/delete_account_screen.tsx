@@ -16,14 +16,14 @@ import { deleteAccount } from './leave_account';
 const longestReason = 1500;
 const stay = () => true;
 
-/** Explains what a deletion means, and deletes the account. */
+/** Explains the consequences of a deletion, and deletes the account. */
 export function DeleteAccountScreen({ email }: DeleteAccountRouteArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
   const [reason, setReason] = useState('');
   const [isDeleting, setDeleting] = useState(false);
-  // Halfway the person would be logged out of an account that is still there.
+  // Going back halfway would leave the person logged out of an account that still exists.
   useBackInterceptor(isDeleting ? stay : undefined);
 
   const askAndDelete = async () => {

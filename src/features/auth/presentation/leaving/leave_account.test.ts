@@ -27,11 +27,11 @@ afterEach(async () => {
 });
 
 interface Outcome {
-  /** Whether all was done that was asked for; absent when it failed. */
+  /** Whether everything was done; absent after a failure. */
   readonly isDone?: boolean;
   readonly isSignedIn: boolean;
   readonly hasAccount: boolean;
-  /** The operation on the error screen. */
+  /** The operation named on the error screen. */
   readonly shown?: string;
 }
 
@@ -80,7 +80,7 @@ test.each<[string, boolean, Answers, Outcome]>([
   );
 });
 
-test('a late answer leaves the session of the next person alone', async () => {
+test('a late answer does not end the session of the next person', async () => {
   client.service.interventions.delay({ path: '/logout/', milliseconds: 200, times: 1 });
   const leaving = getLogout(client.context, client.ref);
   await vi.waitFor(() => expect(client.requests('/logout/')).toHaveLength(1));

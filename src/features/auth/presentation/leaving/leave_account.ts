@@ -13,14 +13,14 @@ import { postAccountDelete, requestLogout, storeDeleteReason } from '../../data/
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 import { Authentication } from '../sign_in/authentication';
 
-/** Logs out and opens the first page. When that fails, the person stays signed in. */
+/** Logs out and opens the first page. After a failure, the person is still signed in. */
 export async function logOut(context: BuildContext, ref: Ref): Promise<void> {
   void Authentication.signOut(context, ref);
   await getLogout(context, ref);
   await context.router.replaceAll([OnboardingRoute]);
 }
 
-/** Deletes the account and opens the first page. When that fails, the person stays signed in. */
+/** Deletes the account and opens the first page. After a failure, the person is still signed in. */
 export async function deleteAccount(
   context: BuildContext,
   ref: Ref,
@@ -32,7 +32,7 @@ export async function deleteAccount(
   const tellNotDeleted = () =>
     showToast(context, ref, context.l10n.accountNotDeleted, { type: 'error' });
   const isDeleted = await getLogout(context, ref, { deletes: email }).catch((error) => {
-    // The backend may have ended the session already: the next start then looks like a deletion.
+    // If the backend has ended the session already, the next start would look like a deletion.
     tellNotDeleted();
     throw new ShownException(error);
   });
@@ -41,7 +41,7 @@ export async function deleteAccount(
 }
 
 interface LogoutOptions {
-  /** The address of the account that is deleted with it. */
+  /** The address of the account, if it is to be deleted, too. */
   readonly deletes?: string;
 }
 
@@ -60,12 +60,12 @@ export async function getLogout(
   if (isDone && deletes !== undefined) {
     isDone = context.mounted && (await isAccepted(context, await postAccountDelete(ref, deletes)));
   }
-  // Another tab may have let somebody else in meanwhile.
+  // Somebody else may have signed in in another browser tab meanwhile.
   if (AuthPrefsDataSource.getEmail(ref) === account) await forgetSession(ref);
   return isDone;
 }
 
-/** False when the session is over. */
+/** False if the session has expired. */
 async function isAccepted(context: BuildContext, outcome: DirectOutcome<'done'>): Promise<boolean> {
   return outcome.kind !== 'sessionOver' && (await orErrorScreen(context, outcome)) === 'done';
 }
@@ -79,7 +79,7 @@ async function forgetSession(ref: Ref): Promise<void> {
   await signUpProcess(ref, signUpSteps.signedOut);
 }
 
-/** Nobody is kept from leaving by a reason that can't be stored. */
+/** A failure is ignored: storing the reason must not keep anybody from leaving. */
 function keepReason(ref: Ref, reason: string): void {
   const { username } = ref.read(myProfileNotifierProvider);
   storeDeleteReason(ref, username, reason).catch(() => {});

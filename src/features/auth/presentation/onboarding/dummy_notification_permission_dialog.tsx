@@ -3,7 +3,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import styles from './dummy_notification_permission_dialog.module.css';
 
-/** A picture of the question that the system is about to ask, with the helpful answer marked. */
+/** A preview of the system's permission request, with the recommended answer highlighted. */
 export function showDummyNotificationPermissionDialog(context: BuildContext): ModalHandle<unknown> {
   return showAppDialog(context, () => <DummyNotificationPermission />);
 }

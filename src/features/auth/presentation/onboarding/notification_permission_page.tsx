@@ -13,13 +13,13 @@ import styles from './notification_permission_page.module.css';
 
 const previewTime = 500;
 
-/** Says what notifications are good for before the system asks about them. */
+/** Explains notifications before the system asks for permission. */
 export function NotificationPermissionPage({ isLaunch = false }: NotificationPermissionRouteArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
   const [isAsking, setAsking] = useState(false);
-  // Behind this page lies the way in, which is over: Back goes on without an answer.
+  // The pages before this one are finished: Back continues without permission.
   useBackInterceptor(() => {
     void context.router.replaceAll([RouteContainer({ isLaunch })]);
     return true;

@@ -16,7 +16,7 @@ import { LineDivider, TextLink } from '../auth_page';
 import { startAsGuest } from '../start_as_guest';
 import styles from './onboarding_page.module.css';
 
-/** The first screen of everybody who is not signed in. */
+/** The first screen for everybody who isn't signed in. */
 export function OnboardingPage() {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -61,7 +61,7 @@ export function OnboardingPage() {
   );
 }
 
-/** The catalogue loads while the newcomer reads, so that the design screen opens complete. */
+/** Loads the catalogue while the guest reads, so that the design screen opens without a wait. */
 function GuestEntry() {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -25,7 +25,7 @@ export async function passwordResetSend(
   showNotice(context, l10n.addressIsInvalid, l10n.addressIsInvalidText);
 }
 
-/** Tells who opens an old link before a password is typed in vain. */
+/** Reports an expired link before the person types a password. */
 export async function passwordResetValidate(
   context: BuildContext,
   ref: Ref,
@@ -61,7 +61,7 @@ function tellRefusal(context: BuildContext, ref: Ref, reason: CredentialRefusal 
   else showToast(context, ref, messages[reason], { type: 'warning' });
 }
 
-/** The reset can't go on: whoever has read it is back at the first page. */
+/** The reset can't continue: closing the notice leads to the first page. */
 function showUnknownToken(context: BuildContext): void {
   if (!context.mounted) return;
   const { l10n, router } = context;

@@ -11,7 +11,7 @@ import { AuthPage, MainAction, pressMainAction } from '../auth_page';
 import { PasswordField } from '../credential_fields';
 import { passwordResetConfirm, passwordResetValidate } from './password_reset';
 
-/** Takes the new password of whoever has followed the link in the mail. */
+/** The form for a new password, opened by the link in the mail. */
 export function ResetPasswordPage({ token }: ResetPasswordRouteArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -7,7 +7,7 @@ import { AuthPage, MainAction, pressMainAction } from '../auth_page';
 import { EmailField } from '../credential_fields';
 import { passwordResetSend } from './password_reset';
 
-/** Asks for the mail whose link leads to the new password. */
+/** Requests a mail with a link to reset the password. */
 export function SendPasswordResetEmailPage() {
   const context = useBuildContext();
   const ref = useProviderRef();

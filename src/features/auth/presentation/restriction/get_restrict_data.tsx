@@ -9,7 +9,7 @@ import { warningsCountProvider } from '../../state/warnings_count';
 import { UserAlertDialog } from './user_alert_dialog';
 import { UserFreezeDialog } from './user_freeze_dialog';
 
-/** Only the dialogs' own buttons lead on. */
+/** These dialogs can only be closed by their own buttons. */
 const unavoidable = { barrierDismissible: false, backCloses: false } as const;
 
 /**
@@ -44,7 +44,7 @@ async function showNewWarning(
   const count = restrictData.warningsCount ?? 0;
   if (count === 0) return;
   const uuid = await optionalUuid(ref);
-  // Where it can't be told whose count applies, a warning is better shown twice than never.
+  // If the account can't be identified, a warning is rather shown twice than never.
   const shown = uuid === undefined ? undefined : warningsCountProvider(uuid);
   if (!context.mounted || (shown && count <= ref.read(shown))) return;
   context.overlay.showModal(() => <UserAlertDialog restrictData={restrictData} />, unavoidable);

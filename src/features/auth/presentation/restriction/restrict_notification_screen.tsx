@@ -9,7 +9,7 @@ import { restrictReasonsProvider } from '../../state/restrict_reasons';
 import styles from './restrict_notification_screen.module.css';
 import { RestrictionReason } from './restriction_reason';
 
-/** Explains a warning that stands in the list of notifications. */
+/** Explains a warning from the list of notifications. */
 export function RestrictNotificationScreen({ normalNotification }: RestrictNotificationRouteArgs) {
   const l10n = useL10n();
   const hasReasons = useWatch(restrictReasonsProvider) !== undefined;

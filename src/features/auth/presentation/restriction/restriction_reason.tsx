@@ -6,7 +6,7 @@ interface Props {
   readonly cause: number | undefined;
 }
 
-/** Why an account is restricted; the label alone where the service has no words for it. */
+/** Why an account is restricted; only the label if the service has no text for it. */
 export function RestrictionReason({ label, cause }: Props) {
   const reasons = useWatch(restrictReasonsProvider);
   return (

@@ -7,10 +7,10 @@ import type { Ref } from '@/state';
 import { storeObjection } from '../../data/restriction_requests';
 import { validateEmail } from '../../domain/sign_up_rules';
 
-/** The day of the last appeal, for all accounts on this device. */
+/** Stores the day of the last appeal, shared by all accounts on this device. */
 const storedKey = 'lastLaunchDay';
 
-/** Sends an appeal against a restriction, one a day, and closes the page once it is stored. */
+/** Sends an appeal against a restriction, at most one a day, then closes the page. */
 export async function sendObjection(
   context: BuildContext,
   ref: Ref,

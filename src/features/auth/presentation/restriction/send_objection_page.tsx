@@ -12,7 +12,7 @@ import styles from './send_objection_page.module.css';
 
 const objectionLines = 5;
 
-/** Takes an appeal against a freeze. */
+/** The form for an appeal against a freeze. */
 export function SendObjectionPage() {
   const context = useBuildContext();
   const ref = useProviderRef();

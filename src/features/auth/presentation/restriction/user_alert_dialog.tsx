@@ -8,7 +8,7 @@ import type { RestrictData } from '../../domain/restriction';
 import styles from './restriction_dialogs.module.css';
 import { RestrictionReason } from './restriction_reason';
 
-/** A warning, which has to be acknowledged. */
+/** A warning that has to be acknowledged. */
 export function UserAlertDialog({ restrictData }: { readonly restrictData: RestrictData }) {
   const l10n = useL10n();
   const dialog = useBuildContext();

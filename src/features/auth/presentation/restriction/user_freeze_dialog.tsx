@@ -12,7 +12,7 @@ import { logOut } from '../leaving/leave_account';
 import styles from './restriction_dialogs.module.css';
 import { RestrictionReason } from './restriction_reason';
 
-/** Stands before the client while the account may not be used. */
+/** Blocks the client while the account is frozen. */
 export function UserFreezeDialog({ restrictData }: { readonly restrictData: RestrictData }) {
   const l10n = useL10n();
   const dialog = useBuildContext();

@@ -25,9 +25,9 @@ export const accountSignInProvider = provider(
   { name: 'accountSignInProvider', keepAlive: 'device' },
 );
 
-/** Signing in and out with a Google account or an Apple ID. */
+/** Sign-in and sign-out with a Google account or an Apple ID. */
 export const Authentication = {
-  /** Lets the person choose an account and signs in with it. The signal calls the choice off. */
+  /** Lets the person choose an account and signs in with it. The signal aborts the choice. */
   async signIn(
     context: BuildContext,
     ref: Ref,
@@ -90,7 +90,7 @@ function refusalMessage(
   }
 }
 
-/** Turns the proof of an account into a session with the backend. */
+/** Exchanges an account's ID token for a session with the backend. */
 async function exchange(
   context: BuildContext,
   ref: Ref,
@@ -103,7 +103,7 @@ async function exchange(
     language: context.l10n.localeName,
     inviteCode: ref.read(inviteCodeControllerProvider),
   });
-  // A refusal says nothing: the person can simply try again.
+  // A refusal shows nothing: the person can simply try again.
   if (session === undefined) return;
   const account = email?.toLowerCase() ?? kind;
   if (isGivenUp()) {

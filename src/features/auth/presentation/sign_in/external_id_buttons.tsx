@@ -12,11 +12,11 @@ import styles from './external_id_buttons.module.css';
 import { showSignInWaiting } from './sign_in_waiting';
 
 interface Props {
-  /** Asked before the account window opens; false keeps it shut. */
+  /** Called before the account window opens; false keeps it closed. */
   readonly mayStart?: () => Promise<boolean>;
 }
 
-/** Signing in with an Apple ID or a Google account. */
+/** The buttons to sign in with an Apple ID or a Google account. */
 export function ExternalIdButtons({ mayStart }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -15,7 +15,7 @@ import styles from './log_in_screen.module.css';
 import { postLogin } from './post_login';
 
 interface Props {
-  /** Whether somebody signs in to go on with a sign-up whose code was just accepted. */
+  /** Whether this log-in continues a sign-up whose code was just accepted. */
   readonly isSignup: boolean;
 }
 

@@ -20,7 +20,7 @@ interface LogIn {
   readonly isSignup: boolean;
 }
 
-/** Signs in with a password, and tells whether that worked. */
+/** Signs in with a password, and shows whether that worked. */
 export async function postLogin(
   context: BuildContext,
   ref: Ref,

@@ -5,12 +5,12 @@ import { TextLink } from '../auth_page';
 import styles from './sign_in_waiting.module.css';
 
 interface SignInWaiting {
-  /** Gives up when the user does: nobody can tell whether another window is still in use. */
+  /** Aborted by the user: the client can't tell whether the other window is still in use. */
   readonly signal: AbortSignal;
   close(): void;
 }
 
-/** Covers the screen while an account is chosen elsewhere. */
+/** Covers the screen while the person chooses an account in another window. */
 export function showSignInWaiting(context: BuildContext): SignInWaiting {
   const givingUp = new AbortController();
   const overlay = context.overlay.showModal(() => <Waiting />, {

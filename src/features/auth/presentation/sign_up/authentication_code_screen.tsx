@@ -16,7 +16,7 @@ import { AuthPage, Labelled, MainAction, pressMainAction } from '../auth_page';
 import styles from './authentication_code_screen.module.css';
 import { postConfirmCode, postConfirmCodeResend } from './confirm_code';
 
-/** Takes the code that was mailed to a new account's address. */
+/** The form for the code that was mailed to a new account's address. */
 export function AuthenticationCodeScreen({ email }: AuthenticationCodeRouteArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -27,7 +27,7 @@ export function AuthenticationCodeScreen({ email }: AuthenticationCodeRouteArgs)
   const address = email || pinEmail;
   useEffect(() => {
     ref.notifier(pinEmailProvider).set(AuthPrefsDataSource.getEmail(ref));
-    // The sign-up screen behind this one then offers the way back to the code.
+    // The sign-up screen behind this one then offers to return to the code.
     return () => getSignupProcess(ref);
   }, [ref]);
 

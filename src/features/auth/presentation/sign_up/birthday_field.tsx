@@ -7,7 +7,7 @@ interface Props {
   readonly onChanged: (date: Date) => void;
 }
 
-/** Shows the day in the client's language, and lets the device's own date picker change it. */
+/** Shows the date in the client's language, and opens the device's own date picker. */
 export function BirthdayField({ value, onChanged }: Props) {
   const l10n = useL10n();
   const [year, month, day] = [value.getFullYear(), value.getMonth() + 1, value.getDate()] as const;
@@ -25,7 +25,7 @@ export function BirthdayField({ value, onChanged }: Props) {
         value={`${year}-${twoDigits(month)}-${twoDigits(day)}`}
         onClick={(event) => event.currentTarget.showPicker?.()}
         onChange={({ target }) => {
-          // A date without a time would be read as one of UTC.
+          // Without a time, the date would be parsed as UTC.
           if (target.validity.valid && target.value) onChanged(new Date(`${target.value}T00:00`));
         }}
       />

@@ -15,7 +15,7 @@ import { BirthdayField } from './birthday_field';
 import styles from './birthday_screen.module.css';
 import { finishSignUp } from './finish_sign_up';
 
-/** The last step of every sign-up. It has no way back: the account exists by now. */
+/** The last step of every sign-up. There is no way back, as the account already exists. */
 export function BirthdayScreen() {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -24,7 +24,7 @@ export function BirthdayScreen() {
   const hasConsent = useWatch(birthdayFlagProvider);
   const needsConsent = isUnderEighteen(birthday, new Date());
   useBackInterceptor(() => true);
-  // The birthday is sent along with the rest of the profile, which loads again if this fails.
+  // The birthday is sent with the rest of the profile. If this fails, it is loaded again then.
   useOnMount(() => refreshMyProfile(ref));
 
   const register = () => {

@@ -16,7 +16,7 @@ import { startSession } from '../../state/start_session';
 
 const codeLength = 4;
 
-/** Confirms the address, signs in and leads on to the birthday. */
+/** Confirms the address, signs in and opens the form for the birthday. */
 export async function postConfirmCode(
   context: BuildContext,
   ref: Ref,
@@ -24,7 +24,7 @@ export async function postConfirmCode(
   password: string,
   code: string,
 ): Promise<void> {
-  // The service takes a code once: where only the session has failed, that alone is tried again.
+  // The service accepts a code once: if only the sign-in has failed, only that is repeated.
   const isAccepted = storedSignUpStep(ref) === signUpSteps.codeAccepted;
   if (!isAccepted && !(await acceptCode(context, ref, { email, password }, code))) return;
 
@@ -37,7 +37,7 @@ export async function postConfirmCode(
   }
   ref.read(amplitudeServiceProvider).logEvent('codeAuthentication');
   void tellAnalyticsWho(ref);
-  // Also where the code's screen was left meanwhile: the account exists and owes its birthday.
+  // Also if the code's screen was closed meanwhile: the account exists and needs a birthday.
   void context.router.replace(BirthdayRoute);
 }
 
@@ -62,7 +62,7 @@ async function acceptCode(
   return false;
 }
 
-/** False where the account exists and only its password is missing, as after a restart. */
+/** False if the account exists but its password is unknown, as after a restart. */
 async function signUpToken(
   context: BuildContext,
   ref: Ref,

@@ -14,10 +14,10 @@ import { isLaunchProvider } from '../../state/sign_up_state';
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 import { navigateAfterAuth } from '../navigate_after_auth';
 
-/** Registers the birthday, which a new account still owes, and the guest's character, and opens the client. */
+/** Registers the birthday and the character designed as a guest, and opens the client. */
 export async function finishSignUp(context: BuildContext, ref: Ref, birthday: Date): Promise<void> {
   if (!(await registerBirthday(context, ref, birthday))) {
-    // The screen has no way back: whoever signs in again comes here again.
+    // The session has expired. After another sign-in, the person gets here again.
     if (context.mounted) await context.router.replaceAll([OnboardingRoute]);
     return;
   }
@@ -28,7 +28,7 @@ export async function finishSignUp(context: BuildContext, ref: Ref, birthday: Da
   if (context.mounted) await navigateAfterAuth(context, ref, { isLaunch: true });
 }
 
-/** False when the session is over. */
+/** False if the session has expired. */
 async function registerBirthday(context: BuildContext, ref: Ref, birthday: Date): Promise<boolean> {
   try {
     const profile = await loadedProfile(ref);

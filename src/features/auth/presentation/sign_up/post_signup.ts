@@ -11,7 +11,7 @@ import { requestAccount } from '../../data/sign_up_requests';
 import { pinEmailProvider, pinPasswordProvider } from '../../state/sign_up_state';
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 
-/** Asks for an account and leads on to the code that is mailed. False: the user must correct something. */
+/** Requests an account and opens the form for the mailed code. False if the input is refused. */
 export async function postSignup(
   context: BuildContext,
   ref: Ref,
@@ -20,7 +20,7 @@ export async function postSignup(
 ): Promise<boolean> {
   const openCodeScreen = () =>
     void context.router.push(AuthenticationCodeRoute({ email, isRestart: false }));
-  // Who comes back from the code screen has asked already.
+  // The account was already requested, and the person came back from the code's screen.
   if (email === ref.read(pinEmailProvider)) {
     openCodeScreen();
     return true;

@@ -59,7 +59,7 @@ test.each([
   expect(storedSignUpStep(ref)).toBe(expected);
 });
 
-test('nobody finds the unread counts of who was there before', async () => {
+test('the unread counts of the previous person are cleared', async () => {
   const { ref } = client;
   const preferences = ref.read(preferenceProvider);
   const counts = ['app_notification_badge_count', 'chat_notification_badge_count'];
@@ -69,7 +69,7 @@ test('nobody finds the unread counts of who was there before', async () => {
   expect(counts.map((key) => preferences.getInt(key))).toEqual([0, 0]);
 });
 
-test('an account that was made by a sign-in which was given up is new at its next one, and only then', async () => {
+test('an account created by an abandoned sign-in counts as new at its next one, and only then', async () => {
   const { ref, context, opened, service } = client;
   const signIn = (email: string, isGivenUp = false) => {
     const idToken = outsideAccounts(service.world).issueIdToken(email);
@@ -86,7 +86,7 @@ test('an account that was made by a sign-in which was given up is new at its nex
   expect(opened.map(({ name }) => name)).toEqual([question, 'BirthdayRoute', question, question]);
 });
 
-test('a code that was accepted is not asked for again when only the session has failed', async () => {
+test('an accepted code is not sent again when only the sign-in has failed', async () => {
   const { ref, opened, url } = client;
   const replace = async (route: AppRoute) => void opened.push(route);
   const router = { ...client.context.router, replace };
@@ -127,7 +127,7 @@ test('the birthday leaves the rest of the profile as it is', async () => {
   expect(opened.at(-1)?.name).toBe('NotificationPermissionRoute');
 });
 
-test('a second tap starts no second sign-in', async () => {
+test('a double tap starts only one sign-in', async () => {
   const started: string[] = [];
   const signIn = (name: string) =>
     oneSignInAtATime(client.context, client.ref, async () => {
@@ -139,7 +139,7 @@ test('a second tap starts no second sign-in', async () => {
   expect(started).toEqual(['first', 'another try']);
 });
 
-test('a log-in that goes on with a sign-up names the account to analytics, also without its profile', async () => {
+test('a log-in that continues a sign-up identifies the account to analytics, even without its profile', async () => {
   client.answer('/profile/me/', 500);
   const logIn = { email: 'new@example.com', password: 'velmora-demo', isSignup: true };
   await postLogin(client.context, client.ref, logIn, () => false);

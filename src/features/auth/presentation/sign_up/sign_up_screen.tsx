@@ -46,7 +46,7 @@ export function SignUpScreen() {
         validator={(text) => validateEmail(l10n, text)}
       />
       <PasswordField
-        // Emptied after a sign-up, the field is a new one that complains of nothing yet.
+        // A new key after a sign-up: the emptied field must not show an error.
         key={acceptedCount}
         value={password}
         onChanged={(text) => ref.notifier(passwordControllerProvider).set(text)}
@@ -96,7 +96,7 @@ export function SignUpScreen() {
   );
 }
 
-/** Back to the code that is still to be entered, or to the log-in for who has an account. */
+/** A link back to the form for the code, or to the log-in for people with an account. */
 function NextStep() {
   const { router } = useBuildContext();
   const l10n = useL10n();

@@ -5,7 +5,7 @@ import type { Ref } from '@/state';
 import { isInviteCodeValid } from '../../data/sign_up_requests';
 import { inviteCodeControllerProvider } from '../../state/sign_up_state';
 
-/** Whether sign-up may go on: without an invitation, or with a good one. */
+/** Whether the sign-up may continue: without an invite code, or with a valid one. */
 export async function validateInviteCode(context: BuildContext, ref: Ref): Promise<boolean> {
   const code = ref.read(inviteCodeControllerProvider);
   if (code === '') return true;

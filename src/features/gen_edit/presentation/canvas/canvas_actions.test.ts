@@ -14,7 +14,7 @@ vi.mock('../painting/render', () => ({
 }));
 
 const canvas = { width: 400, height: 600 };
-/** In the middle of a picture that reaches from 100 to 500. */
+/** In the middle of a picture that extends from 100 to 500. */
 const text = { ...newText(origin), x: 150, y: 250, size: { width: 100, height: 100 } };
 
 const editor = newEditor();
@@ -26,7 +26,7 @@ const state = () => ref.read(editImageUiStateProvider);
 const topmost = () => currentPaintObjects(state()).at(-1);
 const stepsAfterText = () => state().currentTimeSeriesIndex - 1;
 
-/** "1 down 200 300, 1 move 210 300, 1 up": the finger, what it does, and where. */
+/** "1 down 200 300, 1 move 210 300, 1 up": the finger, its action, and the position. */
 function touch(script: string): void {
   for (const step of script.split(', ')) {
     const [id, action, x, y] = step.split(' ');

@@ -16,7 +16,7 @@ import type { Editor } from '../../state/editor';
 import { frozenLine } from '../painting/render';
 import type { Gesture, TouchActions } from './touches';
 
-/** What taps and gestures on the canvas do to the picture. Points are those of the screen. */
+/** Applies taps and gestures on the canvas to the picture. Points are in screen coordinates. */
 export class CanvasActions implements TouchActions {
   constructor(
     private readonly ref: Ref,
@@ -67,7 +67,7 @@ export class CanvasActions implements TouchActions {
   #takeLayer(target: Layer): Gesture['move'] {
     this.#edits.startMovePaintObject(target);
     return (movement) => {
-      // Another finger may have deleted it meanwhile, or undone it.
+      // The layer may have been deleted meanwhile with another finger, or by an undo.
       const layer = this.#objects.find(({ id }) => id === target.id);
       if (isLayer(layer)) this.#edits.updatePaintObjectWithoutHistory(moved(layer, movement));
     };

@@ -9,7 +9,7 @@ import { type Content, Sheet } from './sheet';
 export interface Scene {
   readonly objects: PaintObjects;
   readonly selected: PaintObject | undefined;
-  /** The selection then has no frame. */
+  /** The selection has no frame while drawing. */
   readonly isPenChosen: boolean;
   readonly view: View;
   /** Whether fingers are moving a layer or the view. */
@@ -17,8 +17,9 @@ export interface Scene {
 }
 
 /**
- * Shows a scene on three sheets: what lies behind the selection, the selection, and what lies in
- * front of it; the frame has a fourth. So a move touches one object, however many there are.
+ * Splits a scene into three canvases: the objects behind the selection, the selection, and those in
+ * front of it. The frame has a fourth. So moving an object repaints at most one, however many there
+ * are.
  */
 export class CanvasSheets {
   readonly #sheets: readonly [Sheet, Sheet, Sheet, Sheet];
@@ -43,7 +44,7 @@ export class CanvasSheets {
     frame.show({ ...single(framed), paint: paintFrames }, toScreen, isMoving);
   }
 
-  /** The same objects look different now: a font has come. */
+  /** Drops what is painted: after a font has loaded, the same objects look different. */
   forget(): void {
     for (const sheet of this.#sheets) sheet.forget();
   }
@@ -57,7 +58,7 @@ function group(objects: PaintObjects): Content {
   return { objects, look: objects, paint: paintObjects };
 }
 
-/** A layer looks the same wherever it lies, so its sheet can follow it. */
+/** A layer's appearance doesn't depend on its placement, so its canvas can be moved with it. */
 function single(objects: PaintObjects): Content {
   const [object] = objects;
   if (!isLayer(object)) return group(objects);

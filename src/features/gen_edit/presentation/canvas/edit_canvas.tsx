@@ -8,7 +8,7 @@ import styles from './edit_canvas.module.css';
 import { followEdits } from './follow_edits';
 import { Touches } from './touches';
 
-/** The picture with all that lies on it, and the fingers that work on it. */
+/** The picture with all objects, and its touch input. */
 export function EditCanvas({ size }: { readonly size: Size }) {
   const l10n = useL10n();
   const ref = useProviderRef();
@@ -19,7 +19,8 @@ export function EditCanvas({ size }: { readonly size: Size }) {
     [ref, editor, size],
   );
   useLayoutEffect(() => followEdits(ref, editor, host.current!, size), [ref, editor, size]);
-  // What a turn of the device interrupts stays as it is by then.
+  // Ends a gesture that is interrupted by a rotation of the device. What it has changed so far is
+  // kept.
   useLayoutEffect(() => () => touches.release(), [touches]);
   useLayoutEffect(() => keepTouches(host.current!), []);
 
@@ -48,8 +49,8 @@ export function EditCanvas({ size }: { readonly size: Size }) {
 }
 
 /**
- * The browser must make nothing of these touches. It would take a quick stroke for a fling, and the
- * next tap on a button for its end; and a tap's click would land in the panel that the tap opened.
+ * Prevents the browser's touch handling. It treats a quick stroke as a fling, whose end swallows
+ * the next tap on a button; and a tap's click would hit the panel that the tap opened.
  */
 function keepTouches(element: HTMLElement): () => void {
   const keep = (touch: TouchEvent) => touch.preventDefault();
@@ -57,7 +58,7 @@ function keepTouches(element: HTMLElement): () => void {
   return () => element.removeEventListener('touchstart', keep);
 }
 
-/** All places of a finger since the last frame: with the last alone, a quick curve gets corners. */
+/** All positions since the last frame: the last one alone would give quick curves corners. */
 function wayOf({ nativeEvent, currentTarget }: PointerEvent): readonly Point[] {
   const corner = currentTarget.getBoundingClientRect();
   const steps = nativeEvent.getCoalescedEvents?.() ?? [];

@@ -6,7 +6,7 @@ import type { Editor } from '../../state/editor';
 import { loadFont } from '../painting/load_font';
 import { CanvasSheets } from './canvas_sheets';
 
-/** Keeps the editor's state painted inside an element: once a frame at most, and without React. */
+/** Paints the editor's state into an element, at most once per frame, and without React. */
 export function followEdits(ref: Ref, editor: Editor, host: HTMLElement, size: Size): () => void {
   const { editImageUiStateProvider, editToolsProvider, editViewProvider, isMovingProvider } =
     editor;
@@ -33,7 +33,7 @@ export function followEdits(ref: Ref, editor: Editor, host: HTMLElement, size: S
     sheets.forget();
     paintSoon();
   };
-  // A text is the selection whenever it changes.
+  // A text can only change while it is selected, so only the selection's font is loaded.
   const paintWithFont = async (selected: PaintObject | undefined) => {
     if (selected?.kind !== 'text' || loadedLetterings.has(letteringOf(selected))) return;
     loadedLetterings.add(letteringOf(selected));
@@ -50,7 +50,7 @@ export function followEdits(ref: Ref, editor: Editor, host: HTMLElement, size: S
     ref.listen(editViewProvider, paintSoon),
     ref.listen(isMovingProvider, paintSoon),
   ];
-  // A browser may drop its fonts when the page's style sheets change, and load them again.
+  // A browser may drop its fonts when the page's style sheets change, and then reload them.
   document.fonts.addEventListener('loadingdone', paintAnew);
   paint();
   return () => {

@@ -8,30 +8,30 @@ import { reachOf } from '../painting/edit_painter';
 
 export interface Content {
   readonly objects: PaintObjects;
-  /** While these values stay the same, the objects differ in their placement at most. */
+  /** While these values are the same, only the placement of the objects can differ. */
   readonly look: readonly unknown[];
   readonly placement?: Matrix;
-  /** It gets the whole screen at once: a canvas that grew with a stroke would hold it up. */
+  /** Starts with the size of the screen: enlarging the canvas during a stroke would delay it. */
   readonly mayGrow?: boolean;
   paint(context: CanvasRenderingContext2D, objects: PaintObjects): void;
 }
 
-/** Areas are those of the screen at the time of painting. */
+/** Areas are in screen coordinates at the time of painting. */
 interface Painted {
   readonly content: Content;
-  /** What took the content to the screen. */
+  /** The matrix from the content to the screen. */
   readonly pose: DOMMatrix;
-  /** All that the content covers, also beyond the screen. */
+  /** The bounds of the content, including what is off-screen. */
   readonly reach: Rect;
   readonly area: Rect;
 }
 
-/** Beyond this, a sheet that a pinch has enlarged looks blurred. */
+/** Enlarged more than this by a pinch, the canvas looks blurred and is repainted. */
 const largestStretch = 2;
 
 /**
- * A canvas no larger than what it shows. Under moving fingers it is moved as a whole, which costs
- * the page's thread nothing, and it is painted anew once they leave.
+ * A canvas no larger than its visible content. During a gesture it is moved by a CSS transform,
+ * which costs no work on the main thread, and it is repainted when the fingers are lifted.
  */
 export class Sheet {
   readonly #canvas = document.createElement('canvas');
@@ -71,12 +71,12 @@ export class Sheet {
   }
 
   remove(): void {
-    // Safari gives a canvas's memory back at once only when it has no size.
+    // Safari frees a canvas's memory immediately only if its size is 0.
     this.#canvas.width = 0;
     this.#canvas.remove();
   }
 
-  /** Shows the content with what is painted already, if that will do. */
+  /** Moves what is already painted, if that is sufficient. */
   #follow({ look }: Content, pose: DOMMatrix, isMoving: boolean): boolean {
     const painted = this.#painted;
     if (painted?.content.look.length !== look.length) return false;
@@ -91,7 +91,7 @@ export class Sheet {
     return true;
   }
 
-  /** Paints only what has come on top, if nothing else has changed and it fits. */
+  /** Paints only the added objects, if nothing else has changed and they fit. */
   #add(content: Content, pose: DOMMatrix, toScreen: Matrix): boolean {
     const painted = this.#painted;
     if (painted === undefined || `${pose}` !== `${painted.pose}`) return false;

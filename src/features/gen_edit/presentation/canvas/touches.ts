@@ -3,23 +3,23 @@ import { focalPoint, type Movement, movementBetween } from '../../domain/fingers
 import { distance, type Point } from '../../domain/geometry';
 
 export interface Gesture {
-  /** `firstFinger` is given when the finger that began the gesture has moved. */
+  /** `firstFinger` is set if the finger that started the gesture has moved. */
   move(movement: Movement, firstFinger: Point | undefined): void;
   end?(): void;
 }
 
 export interface TouchActions {
   tap(point: Point): void;
-  /** Gives nothing where there is nothing to move. */
+  /** Returns undefined if there is nothing to move. */
   start(focal: Point, firstFinger: Point): Gesture | undefined;
 }
 
-/** Tells taps from gestures. A gesture keeps its target until the last finger has left. */
+/** Distinguishes taps from gestures. A gesture keeps its target until the last finger is lifted. */
 export class Touches {
-  /** Until a gesture begins, each finger counts as lying where it came down. */
+  /** Until a gesture starts, these are the positions where the fingers touched down. */
   readonly #fingers = new Map<number, Point>();
   #firstId: number | undefined;
-  /** Several fingers that rest are held: they make no tap. */
+  /** `held`: several fingers are down but not moving. Lifting them is no tap. */
   #phase: 'tap' | 'held' | 'gesture' = 'tap';
   #gesture: Gesture | undefined;
 

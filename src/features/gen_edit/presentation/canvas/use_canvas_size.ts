@@ -2,13 +2,13 @@ import { type RefObject, useLayoutEffect, useState } from 'react';
 import { keyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
 import type { Size } from '../../domain/geometry';
 
-/** The size of the canvas's place, once it is laid out. The keyboard doesn't make it lower. */
+/** The size available to the canvas, once it is laid out. An open keyboard doesn't reduce it. */
 export function useCanvasSize(place: RefObject<HTMLElement | null>): Size | undefined {
   const [size, setSize] = useState<Size>();
   useLayoutEffect(() => {
     const observer = new ResizeObserver(([entry]) => {
       const { width, height } = entry!.contentRect;
-      // A page that is covered has no size.
+      // A covered page has no size.
       if (width === 0 || keyboardIsOpen()) return;
       setSize((last) =>
         last?.width === width && last.height === height ? last : { width, height },

@@ -1,6 +1,6 @@
 import type { Size } from '../../domain/geometry';
 
-/** Wipes a canvas of the page, and gives its context: in canvas units, as sharp as the screen. */
+/** Clears a canvas and returns its context, in canvas units and at the screen's resolution. */
 export function blankContext(canvas: HTMLCanvasElement, size: Size): CanvasRenderingContext2D {
   const width = Math.round(size.width * devicePixelRatio);
   const height = Math.round(size.height * devicePixelRatio);

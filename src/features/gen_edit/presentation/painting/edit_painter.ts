@@ -24,12 +24,12 @@ type Context = CanvasRenderingContext2D | OffscreenCanvasRenderingContext2D;
 const frameColor = '#9c27b0';
 const frameWidth = 4;
 
-/** Paints objects at their places. The screen, finished strokes and the export all come from here. */
+/** Paints objects with their placement: for the screen, finished strokes and the export. */
 export function paintObjects(context: Context, objects: PaintObjects): void {
   for (const object of objects) atPlaceOf(context, object, () => paintObject(context, object));
 }
 
-/** The frame of the selection turns and grows with its object. */
+/** Paints the frame of the selection, which rotates and scales with its object. */
 export function paintFrames(context: Context, objects: PaintObjects): void {
   context.strokeStyle = frameColor;
   context.lineWidth = frameWidth;
@@ -39,7 +39,7 @@ export function paintFrames(context: Context, objects: PaintObjects): void {
   }
 }
 
-/** Points of the canvas between which all paint of these objects lies, their frames included. */
+/** Points on the canvas whose bounds contain everything painted for these objects, with frames. */
 export function reachOf(context: Context, objects: PaintObjects): readonly Point[] {
   return objects.flatMap((object) => {
     const placement = AffineTransFormer.fromPaintObject(object);
@@ -49,7 +49,7 @@ export function reachOf(context: Context, objects: PaintObjects): readonly Point
   });
 }
 
-/** A text's box comes from fixed advances; its letters may be wider, and have flourishes. */
+/** The text's box is computed from fixed advances; the glyphs may extend beyond it. */
 function textReach(context: Context, object: TextObject): Rect {
   context.font = cssFontOf(object);
   const ends = textRuns(object).map(({ text, x, y }) => ({
@@ -59,7 +59,7 @@ function textReach(context: Context, object: TextObject): Rect {
   return grown(boundsOf([...cornersOf(textFrame(object)), ...ends]), object.fontSize);
 }
 
-/** Paints one object so that its longer side fills a box, whatever its place and turn. */
+/** Paints one object scaled to fit a box, regardless of its placement. */
 export function paintThumbnail(context: Context, object: PaintObject, box: Size): void {
   const { width, height } = object.size;
   if (width === 0 && height === 0) return;

@@ -6,12 +6,12 @@ export function cssFontOf({ fontSize, fontFamily }: TextObject): string {
   return `bold ${fontSize}px ${cssFontFamily(fontFamily)}`;
 }
 
-/** The lists of the typefaces' slices are long, so they come only when somebody writes. */
+/** These style sheets with font slices are long, so they are loaded only for texts. */
 export async function loadTypefaces(): Promise<void> {
   await import('./typefaces.css').catch(keepDeviceFont);
 }
 
-/** A canvas doesn't wait for a font: until this has settled, it paints the text in another one. */
+/** A canvas doesn't wait for fonts: until this resolves, it paints the text in another one. */
 export async function loadFont(object: TextObject): Promise<void> {
   await loadTypefaces();
   const characters = textRuns(object).map(({ text }) => text);

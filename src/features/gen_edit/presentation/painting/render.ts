@@ -9,7 +9,7 @@ import {
 import { strokeBitmapOf } from '../../domain/stroke';
 import { paintObjects } from './edit_painter';
 
-/** Turns a finished stroke into a bitmap at the same place. */
+/** Converts a finished stroke to a bitmap in the same place. */
 export function frozenLine(line: LineObject): CachedLineObject {
   const { area, ...pixels } = strokeBitmapOf(line);
   return {
@@ -22,15 +22,15 @@ export function frozenLine(line: LineObject): CachedLineObject {
 }
 
 /**
- * The picture with all that lies on it, as a PNG of the picture's own size. The fonts of its texts
- * must have been loaded.
+ * Renders the picture with all objects as a PNG, in the picture's own size. The fonts of its texts
+ * must be loaded.
  */
 export function exportPicture(objects: PaintObjects): Promise<Blob> {
   const picture = objects.find((object) => object.kind === 'image')!;
   return render(objects, placeOf(picture), picture.image).convertToBlob({ type: 'image/png' });
 }
 
-/** Paints an area of the canvas into so many pixels. */
+/** Paints an area of the canvas at a size in pixels. */
 function render(objects: PaintObjects, area: Rect, pixels: Size): OffscreenCanvas {
   const canvas = new OffscreenCanvas(pixels.width, pixels.height);
   const context = canvas.getContext('2d')!;

@@ -63,7 +63,7 @@ function AspectSlider() {
   const { editImageUiStateProvider } = useEditor();
   const act = useSelection();
   const aspect = useWatch(editImageUiStateProvider, selectedAspect);
-  // Held for a whole drag: for a bubble beyond the slider's reach it would change with each step.
+  // Constant during a drag: for a bubble beyond the slider's range it would change with each step.
   const base = useRef<number>(undefined);
 
   const stretch = (value: number) =>
@@ -87,7 +87,7 @@ function AspectSlider() {
   );
 }
 
-/** Rounded, or the last digits would change with each move of a pinch. */
+/** Rounded, as the last digits would change with each move of a pinch. */
 function selectedAspect({ lastSelectedPaintObject: selected }: EditImageUiState): number {
   return selected ? Math.round(aspectOf(selected) * 100) / 100 : 1;
 }

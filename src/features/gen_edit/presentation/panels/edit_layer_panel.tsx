@@ -11,7 +11,7 @@ import styles from './edit_layer_panel.module.css';
 import { LayerTile } from './layer_tile';
 import { Panel } from './panel';
 
-/** The texts and bubbles from back to front. A tile that is held can be dragged to another place. */
+/** The texts and bubbles from back to front. A long press lifts a tile, to drag it elsewhere. */
 export function EditLayerPanel({ selectedId }: { readonly selectedId: string | undefined }) {
   const l10n = useL10n();
   const ref = useProviderRef();
@@ -21,7 +21,7 @@ export function EditLayerPanel({ selectedId }: { readonly selectedId: string | u
   const drop = ({ canceled, operation: { source } }: DragEndEvent) => {
     if (canceled || !isSortable(source) || source.index === source.initialIndex) return;
     const { initialIndex, index } = source;
-    // `index` is where the tile ends; the editor counts the places before the tile has left its own.
+    // `index` is the tile's final index; the editor's index counts the tile in its old place, too.
     const before = index > initialIndex ? index + 1 : index;
     ref.notifier(editImageUiStateProvider).reorderPaintObjects(initialIndex, before);
   };

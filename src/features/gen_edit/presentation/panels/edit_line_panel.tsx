@@ -10,7 +10,7 @@ import styles from './panels.module.css';
 import { HorizontalColorPicker } from './pickers';
 import { SliderRow } from './slider_row';
 
-/** The pen, for the strokes that are drawn from now on. */
+/** The settings of the pen, for new strokes. */
 export function EditLinePanel() {
   const l10n = useL10n();
   const names = useToolNames();

@@ -12,7 +12,7 @@ import { EditTextPanel } from './edit_text_panel';
 import styles from './panels.module.css';
 import { ToolRow } from './tool_row';
 
-/** The dark area over the foot of the canvas: the layers, the panel of what is at hand, the tools. */
+/** The dark area over the bottom of the canvas: layers, panel of the current tool, and tools. */
 export function EditPanels({ canvasSize }: { readonly canvasSize: Size }) {
   const ref = useProviderRef();
   const { editImageUiStateProvider, editToolsProvider, editViewProvider } = useEditor();
@@ -21,7 +21,7 @@ export function EditPanels({ canvasSize }: { readonly canvasSize: Size }) {
   const isLayerPanelOpen = useWatch(editToolsProvider, (tools) => tools.isLayerPanelOpen);
   const selectedId = useWatch(editImageUiStateProvider, (it) => it.lastSelectedPaintObject?.id);
 
-  // Its own panel may cover a new bubble, and the keyboard that comes with it a new text.
+  // A new bubble may be covered by its own panel, and a new text by the keyboard.
   const uncover = (layer: Layer) => {
     const { offsetLeft, offsetTop } = area.current!;
     const besidePanel = offsetLeft > 0 ? canvasSize.height : offsetTop;

@@ -6,10 +6,10 @@ import styles from './panels.module.css';
 import { ToolButton } from './tool_button';
 
 interface Props {
-  /** What a screen reader calls it. */
+  /** The label for screen readers. */
   readonly name: string;
   readonly onClose: () => void;
-  /** Stands beside the close button. */
+  /** Shown beside the close button. */
   readonly header: ReactNode;
   readonly children: ReactNode;
 }

@@ -13,12 +13,12 @@ import { useSelection } from './use_selection';
 
 interface Props {
   readonly name: string;
-  /** The buttons that only this kind of layer has. */
+  /** The buttons for this kind of layer only. */
   readonly buttons: ReactNode;
   readonly children: ReactNode;
 }
 
-/** What the panels of a text and of a bubble share. */
+/** The common part of the panels for texts and bubbles. */
 export function SelectedLayerPanel({ name, buttons, children }: Props) {
   const l10n = useL10n();
   const names = useToolNames();

@@ -5,7 +5,7 @@ import styles from './panels.module.css';
 interface Props {
   readonly icon: Icon;
   readonly label: string;
-  /** For a button that switches something on and off. */
+  /** For a toggle button. */
   readonly isOn?: boolean;
   readonly isDisabled?: boolean;
   readonly onPressed: () => void;

@@ -29,7 +29,7 @@ export function ToolRow({ canvasSize, isPenChosen, showsLayers, onAdded }: Props
   const names = useToolNames();
   const ref = useProviderRef();
   const { editImageUiStateProvider, editToolsProvider, editViewProvider } = useEditor();
-  // The picture's arrival would wipe what was made before it.
+  // Objects added before the picture is loaded would be dropped when it arrives.
   const isWaiting = !useWatch(editImageUiStateProvider, hasPicture);
   const shapes = useWatch(bubbleShapesProvider).value;
 
@@ -42,7 +42,7 @@ export function ToolRow({ canvasSize, isPenChosen, showsLayers, onAdded }: Props
     });
     onAdded(added);
   };
-  /** The point of the canvas that is seen at this share of the screen's width and height. */
+  /** The canvas point at these fractions of the screen's width and height. */
   const pointAt = (share: number) => {
     const view = AffineTransFormer.from(ref.read(editViewProvider), canvasSize);
     return transformedBack(view, { x: canvasSize.width * share, y: canvasSize.height * share });

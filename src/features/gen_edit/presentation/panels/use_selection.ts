@@ -5,7 +5,7 @@ import { useEditor } from '../use_editor';
 
 type Act = (editor: EditImageUiStateNotifier, layer: Layer) => void;
 
-/** Acts on the selected layer as it is at that moment: a panel doesn't hear of its moves. */
+/** Reads the selected layer at the time of the call, as panels are not notified of its moves. */
 export function useSelection(): (act: Act) => void {
   const ref = useProviderRef();
   const { editImageUiStateProvider } = useEditor();
