@@ -11,12 +11,12 @@ test.each([
   ['Morning*Hello*dropped', { situation: 'Morning', line: 'Hello' }, ['Morning*Hello']],
   ['*Hello', { situation: '', line: 'Hello' }, ['*Hello']],
   ['Morning*', { situation: 'Morning', line: '' }, []],
-])('the dialogue "%s" is read and written back', (item, dialogue, written) => {
+])('the dialogue "%s" is parsed and serialised', (item, dialogue, written) => {
   expect(readDialogue(item)).toEqual(dialogue);
   expect(writeDialogues([dialogue])).toEqual(written);
 });
 
-test('no save blanks a persona: neither before its detail, nor after a refresh that failed', async () => {
+test('saving never blanks a persona: neither before its details are loaded, nor after a failed refresh', async () => {
   const client = await startTestClient();
   await client.signIn('member@example.com');
   const { ref } = client;
@@ -47,7 +47,7 @@ test('no save blanks a persona: neither before its detail, nor after a refresh t
   await client.close();
 });
 
-test('the shortcut finds the room of the main character, else the first one, else none', async () => {
+test('the shortcut opens the room of the main character, else the first one, else none', async () => {
   const client = await startTestClient();
   await client.signIn('forest@example.com');
   const { ref } = client;

@@ -58,7 +58,7 @@ async function comments(ref: Ref) {
   return { notifier: ref.notifier(provider), first: first! };
 }
 
-/** What a person asks for, and the path of its request. What comes before the press is prepared. */
+/** A change and the path of its request. `prepare` does what has to happen before it. */
 const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Promise<Change>][] = [
   [
     'an upscale',

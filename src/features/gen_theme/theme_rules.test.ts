@@ -44,7 +44,7 @@ test.each([
   { count: 45, page: 3, size: 0, hasNextPage: false },
   { count: 80, page: 2, size: 40, hasNextPage: false },
   { count: null, page: 1, size: 0, hasNextPage: false },
-])('page $page of $count themes holds $size', ({ count, page, size, hasNextPage }) => {
+])('page $page of $count themes has $size', ({ count, page, size, hasNextPage }) => {
   const results = Array.from({ length: 41 }, (_, id) => theme(id));
   expect(readThemePage({ count, results }, page)).toMatchObject({
     items: { length: size },
@@ -57,7 +57,7 @@ test('a search skips the numbers that are missing', () => {
   expect(found.map(({ themeId }) => themeId)).toEqual(['7', '5']);
 });
 
-test('answers keep the order of the cards, and a card that is left out shifts none', () => {
+test('answers keep the order of the cards, and a card without a page shifts none', () => {
   expect(shownCards(cards).map(({ id }) => id)).toEqual([20, 3, 4]);
   const answered = answeredQuestions(
     cards,
@@ -72,7 +72,7 @@ test('answers keep the order of the cards, and a card that is left out shifts no
   expect(answered[2]?.answerDescription).toMatchObject({ s3: 'b' });
 });
 
-test('earlier answers come back as far as the theme still asks the same', () => {
+test('earlier answers are restored for the questions that the theme still has', () => {
   const earlier = [
     { id: 99, type: 'text', answerInput: 'no such question' },
     { id: 20, type: 'radio', answerInput: 2 },

@@ -79,7 +79,7 @@ async function generate(themeId: string, answers: readonly [number, ThemeAnswer]
   return client.requests('/picture/create/').at(-1)!.body as Record<string, string>;
 }
 
-test('a text whose check fails is sent as typed, and none is cut', async () => {
+test('a text that cannot be checked is sent as typed, and none is truncated', async () => {
   const long = 'a'.repeat(2500);
   client.answer('/nsfw_check/', 500);
   const body = await generate(seasons, [
@@ -90,11 +90,11 @@ test('a text whose check fails is sent as typed, and none is cut', async () => {
   expect(JSON.parse(body.json!)).toMatchObject({ 13: { answer: ['猫'] }, 15: { answer: [long] } });
 });
 
-test('a theme without models is drawn by the first', async () => {
+test('a theme without models uses the first one', async () => {
   expect(await generate(withoutModels, [])).toMatchObject({ model: '1', avatar: '-2' });
 });
 
-test('each tutorial script fits the cards of its theme', async () => {
+test('each tutorial script matches the cards of its theme', async () => {
   const ids = client.settings.tutorialThemeIds;
   expect(ids).toHaveLength(5);
   for (const themeId of ids) {

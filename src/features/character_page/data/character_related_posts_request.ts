@@ -5,7 +5,7 @@ import { optionalTextAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { Ref } from '@/state';
 
-/** The posts with a character: those of its creator, or everybody else's. */
+/** Selects the posts with a character: either its creator's, or everybody else's. */
 export interface CharacterPosts {
   readonly characterId: number;
   readonly displayType: 'author' | 'others';

@@ -5,12 +5,12 @@ import type { Action } from '@/shared/presentation/buttons/use_busy_action';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 
 interface Props {
-  /** What a screen reader calls the page. */
+  /** The page's name for screen readers. */
   readonly name: string;
   readonly onChange: Action;
 }
 
-/** The head of a page that shows one thing about a character, and no title. */
+/** The header of a page with one fact about a character, which has no visible title. */
 export function ChangeBar({ name, onChange }: Props) {
   const l10n = useL10n();
   return (

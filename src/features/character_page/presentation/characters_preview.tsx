@@ -16,7 +16,7 @@ import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import { designNewCharacter } from './design_new_character';
 
-/** The characters on one's own page, with the ways to a new one and to the whole list. */
+/** The characters on one's own page, with links to a new one and to the whole list. */
 export function OwnCharactersPreview() {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -24,7 +24,7 @@ export function OwnCharactersPreview() {
   const list = useWatch(charactersProvider);
   const create = useBusyAction(() => designNewCharacter(context, ref));
   const load = () => ref.notifier(charactersProvider).load();
-  // The service finishes some characters by itself, and the tab is never built anew.
+  // The service finishes some characters in the background, and the tab is never mounted again.
   useStream(selectedNextTabStreamProvider, (tab) => {
     if (tab === 'NewMyUserRouterRoute') void load();
   });

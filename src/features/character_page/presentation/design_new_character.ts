@@ -3,7 +3,7 @@ import { designWithinLimits } from '@/features/character_generate/presentation/l
 import type { BuildContext } from '@/router';
 import type { Ref } from '@/state';
 
-/** Only the service's list says whether there is room for another character, so this waits for it. */
+/** Waits for the service's list, which says whether there is room for another character. */
 export async function designNewCharacter(context: BuildContext, ref: Ref): Promise<void> {
   if (ref.read(charactersProvider).phase !== 'loaded') {
     await ref.notifier(charactersProvider).refreshCharacterList();

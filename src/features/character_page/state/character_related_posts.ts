@@ -15,7 +15,7 @@ class CharacterRelatedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
     super();
   }
 
-  /** A post doesn't say who is in it. That the feed is asked at all lets it hear of deletions. */
+  /** A new post doesn't say who is in it. Defined so that deleted posts are removed. */
   protected override takesNewPost(): boolean {
     return false;
   }
@@ -29,7 +29,7 @@ class CharacterRelatedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   }
 }
 
-/** The posts with a character that its card shows. */
+/** The posts with a character, for its card. */
 export const characterRelatedPostsProvider = family((query: CharacterPosts) =>
   notifierProvider(() => new CharacterRelatedPostsStateNotifier(query), {
     name: 'characterRelatedPostsProvider',

@@ -17,7 +17,7 @@ import { openEditPage } from './open_edit_page';
 
 const mostFaces = 8;
 
-/** What a collection is, and who keeps it. */
+/** The name, description and collectors of a collection. */
 export function CollectionHead({ postCollection }: { readonly postCollection: PostCollection }) {
   const { name, caption, pictureCount, collectorCount, highCollectors, myRole } = postCollection;
   const context = useBuildContext();

@@ -23,7 +23,7 @@ import { copyText } from '@/shared/utils/copy_text';
 import type { Ref } from '@/state';
 import { openEditPage } from './open_edit_page';
 
-/** Lists what the viewer's role lets them do with a collection. */
+/** The actions for a collection that the viewer's role allows. */
 export function showCollectionMenu(
   context: BuildContext,
   ref: Ref,
@@ -66,7 +66,7 @@ export function showCollectionMenu(
   );
 }
 
-/** A link can lead here before anything has loaded the person's name. */
+/** A link can open this page before the person's profile is loaded. */
 async function leave(ref: Ref, id: string): Promise<Result<unknown>> {
   const me = await resultOf(() => loadedProfile(ref));
   return me.ok ? deleteCoCollector(ref, id, me.value.username) : me;

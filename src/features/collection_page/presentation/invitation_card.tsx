@@ -13,12 +13,12 @@ import styles from './invitation_card.module.css';
 
 interface Props {
   readonly postCollectionId: string;
-  /** Absent for an invitation by name. */
+  /** Absent if the person was invited by name. */
   readonly invitationLinkId: string | undefined;
   readonly onJoined: () => void;
 }
 
-/** Asks whether to join. Who says no leaves the page. */
+/** Asks the person to join the collection. Declining closes the page. */
 export function InvitationCard({ postCollectionId: id, invitationLinkId, onJoined }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -33,7 +33,7 @@ export function InvitationCard({ postCollectionId: id, invitationLinkId, onJoine
     return appAsyncAction(context, ref, request, { successMessage, onSuccess: onJoined });
   };
   const close = () => context.close();
-  // A link is addressed to nobody, so there is nothing to decline.
+  // An invitation by link isn't addressed to anybody, so there is nothing to decline.
   const decline = () =>
     invitationLinkId === undefined
       ? appAsyncAction(context, ref, denyInvitation(ref, id), { onSuccess: close })

@@ -2,7 +2,7 @@ import type { PostCollection } from '@/features/post_collection/domain/post_coll
 import type { BuildContext } from '@/router';
 import { EditPostCollectionRoute } from '@/router/routes';
 
-/** For a collection's own page, which goes when the collection is deleted there. */
+/** Opens the form, and closes the collection's own page if the collection is deleted there. */
 export async function openEditPage(
   context: BuildContext,
   postCollection: PostCollection,

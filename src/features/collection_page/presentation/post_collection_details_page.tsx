@@ -29,7 +29,7 @@ interface LoadedProps extends PostCollectionDetailsRouteArgs {
   readonly postCollection: PostCollection;
 }
 
-/** One collection and its posts. Invitations lead here, too. */
+/** A collection and its posts. Invitations also open this page. */
 export function PostCollectionDetailsPage(props: PostCollectionDetailsRouteArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -37,7 +37,7 @@ export function PostCollectionDetailsPage(props: PostCollectionDetailsRouteArgs)
   const detail = postCollectionDetailProvider(props.postCollectionId);
   const { kind, value: postCollection } = useWatch(detail);
   useNewAttempt(detail);
-  // The posts are asked for together with the details, not after them.
+  // Loads the posts in parallel with the details.
   useWatch(postCollectionPostsProvider(props.postCollectionId), () => undefined);
   const menu = postCollection && (
     <AppIconButton

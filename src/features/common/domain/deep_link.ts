@@ -1,4 +1,4 @@
-/** What a link of the client's own scheme leads to. */
+/** The destination of a link with the client's own scheme. */
 export type DeepLink =
   | { readonly kind: 'passwordReset'; readonly token: string }
   | { readonly kind: 'theme'; readonly themeId: string }
@@ -20,12 +20,12 @@ const targetsWithId: ReadonlyMap<string, (id: string) => DeepLink> = new Map([
   ['collection', (postCollectionId) => ({ kind: 'collection', postCollectionId })],
 ]);
 
-/** Links of campaigns have longer queries than this. They lead to no user. */
+/** Campaign links have longer queries than this, and don't lead to a user. */
 const maxUserQuery = 4;
 
-/** Reads a link that anyone may have written: one that names nothing usable leads nowhere. */
+/** Parses a link, which anyone may have written: undefined if it has no usable destination. */
 export function readDeepLink(link: string): DeepLink | undefined {
-  // Not every phone's URL class finds the host of a scheme it doesn't know.
+  // On some phones, the URL class doesn't parse the host of an unknown scheme.
   const [, host, path = '', query = ''] =
     /^tarnvik:\/\/([^/?#]+)([^?#]*)\??([^#]*)/.exec(link) ?? [];
   if (host === undefined) return undefined;
@@ -52,12 +52,12 @@ function readId(encoded: string): string | undefined {
   return id !== undefined && isPathPart(id) ? id : undefined;
 }
 
-/** Ids become parts of a path. "." and ".." would survive their encoding and lead elsewhere. */
+/** Ids are inserted into paths. "." and ".." would survive encoding, and change the path. */
 export function isPathPart(id: string): boolean {
   return !/^\.{1,2}$|[/\\]/.test(id);
 }
 
-/** A tag travels in a query, where it may hold any sign. */
+/** A tag is sent in a query, so it may contain any character. */
 function readText(encoded: string): string | undefined {
   try {
     const text = decodeURIComponent(encoded);

@@ -8,7 +8,7 @@ export type TabName =
   | 'CharacterListRoute'
   | 'NewMyUserRouterRoute';
 
-/** The tabs from the first to the last. The client opens on the middle one. */
+/** The tabs from left to right. The client opens with the middle one. */
 export function tabLayout({
   isQuestOpen,
   isNewHistoryPageReleased,

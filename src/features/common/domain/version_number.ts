@@ -1,4 +1,4 @@
-/** A version as a number that can be compared: 3.2.1 is 30201, 3.10 is 31000, the empty text 0. */
+/** Makes a version comparable: 3.2.1 becomes 30201, 3.10 31000, and an empty string 0. */
 export function formatVersionNumber(version: string): number {
   const parts = version.split('.');
   const digits = parts.map((part) => part.padStart(2, '0')).join('');

@@ -5,7 +5,7 @@ import { showMissionClearDialog } from '@/features/quest/presentation/show_missi
 import type { BuildContext } from '@/router';
 import type { Ref } from '@/state';
 
-/** Offers to share a picture that was just published, and tells what publishing it has cleared. */
+/** Offers to share a picture that was just published, and shows the quest that it has completed. */
 export async function celebratePost(
   context: BuildContext,
   ref: Ref,

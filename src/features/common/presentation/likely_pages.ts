@@ -4,7 +4,7 @@ import type { BuildContext } from '@/router';
 import type { RouteName } from '@/router/route';
 import { delay } from '@/shared/utils/delay';
 
-/** Where people go from the Create tab, the likeliest first. */
+/** The pages most often opened from the Create tab, most likely first. */
 const likelyPages: readonly RouteName[] = [
   'HomeRoute',
   'PostRoute',
@@ -16,10 +16,10 @@ const likelyPages: readonly RouteName[] = [
   'ChatRoomRoute',
 ];
 
-/** Until then the first tab needs the network for its own lists and pictures. In milliseconds. */
+/** In milliseconds. Until then the first tab needs the network for its own lists and pictures. */
 const headStart = 1500;
 
-/** Gets the code of the likely next pages, one at a time, while the client has nothing else to do. */
+/** Preloads the code of the most likely next pages, one at a time, while the client is idle. */
 export function preloadLikelyPages({ router }: BuildContext): Unsubscribe {
   let isStopped = false;
   const preload = async () => {
@@ -30,7 +30,7 @@ export function preloadLikelyPages({ router }: BuildContext): Unsubscribe {
       await router.app.table.definitions.get(name)?.load();
     }
   };
-  // One failure ends it: a browser may not ask again for a file that it has once failed to get.
+  // Stops at the first failure: a browser may not retry a module that has failed to load.
   preload().catch(() => {});
   return () => {
     isStopped = true;

@@ -17,14 +17,14 @@ import { useShellWork } from './use_shell_work';
 
 const stay = () => true;
 
-/** The frame of a signed-in user: five tabs that keep their place. */
+/** The shell for signed-in users: five tabs, each of which keeps its state. */
 export function ScreenContainer({ isLaunch = false }: RouteContainerArgs) {
   const ref = useProviderRef();
   const [names] = useState(() => tabLayout(ref.read(abTestConfigProvider)));
   const tabs = useTabs(names, 'GenerateRouterRoute');
   useBackInterceptor(stay);
   useShellWork(tabs, isLaunch);
-  // A tab can also be shown by a notification or by whoever leaves a wait.
+  // Tabs are also switched by notifications, and by leaving the waiting view.
   useEffect(
     () => tabs.subscribe(() => ref.notifier(selectedTabNameProvider).set(names[tabs.activeIndex]!)),
     [tabs, ref, names],
@@ -36,12 +36,12 @@ export function ScreenContainer({ isLaunch = false }: RouteContainerArgs) {
     const isActive = index === tabs.activeIndex;
     if (!isActive) tabs.setActiveIndex(index);
     ref.notifier(selectedTabNameProvider).set(name);
-    // The first visit is no return: the tab's page has just been made.
+    // Not at the first visit, for which the tab's page was only just created.
     if (stack) {
       const stream = isActive ? selectedActiveTabStreamProvider : selectedNextTabStreamProvider;
       ref.read(stream).emit(name);
     }
-    // Only now, so that whoever hears of the tap can tell whether their page was covered.
+    // Last, so that subscribers can still tell whether their page was covered.
     if (isActive) stack?.popToRoot();
   };
 

@@ -15,7 +15,7 @@ import { openPushMessage } from './links/open_push_message';
 import { openWaitingLink } from './links/open_waiting_link';
 import { followQuickActions } from './links/quick_actions';
 
-/** Starts what accompanies a signed-in user, once for each shell, after its first frame. */
+/** Starts the background work for a signed-in user, once per shell, after its first frame. */
 export function useShellWork(tabs: TabsRouter, isLaunch: boolean): void {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -23,7 +23,7 @@ export function useShellWork(tabs: TabsRouter, isLaunch: boolean): void {
     const stops = [
       followQuickActions(context, ref),
       preloadLikelyPages(context),
-      // The timeline is there when Home is first opened, and hears of every post that is published.
+      // Keeps the timeline loaded for the Home tab, and subscribed to new posts.
       ref.listen(timelinePostsProvider, () => {}),
       ref.read(pushProvider).onOpened((message) => {
         void openPushMessage(context, ref, tabs, message);

@@ -1,6 +1,6 @@
 import { stateProvider } from '@/state';
 
-/** A link that came while nobody was signed in: the tab shell opens it. */
+/** A link that was opened while nobody was signed in. The tabs open it after the sign-in. */
 export const waitingLinkProvider = stateProvider<string | undefined>(() => undefined, {
   name: 'waitingLinkProvider',
   keepAlive: 'device',

@@ -8,7 +8,7 @@ interface Props {
   readonly ref?: Ref<HTMLButtonElement>;
 }
 
-/** One way to make a picture. */
+/** One of the ways to make a picture. */
 export function GenerateMenuItem({ icon, label, onTap, ref }: Props) {
   return (
     <button ref={ref} type="button" className={styles.item} onClick={onTap}>

@@ -17,7 +17,7 @@ import { useCreateTabWork } from './use_create_tab_work';
 import { useSecondPictureTutorial } from './use_second_picture_tutorial';
 import { useThemes } from './use_themes';
 
-/** The Create tab: where every picture begins. */
+/** The Create tab, with all ways to make a picture. */
 export function GenerateScreen() {
   const l10n = useL10n();
   const context = useBuildContext();

@@ -15,7 +15,7 @@ import { isReviewer } from '@/shared/utils/is_reviewer';
 import type { Ref } from '@/state';
 import { useKeep, useListen, useProviderRef } from '@/state/react';
 
-/** What the Create tab sees to besides showing itself: once, and whenever the user comes back to it. */
+/** The background work of the Create tab: once, and whenever the user returns to it. */
 export function useCreateTabWork(): void {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -24,7 +24,7 @@ export function useCreateTabWork(): void {
     refreshMyProfile(ref);
     void reloadReviewersTimeline(ref);
   });
-  // The chats' counts and the way to their channel are there before their tab is opened.
+  // Keeps the rooms loaded: the chat tab's badge and channel need them before the tab is opened.
   useKeep(chatRoomsProvider);
   useListen(selectedTabNameProvider, (name) => {
     if (name !== 'GenerateRouterRoute') return;
@@ -33,7 +33,7 @@ export function useCreateTabWork(): void {
   });
 }
 
-/** Once after each sign-in. */
+/** Runs once after each sign-in. */
 function welcome(context: BuildContext, ref: Ref): void {
   if (!AuthPrefsDataSource.shouldInitializePermissions(ref)) return;
   initializeAppPermissions(context, ref).catch((error) => recordFailure(ref, error));

@@ -10,11 +10,11 @@ import { showAppTutorial } from '@/shared/presentation/tutorial/show_app_tutoria
 import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
 import { useProviderRef } from '@/state/react';
 
-/** By the number under which the remote configuration names them; any other means the themes. */
+/** By their number in the remote configuration; any other number means the themes. */
 const ways: Readonly<Record<number, GenerateType>> = { 1: 't2i', 2: 'i2i' };
 const pause = 500;
 
-/** Who comes back after posting the first picture is shown a way to the next one. */
+/** After the first post, suggests a way to make the next picture. */
 export function useSecondPictureTutorial(
   page: RefObject<HTMLElement | null>,
   targets: Readonly<Record<GenerateType, RefObject<HTMLElement | null>>>,
@@ -34,7 +34,7 @@ export function useSecondPictureTutorial(
     const way = ways[ref.read(abTestConfigProvider).generate2ndTutorial] ?? 'theme';
     if (targets[way].current === null) return;
     GeneratePrefsDataSource.setShouldShow2ndTutorial(ref, false);
-    // The first picture's theme may have been far down the list.
+    // The page may still be scrolled down to the theme of the first picture.
     page.current?.scrollTo({ top: 0 });
     showAppTutorial(context, ref, {
       target: targets[way],

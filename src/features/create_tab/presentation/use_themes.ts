@@ -2,7 +2,7 @@ import { useDeferredValue } from 'react';
 import { asyncProvider } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
 
-/** The code of the theme lists comes after the tab's own, which is usable without it. */
+/** The code of the theme lists is loaded after the tab's own, which is usable without it. */
 const themeCodeProvider = asyncProvider(
   async () => {
     const [{ ThemeBrowser }, { refreshBrowsedThemes }] = await Promise.all([
@@ -14,10 +14,10 @@ const themeCodeProvider = asyncProvider(
   { name: 'themeCodeProvider' },
 );
 
-/** The themes of the Create tab, once they are there, and what a pull does to them. */
+/** The theme lists of the Create tab, once they are loaded, and their pull to refresh. */
 export function useThemes() {
   const ref = useProviderRef();
-  // The lists take long to render, which must not hold up the tab's first frame.
+  // Deferred, as rendering the lists takes long, and must not delay the tab's first frame.
   const { kind, value: code } = useDeferredValue(useWatch(themeCodeProvider));
   const load = () => ref.invalidate(themeCodeProvider);
   return {

@@ -9,13 +9,14 @@ import { RecommendedUsers } from './recommended_users';
 
 interface Props {
   readonly isShown: boolean;
-  /** The element that scrolls. */
+  /** The scrolling element. */
   readonly ref: RefObject<HTMLElement | null> | undefined;
 }
 
 /**
- * The posts of one's followees. After a follow or its end it starts over when it is next turned to,
- * and not under the thumb of somebody who is picking several people from its recommendations.
+ * The posts of one's followees. Follows and unfollows make it outdated, but it is only refetched
+ * when it is shown the next time: somebody may be following several people from its
+ * recommendations.
  */
 export function FollowingFeed({ isShown, ref: scroller }: Props) {
   const ref = useProviderRef();

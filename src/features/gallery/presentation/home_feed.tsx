@@ -7,7 +7,7 @@ import { useProviderRef } from '@/state/react';
 
 interface Props extends Pick<PostFeedProps, 'feed' | 'place'> {
   readonly empty?: ReactNode;
-  /** The element that scrolls. */
+  /** The scrolling element. */
   readonly ref: RefObject<HTMLElement | null> | undefined;
 }
 

@@ -20,7 +20,7 @@ import styles from './home_screen.module.css';
 
 const labels = ['forYou', 'following', 'newArrivals'] as const;
 
-/** The Home tab: what is recommended, what one's followees post, and what is new. */
+/** The Home tab: recommended posts, those of followees, and new ones. */
 export function HomeScreen() {
   const l10n = useL10n();
   const tabs = useAppTabs();
@@ -28,12 +28,12 @@ export function HomeScreen() {
   const scroller = useWatch(scrollProvider);
   const hasTabs = useWatch(abTestConfigProvider, (config) => config.openSensitiveFeature);
   useStream(selectedActiveTabStreamProvider, (name) => {
-    // A tap that comes back from a post finds the feed where it was left.
+    // If the tap closes a post, the feed keeps its scroll position.
     const isOnTop = context.router.top?.context === context;
     if (name === 'HomeRouterRoute' && isOnTop) scrollToTop(scroller.current);
   });
   useStream(selectedHomeActiveTabStreamControllerProvider, ({ tabIndex }) => {
-    // The scroller is that feed's only once it shows.
+    // Synchronous, as `scroller` only refers to that feed once it is rendered.
     flushSync(() => tabs.select(tabIndex));
     scrollToTop(scroller.current);
   });

@@ -2,7 +2,7 @@ import { PeopleList } from '@/features/profile/presentation/people_list';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import styles from './recommended_users.module.css';
 
-/** What the following feed shows while it holds nothing. */
+/** Shown in place of an empty following feed. */
 export function RecommendedUsers() {
   const l10n = useL10n();
   return (

@@ -7,7 +7,7 @@ import { useProviderRef, useWatch } from '@/state/react';
 
 const pause = 500;
 
-/** The end of the walk from the first wait: shows where a picture is found once it is finished. */
+/** The last step of the tutorial from the first wait: shows where finished pictures are. */
 export function useHistoryTutorial(card: RefObject<Element | null>, hasCard: boolean): void {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -6,7 +6,7 @@ import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
 import type { Ref } from '@/state';
 
-/** Answered with the address of the picture's edges or of its depth. Each has a host of its own. */
+/** Returns the address of the picture's edges or depth map. Each has its own host. */
 export function getPreprocessing(
   ref: Ref,
   url: string,

@@ -2,37 +2,37 @@ import type { Character } from '@/features/character/domain/character';
 import { type I2iType, isControlNet } from '@/features/gen_common/domain/i2i_type';
 import type { UploadedPicture } from '@/features/gen_common/upload/domain/upload_sizes';
 
-/** How far the picture is that one type sends. */
+/** The state of the derived picture that one type sends. */
 export type Derived =
   | { readonly kind: 'preprocessing' }
   | { readonly kind: 'failed' }
   | { readonly kind: 'ready'; readonly url: string };
 
-/** The user's picture. What is made of it belongs to it, and goes with it. */
+/** The user's picture, with the pictures derived from it. */
 interface BaseImage extends UploadedPicture {
-  /** The source copy for the plain type, the edges and the depth for the others. */
+  /** The source copy for `normal`, the edges and the depth map for the other types. */
   readonly derived: Readonly<Partial<Record<I2iType, Derived>>>;
 }
 
-/** Everything that the image-to-image screen lets the user choose, but the AI model. */
+/** All settings of the image-to-image screen except for the AI model. */
 export interface I2iInput {
   readonly character: Character | undefined;
   readonly i2iType: I2iType;
   readonly baseImage: BaseImage | undefined;
-  /** What the screen was opened with. It is shown until the user uploads a picture, never sent. */
+  /** The picture that the screen was opened with. Shown until the user uploads one, never sent. */
   readonly suggestedUrl: string | undefined;
-  /** How far the new picture may move away from the base. */
+  /** How much the new picture may differ from the base. */
   readonly strength: number;
-  /** Shown and recorded for the edges and the depth; the service is not told. */
+  /** Only shown and stored, for edges and depth; it isn't sent to the service. */
   readonly conditioningScale: number;
   readonly prompt: string;
   readonly negativePrompt: string;
-  /** Whether the service adds its own exceptions. */
+  /** Whether the service adds its default negative prompts. */
   readonly isDefaultNegativePrompts: boolean;
   readonly displayImageMode: 'baseImage' | 'processedImage';
 }
 
-/** What the screen can be opened with. */
+/** The initial settings of the screen. */
 export interface I2iInitialInput {
   readonly i2iSrc?: string;
   readonly initialI2iType?: I2iType;
@@ -46,7 +46,7 @@ export type I2iPrepareStatus =
   | { readonly kind: 'requireUploadBaseImage' | 'preprocessing' | 'failed' }
   | { readonly kind: 'ready'; readonly generationSourceImage: UploadedPicture };
 
-/** Whether a request can be sent. Its size is the base picture's, whichever picture it names. */
+/** Whether a request can be sent. The size is always that of the base picture. */
 export function prepareGenerationStatus({ baseImage, i2iType }: I2iInput): I2iPrepareStatus {
   if (baseImage === undefined) return { kind: 'requireUploadBaseImage' };
   const derived = baseImage.derived[i2iType] ?? { kind: 'preprocessing' };

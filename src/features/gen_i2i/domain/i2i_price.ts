@@ -5,7 +5,7 @@ import type { I2iInput } from './i2i_input';
 
 type Prices = Pick<ABTestConfig, 'basePriceForV1AndV2I2i' | 'basePriceForV3I2i'>;
 
-/** What a strength below this adds to the price: the more is drawn anew, the dearer it is. */
+/** Surcharges for strengths below these limits: the more is redrawn, the higher the price. */
 const surcharges = [
   [45, -1],
   [60, 0],
@@ -13,7 +13,7 @@ const surcharges = [
   [Number.POSITIVE_INFINITY, 2],
 ] as const;
 
-/** What one picture costs, in diamonds. */
+/** The price of one picture, in diamonds. */
 export function requiredDiamondCount(
   prices: Prices,
   { i2iType, strength }: Pick<I2iInput, 'i2iType' | 'strength'>,

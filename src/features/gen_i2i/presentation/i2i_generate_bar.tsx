@@ -24,7 +24,7 @@ interface Props {
   readonly onPictureWanted: () => void;
 }
 
-/** The generate button, or the next step on the way to it. */
+/** The generate button, or a button for the step that is still missing. */
 export function I2iGenerateBar(props: Props) {
   return (
     <GenerateBottomWidget showHoldingDiamonds={!useKeyboardIsOpen()}>

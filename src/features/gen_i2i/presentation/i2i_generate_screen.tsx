@@ -8,7 +8,7 @@ import type { I2iInitialInput } from '../domain/i2i_input';
 import { i2iInputProvider } from '../state/i2i_input_notifier';
 import { I2iSettings } from './i2i_settings';
 
-/** Makes a picture from one of the user's. */
+/** Makes a picture from one of the user's pictures. */
 export function I2iGenerateScreen(initial: I2iInitialInput) {
   const l10n = useL10n();
   const tabs = useAppTabs();

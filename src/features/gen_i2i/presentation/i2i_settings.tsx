@@ -29,7 +29,7 @@ interface Props {
 export function I2iSettings({ input, models, tabs }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
-  // The screen has at least one model to offer.
+  // The screen is only rendered with at least one model.
   const model = useSelectedModel(models)!;
   useTellWhoIsChosen(useWatch(input, ({ character }) => character?.characterId));
 

@@ -16,7 +16,7 @@ import type { Result } from '@/shared/domain/result';
 import type { Ref } from '@/state';
 import type { I2iInput } from '../domain/i2i_input';
 
-/** Asks for a picture that is made from `source`. */
+/** Requests a picture made from `source`. */
 export async function postI2iCreate(
   context: BuildContext,
   ref: Ref,

@@ -32,7 +32,7 @@ function choose(type: I2iType): Promise<void> {
   return preprocessBaseImage(context, client.ref, input);
 }
 
-test('each type is asked for once, and only a failure is asked for again', async () => {
+test('each type is requested once, and only a failure is requested again', async () => {
   await choose('depth');
   expect(displayImageUrl(client.ref.read(input))).toBeUndefined();
   notifier().updateBaseImage({ url: 'base', size });
@@ -55,7 +55,7 @@ test('each type is asked for once, and only a failure is asked for again', async
   expect([client.ref.read(input).strength, status().kind]).toEqual([90, 'preprocessing']);
 });
 
-test('nothing that was made of one picture is taken for the next', async () => {
+test('nothing derived from one picture is used for the next', async () => {
   notifier().updateBaseImage({ url: 'first', size });
   notifier().updateDerived('first', 'normal', { kind: 'ready', url: 'source of the first' });
   client.answer(path, 200, { url: 'edges of the first' });

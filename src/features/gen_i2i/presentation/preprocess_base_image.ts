@@ -8,7 +8,7 @@ import { getPreprocessing } from '../data/preprocessing';
 import type { Derived } from '../domain/i2i_input';
 import type { I2iInputProvider } from '../state/i2i_input_notifier';
 
-/** Has the edges or the depth made that the chosen type sends, unless they are there or on their way. */
+/** Requests the edges or the depth map for the selected type, unless it is ready or in flight. */
 export async function preprocessBaseImage(
   context: BuildContext,
   ref: Ref,

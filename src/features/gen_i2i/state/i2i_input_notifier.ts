@@ -5,10 +5,10 @@ import type { UploadedPicture } from '@/features/gen_common/upload/domain/upload
 import { Notifier, type NotifierProvider, notifierProvider } from '@/state';
 import type { Derived, I2iInitialInput, I2iInput } from '../domain/i2i_input';
 
-/** Of the plain type. A picture that was made by its edges or its depth may bring a higher one. */
+/** For the type `normal`. An earlier picture made from edges or depth may have a higher one. */
 const highestStrength = 90;
 
-/** What one image-to-image screen has been told so far. */
+/** The current settings of one image-to-image screen. */
 class I2iInputNotifier extends Notifier<I2iInput> {
   constructor(private readonly initial: I2iInitialInput) {
     super();
@@ -42,12 +42,12 @@ class I2iInputNotifier extends Notifier<I2iInput> {
     this.#change({ baseImage: picture && { ...picture, derived: {} }, suggestedUrl: undefined });
   }
 
-  /** The picture at `baseUrl` can't be used after all. One that has followed it stays. */
+  /** Removes the picture at `baseUrl`, which can't be used, unless it was replaced meanwhile. */
   takeBackBaseImage(baseUrl: string): void {
     if (this.state.baseImage?.url === baseUrl) this.updateBaseImage(undefined);
   }
 
-  /** What was made of a picture that has been replaced or removed since is dropped. */
+  /** Ignored if its base picture was replaced or removed meanwhile. */
   updateDerived(baseUrl: string, type: I2iType, derived: Derived): void {
     const { baseImage } = this.state;
     if (baseImage?.url !== baseUrl) return;
@@ -87,7 +87,7 @@ class I2iInputNotifier extends Notifier<I2iInput> {
 
 export type I2iInputProvider = NotifierProvider<I2iInputNotifier, I2iInput>;
 
-/** Each screen makes one of its own. */
+/** Each screen creates its own. */
 export function i2iInputProvider(initial: I2iInitialInput): I2iInputProvider {
   return notifierProvider(() => new I2iInputNotifier(initial), { name: 'i2iInputProvider' });
 }

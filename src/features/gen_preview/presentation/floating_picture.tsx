@@ -3,7 +3,7 @@ import { ContainNetworkImage } from '@/shared/presentation/pictures/network_imag
 import { s } from '@/shared/themes/scale';
 import styles from './floating_picture.module.css';
 
-/** What the small window shows of a finished picture. */
+/** A finished picture in the floating window. */
 export function FloatingPicture({ picture }: { readonly picture: GeneratedImage }) {
   return (
     <div className={styles.window}>

@@ -2,7 +2,7 @@ import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
 
-/** Asks before a new picture is left without posting it. It stays in the history. */
+/** Asks before the user leaves a new picture without posting it. It stays in the history. */
 export function GenerateFinishDialog({ onLeave }: { readonly onLeave: () => void }) {
   const l10n = useL10n();
   const dialog = useBuildContext();

@@ -16,7 +16,7 @@ interface Props {
   readonly onChoose: (picture: GeneratedImage) => void;
 }
 
-/** The pictures of the last 24 hours, to look at another one. */
+/** The pictures of the last 24 hours, to open another one. */
 export function HistoryGrid({ shownId, onChoose }: Props) {
   const l10n = useL10n();
   const { items } = useWatch(generateHistoriesProvider);

@@ -16,13 +16,13 @@ interface Props {
   readonly isHistory: boolean;
 }
 
-/** Back to the history, or away from a new picture that is not posted yet. */
+/** Goes back to the history, or leaves a new picture that isn't posted yet. */
 export function LeaveButton({ picture, isHistory }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const edited = useWatch(editedEntriesProvider);
 
-  // A card of the history may outlive this screen, and keeps its picture's state alive.
+  // A card in the history may outlive this screen, and keep the picture's state alive.
   const resetEdit = (pictureId: string) =>
     ref.notifier(generatedPictureProvider(pictureId)).updateToResetEdit();
 

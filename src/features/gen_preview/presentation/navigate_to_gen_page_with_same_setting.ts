@@ -4,10 +4,10 @@ import type { BuildContext } from '@/router';
 import { I2iGenerateRoute, T2iGenerateRoute } from '@/router/routes';
 import type { Ref } from '@/state';
 
-/** The size that older pictures were made in, whose record has none. */
+/** The size of older pictures, which was not stored. */
 const defaultSize = { width: 512, height: 768 };
 
-/** Opens the generation screen that has made a picture, filled in as it was then. */
+/** Opens the generation screen with the settings of a picture. */
 export async function navigateToGenPageWithSameSetting(
   context: BuildContext,
   ref: Ref,

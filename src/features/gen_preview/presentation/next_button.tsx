@@ -12,7 +12,7 @@ import { useProviderRef } from '@/state/react';
 import styles from './next_button.module.css';
 import { usePostSettingsTutorial } from './use_post_settings_tutorial';
 
-/** Leads to posting the picture, unless its prompt holds a word that may not be posted. */
+/** Continues to posting the picture, unless its prompt contains a word that must not be posted. */
 export function NextButton({ picture }: { readonly picture: GeneratedImage }) {
   const l10n = useL10n();
   const context = useBuildContext();

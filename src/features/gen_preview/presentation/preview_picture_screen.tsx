@@ -17,7 +17,7 @@ import { WaitingView } from './waiting_view';
 const upscaleInterval = 3000;
 const stay = () => true;
 
-/** One picture from the wait to the result. It is left only by its own controls. */
+/** One picture, from the wait to the result. The back gesture is disabled. */
 export function PreviewPictureScreen(props: PreviewPictureRouteArgs) {
   const { initialState, dto, isHistory, sourceRouteName } = props;
   const [opened, setOpened] = useState({ picture: dto, state: initialState });

@@ -13,7 +13,7 @@ const shouldShowConfirmRemakeDialogProvider = appBoolPreferenceProvider(
   'shouldShowConfirmRemakeDialog',
 );
 
-/** Leads back to the generation screen, which still has all its settings. */
+/** Goes back to the generation screen, which still has all its settings. */
 export function RemakeButton({ sourceRouteName }: { readonly sourceRouteName: RouteName }) {
   const l10n = useL10n();
   const context = useBuildContext();
@@ -30,7 +30,7 @@ export function RemakeButton({ sourceRouteName }: { readonly sourceRouteName: Ro
   );
 }
 
-/** Until the user has confirmed it once, says that the picture is not lost. */
+/** Says that the picture isn't lost, until the user has confirmed that once. */
 function remake(context: BuildContext, ref: Ref, sourceRouteName: RouteName): void {
   const goBack = () => context.router.popUntilRouteWithName(sourceRouteName);
   if (!ref.read(shouldShowConfirmRemakeDialogProvider)) {

@@ -18,7 +18,8 @@ export function ResultPicture({ picture }: { readonly picture: GeneratedImage })
       <button
         type="button"
         className={styles.picture}
-        // Known sizes hold the place, so that nothing below moves when the picture arrives.
+        // Reserves the space if the size is known, so that nothing below moves when the picture
+        // loads.
         style={width && height ? { aspectRatio: `${width} / ${height}` } : undefined}
         aria-label={names.enlarge}
         onClick={() => void showImageDialog(context, previewImageUrl)}

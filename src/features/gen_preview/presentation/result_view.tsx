@@ -20,12 +20,12 @@ import { GenSettingTileList } from './settings_list/gen_setting_tile_list';
 interface Props {
   readonly picture: GeneratedImage;
   readonly isHistory: boolean;
-  /** The generation screen below, where this one came from. */
+  /** The generation screen from which this one was opened. */
   readonly sourceRouteName: RouteName | undefined;
   readonly onChoose: (picture: GeneratedImage) => void;
 }
 
-/** The finished picture with all that can be done with it. */
+/** The finished picture with all actions for it. */
 export function ResultView({ picture, isHistory, sourceRouteName, onChoose }: Props) {
   const l10n = useL10n();
   const ref = useProviderRef();

@@ -14,7 +14,7 @@ interface Props {
   readonly onTap: () => void;
 }
 
-/** A picture to choose. While it is being made it turns a wheel. */
+/** A selectable picture, with a spinner while it is being made. */
 export function SelectableImageV2(props: Props) {
   const { isSelected, isLoading, url, width, height, label, onTap } = props;
   return (

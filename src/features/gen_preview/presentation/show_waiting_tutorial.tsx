@@ -4,7 +4,7 @@ import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import type { Ref } from '@/state';
 
-/** On the first wait, says how long it takes. */
+/** Says how long the wait takes, the first time. */
 export function showWaitingTutorial(context: BuildContext, ref: Ref): ModalHandle<unknown> {
   const { historyTutorialWaitingScreen, gotIt } = context.l10n;
   const goOn = (dialog: BuildContext) => {

@@ -10,10 +10,10 @@ import {
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { useProviderRef } from '@/state/react';
 
-/** Time to look at the picture. */
+/** In milliseconds: gives the user time to look at the picture. */
 const pause = 1100;
 
-/** Invites a new member to post their first picture. It has one chance. */
+/** Suggests posting the first picture to a new member. Shown at most once. */
 export function usePostSettingsTutorial(
   target: RefObject<HTMLElement | null>,
   picture: GeneratedImage,

@@ -23,7 +23,7 @@ function Preview() {
   return <WaitingView picture={picture} state={state} isHistory={false} />;
 }
 
-test('the request to wait goes by itself when the picture is there', async () => {
+test('the notice of the wait closes by itself when the picture is finished', async () => {
   const { container } = await renderPage(<Preview />);
   act(() => container.notifier(historyTutorialManagerProvider).standBy());
   await screen.findByText(en.historyTutorialWaitingScreen);

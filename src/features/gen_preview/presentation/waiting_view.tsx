@@ -11,7 +11,7 @@ import { showWaitingTutorial } from './show_waiting_tutorial';
 
 interface Props {
   readonly picture: GeneratedImage;
-  /** What is waited for: the picture, or its upscale. */
+  /** The state of the awaited picture or upscale. */
   readonly state: GeneratePictureState;
   readonly isHistory: boolean;
 }

@@ -16,7 +16,7 @@ const newerPresets: readonly GenerationImageSize[] = [
   { width: 1344, height: 768 },
 ];
 
-/** What each side of a custom size can be. */
+/** The possible lengths of each side of a custom size. */
 export const customSides: readonly number[] = [320, 384, 448, 512, 576, 640, 704, 768, 832, 896];
 
 export function presetSizes(supportsCustomSize: boolean): readonly GenerationImageSize[] {
@@ -31,7 +31,7 @@ export function isSameSize(a: GenerationImageSize, b: GenerationImageSize): bool
   return a.width === b.width && a.height === b.height;
 }
 
-/** The size itself where the model offers it, else the model's default. */
+/** The size itself if the model supports it, else the model's default. */
 export function offeredSize(
   size: GenerationImageSize | undefined,
   supportsCustomSize: boolean,
@@ -43,7 +43,7 @@ export function offeredSize(
   return isOffered ? size : presetSizes(supportsCustomSize)[1]!;
 }
 
-/** The nearest custom size. Halfway between two, the larger side counts. */
+/** The nearest custom size. Halfway between two, the larger one. */
 export function adjustImageSize({ width, height }: GenerationImageSize): GenerationImageSize {
   return { width: nearestSide(width), height: nearestSide(height) };
 }

@@ -9,7 +9,7 @@ interface Options {
   readonly twoShotWithOtherCharacter: boolean;
 }
 
-/** Somebody else's character is drawn only together with one of the user's own. */
+/** Somebody else's character requires one of the user's own in the same picture. */
 export function shouldDisableGenerateButton(options: Options): boolean {
   const { characters, isCharacterEnough, selectedCharacters, twoShotWithOtherCharacter } = options;
   if (!twoShotWithOtherCharacter) return !isCharacterEnough;

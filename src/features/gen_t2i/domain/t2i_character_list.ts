@@ -2,7 +2,9 @@ import type { Character } from '@/features/character/domain/character';
 
 type Slots = readonly (Character | undefined)[];
 
-/** Who is in the picture: the left character, then the right one. Without slots, nobody is. */
+/**
+ * The characters in the picture: the left one, then the right one. Without slots there are none.
+ */
 export class T2iCharacterList {
   constructor(readonly slots?: Slots) {}
 
@@ -26,7 +28,7 @@ export class T2iCharacterList {
     return new T2iCharacterList(free >= 0 ? slots.with(free, character) : [...slots, character]);
   }
 
-  /** Who stands on the right stays there. */
+  /** The character on the right stays there. */
   remove({ characterId }: Character): T2iCharacterList {
     const { slots } = this;
     if (slots?.length === 2 && slots[0]?.characterId === characterId) {
@@ -49,7 +51,7 @@ export class T2iCharacterList {
     return new T2iCharacterList();
   }
 
-  /** The first character alone. */
+  /** Only the first character. */
   toSingle(): T2iCharacterList {
     return this.slots === undefined ? this : this.replace(this.selected[0]);
   }

@@ -7,35 +7,35 @@ import { joinPrompts } from '@/features/gen_common/prompt/domain/join_prompts';
 import { offeredSize } from './picture_sizes';
 import type { T2iCharacterList } from './t2i_character_list';
 
-/** The whole picture's prompt, and in a two-shot those of the two characters. */
+/** The prompt for the whole picture, and in a two-shot those for the two characters. */
 export interface T2iPrompts {
   readonly whole: string;
   readonly left: string;
   readonly right: string;
 }
 
-/** Everything that the text-to-image screen lets the user choose, but the AI model. */
+/** All settings of the text-to-image screen except for the AI model. */
 export interface T2iInput {
   readonly characters: T2iCharacterList;
-  /** Whether the picture has two characters, each with a prompt of its own. */
+  /** Whether the picture has two characters, each with its own prompt. */
   readonly isTwoShot: boolean;
   readonly prompts: T2iPrompts;
   readonly negativePrompt: string;
-  /** Whether the service adds its own exceptions. */
+  /** Whether the service adds its default negative prompts. */
   readonly isDefaultNegativePrompts: boolean;
   readonly imageSize: GenerationImageSize;
   readonly steps: number;
   readonly scale: number;
   /** On the slider's scale. */
   readonly beautyScope: number;
-  /** The pictures whose style the new one borrows. */
+  /** The pictures whose style is transferred. */
   readonly styleImageUrls: readonly string[];
   readonly styleExtractionScale: number;
 }
 
 export const mostStyleImages = 3;
 
-/** What the screen can be opened with. */
+/** The initial settings of the screen. */
 export interface T2iInitialInput {
   readonly initialCharacters?: readonly (Character | undefined)[];
   readonly initialSize?: GenerationImageSize;
@@ -48,8 +48,8 @@ export interface T2iInitialInput {
 }
 
 /**
- * The input for another model: its recommended values, but what the screen was opened with stays
- * as far as the model allows it.
+ * The settings for another model: its recommended values, except that the initial settings are kept
+ * if the model allows them.
  */
 export function inputForModel(
   input: T2iInput,
@@ -71,7 +71,7 @@ export function inputForModel(
   };
 }
 
-/** The prompts of a picture that no longer has two characters. */
+/** Merges the prompts when the picture no longer has two characters. */
 export function toSingle({ whole, left, right }: T2iPrompts): T2iPrompts {
   return { whole: joinPrompts(joinPrompts(whole, left), right), left: '', right: '' };
 }

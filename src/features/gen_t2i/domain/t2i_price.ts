@@ -7,7 +7,7 @@ type Prices = Pick<
   'twoShotRequiredDiamonds' | 'priceForV1AndV2' | 'priceForPixels960000To1080000'
 >;
 
-/** Diamonds for a custom size of fewer pixels than this. */
+/** The price in diamonds of custom sizes with fewer pixels than this. */
 const customPrices = [
   [390_000, 4],
   [580_000, 5],
@@ -22,7 +22,7 @@ interface Priced {
   readonly isTwoShot: boolean;
 }
 
-/** What one picture costs, in diamonds. */
+/** The price of one picture, in diamonds. */
 export function calculateT2iPrice(
   prices: Prices,
   { imageSize, isTwoShot }: Priced,

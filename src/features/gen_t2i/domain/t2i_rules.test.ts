@@ -35,7 +35,7 @@ test.each([
   expect(offeredSize(size(text), supportsCustomSize)).toEqual(size(offered));
 });
 
-test('a custom size lands on the nearest sides that there are', () => {
+test('a custom size is rounded to the nearest possible sides', () => {
   expect(adjustImageSize(size('504x352'))).toEqual(size('512x384'));
   expect(adjustImageSize(size('10x2000'))).toEqual(size('320x896'));
 });

@@ -46,10 +46,10 @@ async function ownCharacters() {
   return list.ok ? list.value.characters : [];
 }
 
-/** Key by key, since the order counts too. */
+/** As entries, since the order of the keys matters. */
 const received = (path: string) => Object.entries(client.requests(path)[0]!.body as object);
 
-test('a picture with one character arrives as the service reads it', async () => {
+test('a picture with one character is sent in the format of the service', async () => {
   const [first] = await ownCharacters();
   const { read } = inputOf({ initialCharacters: [first], initialText: '猫, [smile:1.2]' });
   const answer = await postT2iCreate(context, client.ref, press, read());
@@ -80,7 +80,7 @@ test('a picture with one character arrives as the service reads it', async () =>
   expect(getNegativePrompt(client.ref)).toBe('blurry');
 });
 
-test('a picture with two characters carries the words of each side', async () => {
+test('a picture with two characters is sent with the prompt of each side', async () => {
   const [left, right] = await ownCharacters();
   const { notifier, read } = inputOf({
     initialCharacters: [left, right],

@@ -20,7 +20,7 @@ import type { Result } from '@/shared/domain/result';
 import type { Ref } from '@/state';
 import type { T2iInput } from '../domain/t2i_input';
 
-/** Asks for a picture with one character, or with none. */
+/** Requests a picture with one character, or with none. */
 export async function postT2iCreate(
   context: BuildContext,
   ref: Ref,
@@ -51,7 +51,7 @@ export async function postT2iCreate(
   });
 }
 
-/** Asks for a picture with two characters. */
+/** Requests a picture with two characters. */
 export async function postT2iTwoShotCreate(
   context: BuildContext,
   ref: Ref,
@@ -88,7 +88,7 @@ export async function postT2iTwoShotCreate(
   });
 }
 
-/** One after another, until the user stops at a sensitive word: then the rest is missing. */
+/** Processes prompts one by one. If the user stops at a sensitive word, the rest is missing. */
 async function processPrompts(
   context: BuildContext,
   ref: Ref,

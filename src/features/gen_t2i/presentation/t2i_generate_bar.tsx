@@ -20,7 +20,7 @@ interface Props {
   readonly model: AiModel;
 }
 
-/** The generate button with what the screen holds at this moment. */
+/** The generate button, which sends the current settings of the screen. */
 export function T2iGenerateBar({ input, model }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();
@@ -30,7 +30,7 @@ export function T2iGenerateBar({ input, model }: Props) {
   const list = useWatch(charactersProvider);
   const { characters, isTwoShot } = settings;
   const isEnough = isCharacterEnough(settings);
-  // The picture would be paid for and made without the character that is ticked.
+  // Else the picture would be charged and made without the selected character.
   const isCharacterAwaited = list.phase !== 'loaded' && characters.slots?.length === 0;
   const config = ref.read(abTestConfigProvider);
 

@@ -9,7 +9,7 @@ import { T2iSettings } from './t2i_settings';
 
 const promptTab = 1;
 
-/** Makes a picture from words. */
+/** Makes a picture from text. */
 export function T2iGenerateScreen(initial: T2iInitialInput) {
   const l10n = useL10n();
   const context = useBuildContext();

@@ -35,7 +35,7 @@ export function T2iSettings({ initial, models, tabs }: Props) {
     const drawTwo = models.filter((model) => model.supportsMultiCharacter);
     return isTwoShot && drawTwo.length > 0 ? drawTwo : models;
   }, [models, isTwoShot]);
-  // The screen has at least one model to offer.
+  // The screen is only rendered with at least one model.
   const model = useSelectedModel(offered)!;
   useLayoutEffect(() => ref.notifier(input).followModel(model), [ref, input, model]);
   useTellWhoIsChosen(useWatch(input, ({ characters }) => characters.selected[0]?.characterId));
@@ -85,7 +85,7 @@ function PromptTab({ input }: TabProps) {
   const isTwoShot = useWatch(input, (value) => value.isTwoShot);
   const { leftCharacter, rightCharacter } = useWatch(input, (value) => value.characters);
   const own = useWatch(charactersProvider, (list) => list.characters);
-  // Its icon may have been finished since it was chosen.
+  // The character's icon may have been finished since it was selected.
   const latest = (chosen: Character | undefined) =>
     own.find(({ characterId }) => characterId === chosen?.characterId) ?? chosen;
   const edited = (place: keyof typeof prompts) => ({
@@ -110,7 +110,7 @@ function SizeTab({ input, model: { supportsCustomSize } }: TabProps) {
   const imageSize = useWatch(input, (value) => value.imageSize);
   return (
     <T2iTabSizeSetting
-      // Another kind of sizes starts from the presets again.
+      // With another kind of sizes, the selection starts with the presets again.
       key={`${supportsCustomSize}`}
       imageSize={imageSize}
       onChanged={(size) => notifier.updateImageSize(size)}

@@ -30,7 +30,7 @@ export function T2iTabCharacter({ input, models }: Props) {
   const warn = () => {
     showToast(context, ref, context.l10n.reachedSelectLimit, { type: 'warning' });
   };
-  // Somebody else's character stays: it is the user's own that changes.
+  // Somebody else's character stays: a tap replaces the user's own.
   const replaceCharacter =
     withOthers && slots?.length === 2
       ? selected.find((character) => hasCharacter(list.characters, character))

@@ -14,7 +14,7 @@ interface Props {
   readonly model: AiModel;
 }
 
-/** How long and how strictly the model works. */
+/** The number of steps, and how strictly the model follows the prompt. */
 export function T2iTabOtherSetting({ input, model: { stepLimits, scaleLimits } }: Props) {
   const l10n = useL10n();
   const notifier = useProviderRef().notifier(input);

@@ -26,7 +26,7 @@ const character = (id: number, icon = ''): Character =>
   });
 const [a, b, c] = [character(1), character(2), character(3)] as const;
 
-/** The list never arrives by itself. */
+/** The list is only loaded when a test does it. */
 const repository = {
   getCharacterList: () => new Promise(() => {}),
 } as unknown as CharacterRepository;
@@ -43,14 +43,14 @@ function openScreen(initial: T2iInitialInput = {}) {
   return { container, input, ids, notifier: container.notifier(input) };
 }
 
-test('the first character joins once the list is there, and only then', () => {
+test('the first character is selected once the list is loaded, and only then', () => {
   const { container, ids } = openScreen();
   expect(ids()).toEqual([]);
   container.notifier(charactersProvider).setCharacters([a, b]);
   expect(ids()).toEqual([1]);
 });
 
-test('two characters keep their sides, and one that was fetched anew is still the same', () => {
+test('two characters keep their sides, and one that was refetched is still the same', () => {
   const { notifier, ids } = openScreen({ initialCharacters: [a], initialIsTwoShot: true });
   const onMaxSelected = vi.fn();
   const tap = (tapped: Character) => notifier.onCharacterSelected(tapped, { onMaxSelected });
@@ -72,7 +72,7 @@ test('two characters keep their sides, and one that was fetched anew is still th
   expect(ids()).toEqual([2]);
 });
 
-test('the prompts of two characters join the whole one without being glued to it', () => {
+test('the prompts of two characters are appended to the whole one, with separators', () => {
   const { container, input, ids, notifier } = openScreen({
     initialCharacters: [a, b],
     initialIsTwoShot: true,
@@ -106,7 +106,7 @@ const model: AiModel = {
   supportsMultiCharacter: false,
 };
 
-test('another model brings its own values, and keeps given ones as far as it can', () => {
+test('another model sets its own values, and keeps the initial ones if it allows them', () => {
   const fresh = openScreen();
   fresh.notifier.followModel(model);
   expect(fresh.container.read(fresh.input)).toMatchObject({
@@ -133,7 +133,7 @@ test('another model brings its own values, and keeps given ones as far as it can
   expect(remade.container.read(remade.input).imageSize).toEqual({ width: 832, height: 1216 });
 });
 
-test('two picks that overlap leave three style pictures', () => {
+test('two overlapping picks result in three style pictures', () => {
   const { container, input, notifier } = openScreen();
   notifier.addStyleImageUrls(['a', 'b']);
   notifier.addStyleImageUrls(['c', 'd', 'e']);

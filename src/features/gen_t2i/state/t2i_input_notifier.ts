@@ -17,19 +17,19 @@ import {
 } from '../domain/t2i_input';
 
 interface CharacterTap {
-  /** Called when both places are taken. */
+  /** Called if there are two characters already. */
   readonly onMaxSelected: () => void;
-  /** Gives its place to the tapped character. */
+  /** The character to replace with the tapped one. */
   readonly replaceCharacter?: Character | undefined;
 }
 
-/** What one text-to-image screen has been told so far. */
+/** The current settings of one text-to-image screen. */
 class T2iInputNotifier extends Notifier<T2iInput> {
   constructor(private readonly initial: T2iInitialInput) {
     super();
   }
 
-  /** The numbers and the size hold only until the screen knows its model. */
+  /** The numbers and the size are placeholders until the screen has a model. */
   override build(): T2iInput {
     const { initial, ref } = this;
     const { styleExtractionScaleDefaultValue } = ref.read(abTestConfigProvider);
@@ -48,7 +48,7 @@ class T2iInputNotifier extends Notifier<T2iInput> {
     };
   }
 
-  /** Takes over what another model recommends. */
+  /** Applies the recommended values of another model. */
   followModel(model: AiModel): void {
     this.state = inputForModel(this.state, model, this.initial);
   }
@@ -78,7 +78,7 @@ class T2iInputNotifier extends Notifier<T2iInput> {
     this.#change({ styleExtractionScale });
   }
 
-  /** Two picks that overlap may bring more pictures than there is room for. */
+  /** Two overlapping picks may add more pictures than allowed, so the rest is dropped. */
   addStyleImageUrls(urls: readonly string[]): void {
     const all = [...this.state.styleImageUrls, ...urls];
     this.#change({ styleImageUrls: all.slice(0, mostStyleImages) });
@@ -109,7 +109,7 @@ class T2iInputNotifier extends Notifier<T2iInput> {
     } else onMaxSelected();
   }
 
-  /** `fallback` is drawn when nobody was chosen. */
+  /** `fallback` is used if no character is selected. */
   onIsTwoShotUpdated(isTwoShot: boolean, fallback: Character | undefined): void {
     if (isTwoShot) {
       this.#change({ isTwoShot });
@@ -133,7 +133,7 @@ class T2iInputNotifier extends Notifier<T2iInput> {
     }
   }
 
-  /** The screen may be open before the user's characters are known: the first one joins then. */
+  /** The screen may open before the user's characters are loaded: it selects the first one then. */
   #firstOwnCharacter(): readonly Character[] {
     this.ref.listen(charactersProvider, ({ characters: [first] }, previous) => {
       const hadNone = previous?.characters.length === 0;
@@ -151,7 +151,7 @@ class T2iInputNotifier extends Notifier<T2iInput> {
 
 export type T2iInputProvider = NotifierProvider<T2iInputNotifier, T2iInput>;
 
-/** Each screen makes one of its own. */
+/** Each screen creates its own. */
 export function t2iInputProvider(initial: T2iInitialInput): T2iInputProvider {
   return notifierProvider(() => new T2iInputNotifier(initial), { name: 't2iInputProvider' });
 }

@@ -9,7 +9,7 @@ import { readFoundThemes, readGenTheme, readThemePage } from './gen_theme_respon
 export type ThemePage = PageWithList<GenTheme>;
 
 interface TrendPage extends ThemePage {
-  /** The theme that the tutorial leads through. */
+  /** The theme that the tutorial uses. */
   readonly tutorialThemeId: string | undefined;
 }
 
@@ -44,7 +44,7 @@ export class GenThemeRepository {
     return this.#page(path, page);
   }
 
-  /** All matches at once. */
+  /** Returns all matches in one page. */
   getSearchGenThemes(query: string): Promise<Result<readonly GenTheme[]>> {
     return resultOf(async () => readFoundThemes(await this.#post('theme/search/', { query })));
   }

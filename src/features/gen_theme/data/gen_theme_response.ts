@@ -35,7 +35,7 @@ export function readGenTheme(json: JsonMap): GenTheme {
   };
 }
 
-/** The count says how many of the results belong to the page. */
+/** `count` is the total, from which the number of results on this page follows. */
 export function readThemePage(json: JsonMap, page: number): PageWithList<GenTheme> {
   const totalCount = optionalIntegerAt(json, 'count') ?? 0;
   const size = Math.min(totalCount - (page - 1) * pageSize, pageSize);
@@ -45,7 +45,7 @@ export function readThemePage(json: JsonMap, page: number): PageWithList<GenThem
   return { items, totalCount, nextPage: page + 1, hasNextPage: page * pageSize < totalCount };
 }
 
-/** The matches are the members "0", "1", … of an object, of which some may be missing. */
+/** The matches are the members "0", "1", … of an object. Some numbers may be missing. */
 export function readFoundThemes(json: JsonMap): readonly GenTheme[] {
   const found = mapAt(json, 'theme');
   return Array.from({ length: integerAt(found, 'count') }, (_, index) => found[index])
@@ -66,13 +66,13 @@ export function readThemeForm(json: JsonMap): ThemeForm {
   };
 }
 
-/** The cards are a JSON document of their own, inside a text. */
+/** The cards are a JSON document inside a string. */
 function readSchema(json: JsonMap): readonly JsonMap[] {
   const document = optionalTextAt(json, 'json');
   return document === undefined ? [] : listAt(jsonMap(JSON.parse(document)), 'data', jsonMap);
 }
 
-/** Nothing for a card that can't be answered: one without an id, or of an unknown type. */
+/** Undefined for a card that can't be answered: without an id, or of an unknown type. */
 function readCard(json: JsonMap): ThemeCard | undefined {
   const { type } = json;
   if (type !== 'text' && type !== 'radio' && type !== 'picture') return undefined;

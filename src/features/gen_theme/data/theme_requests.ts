@@ -16,7 +16,7 @@ export function requestThemeForm(ref: Ref, themeId: string): Promise<DirectOutco
   });
 }
 
-/** The service toggles the bookmark, whatever was meant. Gives whether the theme is saved now. */
+/** The request toggles the bookmark. Returns whether the theme is saved now. */
 export function postThemeSave(ref: Ref, themeId: string): Promise<DirectOutcome<boolean>> {
   return directRequest(ref, {
     method: 'POST',
@@ -27,7 +27,7 @@ export function postThemeSave(ref: Ref, themeId: string): Promise<DirectOutcome<
   });
 }
 
-/** Written member by member: an object would sort the ids, and lose the order of the cards. */
+/** Concatenated by hand: an object would sort its numeric keys, and lose the order of the cards. */
 export function buildThemeJson(answered: readonly ThemeInputData[]): string {
   const members = answered.map(
     ({ id, answerInput }) => `"${id}":${JSON.stringify({ answer: [answerInput] })}`,

@@ -1,25 +1,25 @@
 import type { JsonMap } from '@/shared/model/json';
 import type { Identifiable } from '@/shared/model/paged_async_value';
 
-/** What it takes to open a theme's cards. */
+/** The data needed to open a theme's cards. */
 export interface ThemeHeading {
   readonly themeId: string;
-  /** May hold an English and a Japanese name: see `l10nText`. */
+  /** May contain an English and a Japanese name: see `l10nText`. */
   readonly themeName: string;
-  /** Whom the theme is for, as the service says it: "All", "Male", "Female" or anything else. */
+  /** The target group, in the service's words: "All", "Male", "Female" or anything else. */
   readonly category: string;
 }
 
-/** A picture idea that the service publishes. */
+/** A template for pictures, published by the service. */
 export interface GenTheme extends ThemeHeading, Identifiable {
-  /** The address of its cover. */
+  /** The address of its cover picture. */
   readonly s3: string;
   readonly postCount: number;
   readonly saveCount: number;
   readonly isSaved: boolean;
   readonly authorName: string;
   readonly authorUsername: string;
-  /** Its cards as the service describes them, where it sends them along. */
+  /** Its cards in the service's format, if the answer includes them. */
   readonly generationSchema: readonly JsonMap[];
 }
 
@@ -28,7 +28,7 @@ export interface GenThemeBookmarkParams {
   readonly isSaved: boolean;
 }
 
-/** A change that the theme shows already leaves its count alone. */
+/** The count stays the same if the theme already has this state. */
 export function withBookmark(
   theme: GenTheme,
   { themeId, isSaved }: GenThemeBookmarkParams,

@@ -6,7 +6,7 @@ export interface TextCard {
   readonly question: string;
 }
 
-/** A radio card's options have a name, a picture card's the address of a picture. */
+/** The options of a radio card have a name, those of a picture card the address of a picture. */
 export type ThemeOption = { readonly name?: string; readonly s3?: string };
 
 export interface ChoiceCard {
@@ -18,22 +18,22 @@ export interface ChoiceCard {
 
 export type ThemeCard = TextCard | ChoiceCard;
 
-/** The typed text, or the index of the chosen option. */
+/** The typed text, or the index of the selected option. */
 export type ThemeAnswer = string | number;
 
-/** By card id. A card that is not among them is still as it began. */
+/** By card id. Cards without an entry have their initial answer. */
 export type ThemeAnswers = ReadonlyMap<number, ThemeAnswer>;
 
 export function answerTo(card: ThemeCard, answers: ThemeAnswers): ThemeAnswer {
   return answers.get(card.id) ?? (card.type === 'text' ? '' : 0);
 }
 
-/** The cards that have a page of their own. */
+/** The cards with their own page. */
 export function shownCards(cards: readonly ThemeCard[]): readonly ThemeCard[] {
   return cards.filter((card) => !isCompanion(card));
 }
 
-/** The free text that goes with a card's "Other" option. */
+/** The text card for a card's "Other" option. */
 export function companionOf(
   { id }: ChoiceCard,
   cards: readonly ThemeCard[],
@@ -41,12 +41,12 @@ export function companionOf(
   return cards.find((card) => card.id === id + 1 && isCompanion(card));
 }
 
-/** The service marks a companion by nothing but this word. */
+/** The service marks such a card only by this word. */
 function isCompanion({ type, question }: ThemeCard): boolean {
   return type === 'text' && question.includes('Other');
 }
 
-/** The answers of an earlier picture, as far as the theme still asks the same. */
+/** The answers of an earlier picture, for the questions that the theme still has. */
 export function restoredAnswers(
   cards: readonly ThemeCard[],
   earlier: readonly ThemeInputData[],
@@ -64,7 +64,7 @@ function canAnswer(card: ThemeCard, answer: unknown): answer is ThemeAnswer {
   return typeof answer === 'number' && card.options[answer] !== undefined;
 }
 
-/** Every card with its answer, as a picture's record keeps them. */
+/** All cards with their answers, as stored with a picture. */
 export function answeredQuestions(
   cards: readonly ThemeCard[],
   answers: ThemeAnswers,

@@ -6,7 +6,7 @@ import {
 
 export type RandomCharacter = 'randomGirl' | 'randomBoy';
 
-/** Whom the service can make up for a theme of this category. */
+/** The kinds of random characters for a theme of this category. */
 export function randomCharacters(
   category: string,
 ): readonly [RandomCharacter, ...RandomCharacter[]] {
@@ -14,7 +14,7 @@ export function randomCharacters(
   return category === 'Male' ? ['randomBoy'] : ['randomGirl', 'randomBoy'];
 }
 
-/** Who is in the picture until the user chooses. */
+/** The character that is selected initially. */
 export function firstChoice(
   [first]: readonly Character[],
   category: string,

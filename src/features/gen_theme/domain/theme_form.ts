@@ -2,10 +2,10 @@ import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
 import type { ThemeHeading } from './gen_theme';
 import type { ThemeCard } from './theme_cards';
 
-/** What a theme asks before a picture is made of it. */
+/** A theme's questions and price. */
 export interface ThemeForm extends ThemeHeading {
   readonly cards: readonly ThemeCard[];
-  /** Of one picture, in diamonds. */
+  /** The price of one picture, in diamonds. */
   readonly price: number;
   readonly models: readonly AiModel[];
   readonly asksForCharacter: boolean;
@@ -14,7 +14,7 @@ export interface ThemeForm extends ThemeHeading {
 
 const widest = { min: -0.5, recommendedMin: -0.5, recommendedMax: 0.5, max: 0.5 };
 
-/** Draws a theme that names no model. It is never listed, and offers no settings. */
+/** Used for a theme without a model. It isn't listed, and has no settings. */
 export const fallbackModel: AiModel = {
   id: 1,
   name: 'Soft (V1)',

@@ -1,17 +1,17 @@
 import type { L10n } from '@/gen_l10n/l10n';
 
-/** One step of the walk through a theme. */
+/** One step of the tutorial about a theme. */
 export interface TutorialSession {
-  /** The tab that it stands on: the character's is the first. */
+  /** The index of its tab; the first one is for the character. */
   readonly cardIndex: number;
-  /** The option or the own character to choose. */
+  /** The option or the own character to select. */
   readonly optionIndex?: number;
-  /** What the user is to type. */
+  /** The text to type. */
   readonly text?: string;
   readonly instruction: string;
 }
 
-/** For each of `tutorialThemeIds`: the option to choose on each card, and the word for the last. */
+/** For each of `tutorialThemeIds`: the option to select per card, and the text for the last one. */
 const scripts = [
   { options: [3, 3], word: 'themePromptBotanicalArt' },
   { options: [1, 2], word: 'themePromptColoredPencil' },
@@ -20,7 +20,7 @@ const scripts = [
   { options: [5, 2, 2, 1, 1, 1, 2], word: 'themePromptSweater' },
 ] as const;
 
-/** No steps for a theme that has no script. */
+/** Empty for a theme without a script. */
 export function tutorialSchedule(
   l10n: L10n,
   themeId: string,

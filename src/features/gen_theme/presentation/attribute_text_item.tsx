@@ -9,7 +9,7 @@ interface Props {
   readonly ref?: Ref<HTMLButtonElement> | undefined;
 }
 
-/** A text to choose. */
+/** A selectable text. */
 export function AttributeTextItem({ text, selected, onTap, ref }: Props) {
   return (
     <button ref={ref} type="button" className={styles.item} aria-pressed={selected} onClick={onTap}>

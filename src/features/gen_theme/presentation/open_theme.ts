@@ -15,7 +15,7 @@ export function toThemeGeneratePage(
   void router.push(ThemeGenerateRoute({ themeId, themeName, category, initialAnswer }));
 }
 
-/** For a picture or a post, which knows no more of its theme than the id. */
+/** For pictures and posts, which only know the id of their theme. */
 export async function loadThemeGeneratePage(
   context: BuildContext,
   ref: Ref,
@@ -26,7 +26,7 @@ export async function loadThemeGeneratePage(
   if (theme && context.mounted) toThemeGeneratePage(context, theme, initialAnswer);
 }
 
-/** Nothing when the session has to end; a refusal opens the error screen and throws. */
+/** Undefined if the session has expired; a refusal opens the error screen and throws. */
 export function getTheme(
   context: BuildContext,
   ref: Ref,

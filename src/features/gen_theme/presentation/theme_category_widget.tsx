@@ -9,7 +9,7 @@ const categories = new Map<string, ThemeCategory>([
   ['Female', 'female'],
 ]);
 
-/** Says whom a theme is for, where the service's word for it is a known one. */
+/** The target group of a theme, if the client knows the service's word for it. */
 export function ThemeCategoryWidget({ category }: { readonly category: string }) {
   const l10n = useL10n();
   const known = categories.get(category);

@@ -11,7 +11,7 @@ import styles from './round_button.module.css';
 
 interface Props {
   readonly theme: GenTheme;
-  /** Filled, not outlined. */
+  /** Filled instead of outlined. */
   readonly solid?: boolean;
 }
 

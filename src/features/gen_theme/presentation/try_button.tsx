@@ -9,7 +9,7 @@ import { toThemeGeneratePage } from './open_theme';
 
 interface Props {
   readonly theme: ThemeHeading;
-  /** Chooses the look. */
+  /** Decides the style. */
   readonly place: 'generate' | 'themeDetail' | 'generationHistory';
 }
 

@@ -14,9 +14,9 @@ import { tutorialThemeIdProvider } from './tutorial_theme_id';
 
 export type ThemeListProvider = NotifierProvider<GenThemesStateNotifier, PagedAsyncValue<GenTheme>>;
 
-/** A list of themes whose bookmarks follow every save, wherever it is made. */
+/** A list of themes that subscribes to all changes of bookmarks. */
 abstract class GenThemesStateNotifier extends PagedAsyncStateNotifier<GenTheme> {
-  /** The service has saved a theme. */
+  /** Called when the service has saved a theme. */
   protected onSaved?(themeId: string): void;
 
   override build(): PagedAsyncValue<GenTheme> {
@@ -56,10 +56,10 @@ class LatestGenThemesStateNotifier extends GenThemesStateNotifier {
   }
 }
 
-/** A theme whose bookmark is taken off stays until the next load, so that it can be put back. */
+/** A theme that is no longer saved stays until the next load, so that it can be saved again. */
 class SavedGenThemesStateNotifier extends GenThemesStateNotifier {
   protected override onSaved(themeId: string): void {
-    // Not `refresh`: a page on its way may be older than the save.
+    // Not `refresh`: a page in flight may be older than the change.
     if (!this.state.items.some((theme) => theme.themeId === themeId)) this.ref.invalidateSelf();
   }
 
@@ -120,7 +120,7 @@ export const searchGenThemesProvider = family(
     }),
 );
 
-/** Loads the trend, the latest or the saved themes anew, by the place of their tab. */
+/** Refetches the trending, latest or saved themes, by the index of their tab. */
 export function refreshBrowsedThemes(ref: Ref, tab: number): Promise<void> {
   const lists = [trendGenThemesProvider, latestGenThemesProvider, savedGenThemesProvider];
   return ref.notifier(lists[tab]!).refresh();

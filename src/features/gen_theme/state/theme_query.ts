@@ -1,6 +1,6 @@
 import { stateProvider } from '@/state';
 
-/** The text of the search field above the theme lists, on the Create tab and on their own page. */
+/** The text in the search field above the theme lists, shared by the Create tab and the page. */
 export const themeQueryProvider = stateProvider(() => '', {
   name: 'themeQueryProvider',
   keepAlive: true,

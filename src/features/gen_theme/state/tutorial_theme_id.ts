@@ -2,7 +2,7 @@ import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { Notifier, notifierProvider } from '@/state';
 import { genThemeRepositoryProvider } from '../data/gen_theme_repository';
 
-/** The theme that the tutorial leads through, which the service names with each page of the trend. */
+/** The theme for the tutorial, which comes with each page of the trending themes. */
 class TutorialThemeIdNotifier extends Notifier<string | undefined> {
   override build(): string | undefined {
     return undefined;
@@ -12,7 +12,7 @@ class TutorialThemeIdNotifier extends Notifier<string | undefined> {
     this.state = themeId;
   }
 
-  /** Without an answer, the one before goes on counting. */
+  /** After a failure, the previous id stays. */
   async fetch(): Promise<void> {
     const index = this.ref.read(abTestConfigProvider).tutorialThemeIndex;
     const trend = await this.ref.read(genThemeRepositoryProvider).getTrendGenThemes(index, 1);

@@ -12,7 +12,7 @@ import { isOutcomeUnknown } from '@/shared/network/or_read_again';
 import { encode } from '@/shared/utils/encode';
 import type { Ref } from '@/state';
 
-/** A picture with all that its maker has chosen for its post. */
+/** A picture with the settings for its post. */
 export interface PostDraft {
   readonly picture: GeneratedImage;
   readonly caption: string;
@@ -50,7 +50,7 @@ export async function postPicturePost(
     errorType: 'postPictureError',
     read: readAnswer,
   });
-  // A picture whose first answer was lost is refused at every further try.
+  // If an earlier answer was lost, the picture is published, and further attempts are refused.
   const isRefused = outcome.kind === 'answered' && outcome.value.kind === 'refused';
   if (!isRefused && !isOutcomeUnknown(outcome)) return outcome;
   const post = await ref.read(postRepositoryProvider).getPost(pictureId);
@@ -68,7 +68,7 @@ function readAnswer(answer: HttpAnswer): PostAnswer | undefined {
   return { kind: json.error === 'nsfw post' ? 'sensitive' : 'refused' };
 }
 
-/** The status alone says whether the picture is published. */
+/** The body is optional: the status alone says whether the picture is published. */
 function readableJsonOf(answer: HttpAnswer): JsonMap {
   try {
     return jsonOf(answer);

@@ -4,7 +4,7 @@ import type { BuildContext } from '@/router';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import type { Ref } from '@/state';
 
-/** Whether a caption with these hashtags is to be sent. Who leaves during the check sends nothing. */
+/** Whether to send a caption with these hashtags. False if the user leaves during the check. */
 export async function confirmHashtags(
   context: BuildContext,
   ref: Ref,

@@ -15,7 +15,7 @@ export function FirstPostPage(posted: FirstPostRouteArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const goOn = () => goHomeWithPost(context, ref, posted);
-  // Below lie the settings of a picture that is published already.
+  // The page below has the settings of a picture that is already published.
   useBackInterceptor(() => {
     goOn();
     return true;

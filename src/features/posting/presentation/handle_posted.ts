@@ -7,7 +7,7 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import type { Ref } from '@/state';
 import { selectedHomeActiveTabStreamControllerProvider } from '../state/after_post';
 
-/** Leads on from the settings of a picture that is now published: home, or to a congratulation. */
+/** Leaves the settings of a picture that was just published: goes home, or congratulates. */
 export async function handlePosted(
   context: BuildContext,
   ref: Ref,
@@ -29,7 +29,7 @@ export async function handlePosted(
   await context.router.push(FirstPostRoute(posted));
 }
 
-/** At home the tabs offer to share the picture, and tell what it has cleared. */
+/** The home tab then offers to share the picture, and shows the quests that it has completed. */
 export function goHomeWithPost(
   context: BuildContext,
   ref: Ref,

@@ -27,7 +27,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** The page on which a post is described, before it is published and after. */
+/** The form for a post's caption and settings, both before it is published and after. */
 export function PostForm({
   pictureUrl,
   caption,

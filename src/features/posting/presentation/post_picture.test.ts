@@ -35,7 +35,7 @@ beforeEach(async () => {
 });
 afterEach(() => client.close());
 
-/** Of the member's newest picture that is not posted yet. */
+/** A draft with the member's newest picture that isn't posted yet. */
 function draft(hashtags: readonly string[] = []): PostDraft {
   const { world } = client.service;
   const { pictureId } = generations(world).history(seededUser(world, 'hana_draws').id)[0]!;
@@ -53,7 +53,7 @@ test.each([
   ['any other refusal', 400, { error: 'already posted' }, 'toast'],
   ['a refusal that cannot be read', 400, '<html>', 'toast'],
   ['a needed logout', 401, {}, 'toast'],
-])('%s publishes nothing, and says so', async (_, status, body, shown) => {
+])('%s publishes nothing, and shows an error', async (_, status, body, shown) => {
   client.answer(path, status, body);
   client.answer('/checklogout/', 200, { need_logout: true });
   expect(await post()).toBeUndefined();
@@ -62,7 +62,7 @@ test.each([
   expect(requestReview).not.toHaveBeenCalled();
 });
 
-test('once accepted, a picture is published whatever fails afterwards', async () => {
+test('once accepted, a picture counts as published whatever fails afterwards', async () => {
   client.answer(path, 200, { mission: { status: 7 }, invite_mission: 'soon' });
   client.answer('/v3/picture/pictures/*', 500);
   vi.mocked(requestReview).mockRejectedValue(new Error('no store'));

@@ -17,7 +17,7 @@ import { countPost } from '../state/count_post';
 import { postingGateProvider } from '../state/posting_gate';
 import { confirmHashtags } from './confirm_hashtags';
 
-/** Publishes a picture. Gives nothing when it is not published; the person has been told why. */
+/** Publishes a picture. Undefined if that failed, after showing why. */
 export async function postPicture(
   context: BuildContext,
   ref: Ref,
@@ -47,7 +47,7 @@ async function send(
 }
 
 async function announce(ref: Ref, { picture, caption, promptStatus }: PostDraft): Promise<void> {
-  // A post that can't be read back reaches the feeds when they are loaded next.
+  // If the post can't be fetched, the feeds only show it after their next load.
   const post = await ref.read(postRepositoryProvider).getPost(picture.pictureId);
   if (post.ok) ref.read(onAddPostStreamProvider).emit(post.value);
   ref.read(amplitudeServiceProvider).logEvent('postPicture', {

@@ -19,10 +19,10 @@ import { confirmHashtags } from './confirm_hashtags';
 import { PostForm } from './post_form';
 import { PromptVisibility } from './prompt_visibility';
 
-/** Older posts have no prompt to show. */
+/** Older posts were stored without a prompt. */
 const promptsKeptSince = Date.UTC(2023, 8, 25);
 
-/** Lets the author of a post change its caption, its part in the contest and who sees its prompt. */
+/** Lets authors edit a post's caption, its contest entry and who sees its prompt. */
 export function PostReestablishScreen({ post, promptStatus }: PostReestablishRouteArgs) {
   const l10n = useL10n();
   const context = useBuildContext();

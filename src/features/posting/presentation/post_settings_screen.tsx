@@ -22,7 +22,7 @@ import { postPicture } from './post_picture';
 import { PromptVisibility } from './prompt_visibility';
 import { XSharingSection } from './x_sharing_section';
 
-/** Between a finished picture and its post. */
+/** The settings for the post of a finished picture. */
 export function PostSettingsScreen({ dto, initialPublicationRange }: PostSettingsRouteArgs) {
   const l10n = useL10n();
   const context = useBuildContext();
@@ -46,7 +46,7 @@ export function PostSettingsScreen({ dto, initialPublicationRange }: PostSetting
     });
     if (posted === undefined) return;
     if (isEntry) void entryPictureToContest(context, ref, halloweenContestId, dto.pictureId);
-    // As at the press: by now the feed holds the new post.
+    // The value from before the press: by now the feed contains the new post.
     await handlePosted(context, ref, posted, hasPosts);
   };
   return (

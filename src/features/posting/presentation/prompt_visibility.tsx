@@ -18,7 +18,7 @@ interface Props {
   readonly onChanged: (range: PromptPublicationRange) => void;
 }
 
-/** The choice of who may see a post's prompt. */
+/** Selects who may see a post's prompt. */
 export function PromptVisibility({ range, onChanged }: Props) {
   const l10n = useL10n();
   return (

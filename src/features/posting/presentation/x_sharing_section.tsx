@@ -16,7 +16,7 @@ interface Props {
   readonly onChanged: (isChosen: boolean) => void;
 }
 
-/** Whether the post goes to X too, or what stands in the way. */
+/** A switch to share the post to X, or the reason why that isn't possible. */
 export function XSharingSection({ sharing, isChosen, onChanged }: Props) {
   const l10n = useL10n();
   switch (sharing) {

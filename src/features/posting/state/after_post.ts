@@ -4,12 +4,12 @@ import type { Mission } from '@/features/quest/domain/mission';
 import { Listeners } from '@/platform/listeners';
 import { provider } from '@/state';
 
-/** What the posting screens tell once a picture is published. */
+/** The event that the posting screens send once a picture is published. */
 export interface AfterPostParams {
   /** The home tab to show. */
   readonly tabIndex: number;
   readonly generatedImage: GeneratedImage;
-  /** What the post has cleared. */
+  /** The quest that the post has completed. */
   readonly mission?: Mission | undefined;
   readonly inviteMission?: InviteMission | undefined;
 }

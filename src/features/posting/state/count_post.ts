@@ -4,11 +4,11 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import { recordFailure } from '@/shared/services/record_failure';
 import type { Ref } from '@/state';
 
-/** The number of this device's next post. */
+/** Stores the number of the device's next post. */
 const counterKey = 'postCounter';
 const postsBetweenReviews = 50;
 
-/** Notes a post. The device's first one asks for a review, and so does every fiftieth after it. */
+/** Counts a post. Asks for a review after the device's first one, and then after every fiftieth. */
 export function countPost(ref: Ref): void {
   const preferences = ref.read(preferenceProvider);
   const number = preferences.getInt(counterKey) ?? 1;

@@ -3,11 +3,11 @@ import { provider } from '@/state';
 
 const pause = 3000;
 
-/** Lets one post through in three seconds. */
+/** Allows one post every three seconds. */
 class PostingGate {
   #isOpen = true;
 
-  /** Takes the pause or as long as `send`, whichever is longer. Gives nothing while it is closed. */
+  /** Resolves after the pause or `send`, whichever is later. Undefined while the gate is closed. */
   async pass<T>(send: () => Promise<T>): Promise<T | undefined> {
     if (!this.#isOpen) return undefined;
     this.#isOpen = false;

@@ -2,7 +2,7 @@ import { connectXSettingProvider, xAppPostCountProvider } from '@/features/x_lin
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { provider } from '@/state';
 
-/** Only `linked` lets a post go to X too. */
+/** Posts can be shared to X only if `linked`. */
 export type XSharing = 'loading' | 'failed' | 'overLimit' | 'notLinked' | 'linked';
 
 export const xSharingProvider = provider(

@@ -1,6 +1,6 @@
 import { OwnProfile } from './own_profile';
 
-/** The own page above another, with the way back. */
+/** The person's own page, opened on top of another, with a back button. */
 export function MyProfileScreen() {
   return <OwnProfile />;
 }

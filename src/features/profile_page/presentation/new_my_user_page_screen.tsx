@@ -4,7 +4,7 @@ import { scrollToTop } from '@/shared/presentation/lists/scroll_to_top';
 import { selectedActiveTabStreamProvider } from '@/shared/services/tab_state';
 import { OwnProfile } from './own_profile';
 
-/** The own page as a tab, which goes to its top when it is tapped again. */
+/** The person's own page as a tab. Another tap on the tab scrolls to the top. */
 export function NewMyUserPageScreen() {
   const scroller = useRef<HTMLDivElement>(null);
   useStream(selectedActiveTabStreamProvider, (tab) => {

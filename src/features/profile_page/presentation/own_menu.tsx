@@ -19,10 +19,10 @@ import {
 } from '@/router/routes';
 import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
 
-/** The ways from the own page to what else is the person's. */
+/** The menu of one's own page, with links to everything else that belongs to the person. */
 export function showOwnMenu(context: BuildContext, username: string): void {
   const { l10n, router } = context;
-  // Both cards show the profile, which has no user name until it is loaded.
+  // Both cards show the profile, so they are hidden until it is loaded.
   const onceLoaded = <T,>(entry: T) => (username === '' ? [] : [entry]);
   const entries = [
     ...onceLoaded({ icon: <TrophyIcon />, label: l10n.achievement, route: AchievementRoute }),

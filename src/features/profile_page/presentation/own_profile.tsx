@@ -32,7 +32,7 @@ import { ProfileHead, ProfileHeadPlaceholder } from './profile_head';
 import { ProfileTabs, refreshProfileTab } from './profile_tabs';
 
 interface Props {
-  /** The element that scrolls. */
+  /** The scrolling element. */
   readonly ref?: ElementRef<HTMLDivElement>;
 }
 
@@ -105,7 +105,7 @@ export function OwnProfile({ ref: scroller }: Props) {
   );
 }
 
-/** Loads the profile when the page opens, when its tab is shown again, and when a post comes or goes. */
+/** Refetches the profile when the page opens or its tab is shown, and when one's posts change. */
 function useProfileLoading() {
   const ref = useProviderRef();
   const [hasFailed, setFailed] = useState(false);
@@ -122,7 +122,7 @@ function useProfileLoading() {
   useStream(selectedNextTabStreamProvider, (tab) => {
     if (tab !== 'NewMyUserRouterRoute') return;
     void load();
-    // What was done in the other tabs may have advanced a quest.
+    // Actions in other tabs may have advanced a quest.
     ref.invalidate(missionsProvider);
   });
   return { hasFailed, load };

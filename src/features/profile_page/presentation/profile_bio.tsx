@@ -7,7 +7,7 @@ import { launchInApp } from '@/shared/utils/launch_url';
 import { useProviderRef } from '@/state/react';
 import styles from './profile_bio.module.css';
 
-/** What somebody says of themselves. Hashtags, mentions and the link lead to their pages. */
+/** Somebody's bio and link. Hashtags and mentions link to their pages. */
 export function ProfileBio({ bio, link }: Pick<UserDto, 'bio' | 'link'>) {
   const context = useBuildContext();
   const ref = useProviderRef();

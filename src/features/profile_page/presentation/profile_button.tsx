@@ -6,7 +6,7 @@ interface Props {
   readonly onPressed: () => void;
 }
 
-/** A button of a profile's head, in the shape of the follow button. */
+/** A button in a profile's header, with the shape of the follow button. */
 export function ProfileButton(props: Props) {
   return (
     <AppOutlinedButton

@@ -6,7 +6,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { formatNumber } from '@/shared/utils/numbers';
 import styles from './profile_counts.module.css';
 
-/** Posts, followers and followees. The last two open their lists, for whoever may see them. */
+/** Posts, followers and followees. The last two open their lists, if the viewer may see them. */
 export function ProfileCounts({ user, isMe }: { readonly user: UserDto; readonly isMe: boolean }) {
   const { router } = useBuildContext();
   const l10n = useL10n();

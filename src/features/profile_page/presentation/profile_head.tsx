@@ -20,11 +20,11 @@ const pictureSize = s(92);
 interface Props {
   readonly user: UserDto;
   readonly isMe: boolean;
-  /** Side by side, each as wide as the others. */
+  /** Side by side, with equal widths. */
   readonly buttons: ReactNode;
 }
 
-/** Who somebody is: picture, counts, names and what they say of themselves. */
+/** The top of a profile: picture, counts, names and bio. */
 export function ProfileHead({ user, isMe, buttons }: Props) {
   const l10n = useL10n();
   const smallPicture = user.iconS3.at(-1);
@@ -63,7 +63,7 @@ export function ProfileHead({ user, isMe, buttons }: Props) {
   );
 }
 
-/** One's picture is that of one's first character, so whoever has none is offered to make it. */
+/** The profile picture is that of the first character: people without one can design it here. */
 function ProfilePicture({ url, isMe }: { readonly url: string; readonly isMe: boolean }) {
   const context = useBuildContext();
   const l10n = useL10n();

@@ -16,14 +16,14 @@ import type { AppTabs } from '@/shared/presentation/lists/app_tabs';
 import { WithIconTab } from '@/shared/presentation/with_icon_tab';
 import type { Ref } from '@/state';
 
-/** Whose profile it is. */
+/** The person whose profile it is. */
 interface Owner {
   readonly username: string;
   readonly isMe: boolean;
 }
 
 interface ProfileTab {
-  /** The key of its text. */
+  /** The key of the label. */
   readonly label: 'posts' | 'theme' | 'collection';
   readonly icon: ReactNode;
   readonly List: (owner: Owner) => ReactNode;
@@ -53,7 +53,7 @@ const profileTabs: readonly ProfileTab[] = [
 
 const widestPhone = 500;
 
-/** What somebody has made, under a strip of tabs that stays in view when the head has scrolled away. */
+/** What somebody has made, below tabs that stay visible when the header scrolls away. */
 export function ProfileTabs({ tabs, ...owner }: Owner & { readonly tabs: AppTabs }) {
   const l10n = useL10n();
   const isTall = useBuildContext().size.width > widestPhone;
@@ -73,7 +73,7 @@ export function ProfileTabs({ tabs, ...owner }: Owner & { readonly tabs: AppTabs
   );
 }
 
-/** Loads the list of the tab that shows anew. */
+/** Refetches the list of the visible tab. */
 export async function refreshProfileTab(ref: Ref, tabs: AppTabs, owner: Owner): Promise<void> {
   await profileTabs[tabs.index]?.refresh(ref, owner);
 }

@@ -20,7 +20,7 @@ import {
 import { useFailureReport } from '@/shared/presentation/use_failure_report';
 import { useProviderRef } from '@/state/react';
 
-/** Opens what can be done about somebody: share their page, report or block them. */
+/** Opens a menu to share somebody's page, or to report or block them. */
 export function UserMenuButton({ user, isMe }: { readonly user: UserDto; readonly isMe: boolean }) {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -22,7 +22,7 @@ import { ProfileHead, ProfileHeadPlaceholder } from './profile_head';
 import { ProfileTabs, refreshProfileTab } from './profile_tabs';
 import { UserMenuButton } from './user_menu_button';
 
-/** Somebody's page as others see it. */
+/** Somebody's public page. */
 export function UserPageScreen({ username }: { readonly username: string }) {
   const ref = useProviderRef();
   const l10n = useL10n();
@@ -33,7 +33,7 @@ export function UserPageScreen({ username }: { readonly username: string }) {
   const user = account.value === 'unknown' ? undefined : account.value;
   const hidden = user && !isMe ? whyHidden(user) : undefined;
 
-  // The page shows a failure itself, or goes on showing what it has.
+  // The page shows a failure itself, or keeps showing the loaded profile.
   const reload = () => getProfile(ref, username).catch(() => {});
   const refresh = () => {
     ref.invalidate(usersCharactersProvider(username));

@@ -6,7 +6,7 @@ import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { Ref } from '@/state';
 import type { League } from '../domain/league';
 
-/** The lowest first. */
+/** The lowest league first. */
 export function requestLeagues(ref: Ref): Promise<Result<readonly League[]>> {
   return requestList(ref, 'ranking/leagues/', (json) => ({
     id: integerAt(json, 'id'),

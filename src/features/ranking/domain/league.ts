@@ -1,4 +1,4 @@
-/** The people of a range of levels, whose pictures are ranked among themselves. */
+/** People within a range of levels, whose pictures have their own ranking. */
 export interface League {
   readonly id: number;
   readonly minLevel: number;
@@ -8,7 +8,7 @@ export interface League {
 
 export const whaleLeagueId = 9;
 
-/** Of leagues in rising order. Who has no known level yet counts to the first. */
+/** `leagues` are in ascending order. Somebody whose level isn't known yet is in the first one. */
 export function leagueOfLevel(leagues: readonly League[], level: number): League | undefined {
   return leagues.findLast(({ minLevel }) => level >= minLevel) ?? leagues[0];
 }

@@ -24,7 +24,7 @@ export function LeagueHelpPage() {
   );
 }
 
-/** The leagues from the highest down, with one's own marked. */
+/** The leagues from the highest down, with the user's own highlighted. */
 function Ladder({ leagues }: { readonly leagues: readonly League[] }) {
   const hasWhale = useWatch(abTestConfigProvider, (config) => config.isWhaleLeagueAvailable);
   const own = leagueOfLevel(leagues, useWatch(levelProvider));

@@ -2,7 +2,7 @@ import { levelText } from '@/features/level/presentation/level_text';
 import type { L10n } from '@/gen_l10n/l10n';
 import type { League } from '../domain/league';
 
-/** In the order of their ids, which count from 1. */
+/** In the order of their ids, which start at 1. */
 const knownLeagues = [
   { name: 'leagueRookie', animal: '🐣' },
   { name: 'leagueCrab', animal: '🦀' },

@@ -18,7 +18,7 @@ import styles from './ranking_preview.module.css';
 
 const places = 3;
 
-/** The first places of one's own league, as the way into the ranking. */
+/** The top of the user's league, which links to the whole ranking. */
 export function RankingPreview() {
   const ref = useProviderRef();
   const level = useWatch(levelProvider);
@@ -47,7 +47,7 @@ function Podium({ league }: { readonly league: League }) {
     ref.read(amplitudeServiceProvider).logEvent('viewRankingPage');
     void router.push(RankingRoute({ defaultLeagueId: league.id }));
   };
-  // Nothing here could lift a veil.
+  // Veiled pictures are skipped, as they couldn't be uncovered here.
   const best = ranking.items.filter((post) => post.sensitiveCode === 'normal').slice(0, places);
   return (
     <button type="button" className={styles.card} onClick={open}>

@@ -16,7 +16,7 @@ class RankingNotifier extends PagedPostsAsyncStateNotifier {
     super();
   }
 
-  /** A new post has no rank yet, but a deleted one leaves this list. */
+  /** A new post has no rank yet. Defined so that deleted posts are removed. */
   protected override takesNewPost(): boolean {
     return false;
   }

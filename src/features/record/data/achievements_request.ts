@@ -4,7 +4,7 @@ import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { Ref } from '@/state';
 import type { Achievements } from '../domain/achievements';
 
-/** Nothing shows these, but an answer without them is not a whole one. */
+/** These are not shown, but an answer without them is treated as incomplete. */
 const otherCounts = ['invite_count', 'login_count', 'favorite_given_count'];
 
 export function requestAchievements(ref: Ref): Promise<Result<Achievements>> {

@@ -18,7 +18,7 @@ import { useWatch } from '@/state/react';
 import { achievementsProvider, cardPictureProvider } from '../state/achievements';
 import styles from './achievement_card.module.css';
 
-/** Who the user is and how far they have come, on a card to show around. */
+/** The user's name, picture and achievements on a card that can be shared. */
 export function AchievementCard({ user }: { readonly user: UserDto }) {
   const l10n = useL10n();
   const picture = useWatch(cardPictureProvider);

@@ -6,7 +6,7 @@ import {
 import { useL10n } from '@/shared/l10n/use_l10n';
 import styles from './achievement_lock.module.css';
 
-/** Covers the card of somebody who has no character yet, and leads to making one. */
+/** Covers the card of somebody without a character, with a button to design one. */
 export function AchievementLock() {
   const l10n = useL10n();
   return (

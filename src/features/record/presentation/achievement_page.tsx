@@ -18,7 +18,7 @@ import { AchievementCard } from './achievement_card';
 import { AchievementLock } from './achievement_lock';
 import styles from './achievement_page.module.css';
 
-/** The user's achievement card. While there are no quests, it also leads to the levels' rewards. */
+/** The user's achievement card. While quests are off, it also links to the levels' rewards. */
 export function AchievementPage() {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -9,19 +9,19 @@ export const achievementsProvider = stateProvider<Achievements>(
   { name: 'achievementsProvider', keepAlive: true },
 );
 
-/** Asks for the counters anew. When that fails the last ones stay, and the user isn't told. */
+/** Refetches the counters. After a failure the old ones stay, and the user isn't told. */
 export async function getAchievementsInfo(ref: Ref): Promise<void> {
   const achievements = await requestAchievements(ref);
   if (achievements.ok) ref.notifier(achievementsProvider).set(achievements.value);
 }
 
-/** How often the user has asked for the card's next picture. */
+/** How often the user has switched to the card's next picture. */
 export const cardImageProvider = stateProvider(() => 0, {
   name: 'cardImageProvider',
   keepAlive: true,
 });
 
-/** The address of the card's picture: one of the first character's. */
+/** The address of the card's picture, which is one of the first character's. */
 export const cardPictureProvider = provider((ref) => {
   const [first] = ref.watch(charactersProvider).characters;
   if (first === undefined) return '';

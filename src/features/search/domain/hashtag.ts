@@ -1,4 +1,4 @@
-/** A hashtag as search offers it. */
+/** A hashtag in the search results. */
 export interface Hashtag {
   /** Without its "#". */
   readonly name: string;

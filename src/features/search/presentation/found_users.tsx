@@ -10,7 +10,7 @@ import { useProviderRef, useWatch } from '@/state/react';
 
 const mostShown = 3;
 
-/** The first few people that a search has found, and the way to all of them. */
+/** The first few people in the search results, and a link to all of them. */
 export function FoundUsers({ words }: { readonly words: string }) {
   const l10n = useL10n();
   const ref = useProviderRef();

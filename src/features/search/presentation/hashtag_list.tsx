@@ -7,7 +7,7 @@ import { formatNumber } from '@/shared/utils/numbers';
 import type { Hashtag } from '../domain/hashtag';
 import styles from './hashtag_list.module.css';
 
-/** Hashtags, each of which opens its page. */
+/** Hashtags that link to their pages. */
 export function HashtagList({ hashtags }: { readonly hashtags: readonly Hashtag[] }) {
   const l10n = useL10n();
   const { router } = useBuildContext();

@@ -6,11 +6,11 @@ import styles from './search_bar.module.css';
 
 interface Props {
   readonly initialText?: string;
-  /** Never for words that are only blanks. */
+  /** Never called with only blanks. */
   readonly onSearch: (words: string) => void;
 }
 
-/** The head of the search pages. */
+/** The search field at the top of the search pages. */
 export function SearchBar({ initialText = '', onSearch }: Props) {
   const l10n = useL10n();
   const [text, setText] = useState(initialText);

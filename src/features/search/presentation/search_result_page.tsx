@@ -19,7 +19,7 @@ import { HashtagList } from './hashtag_list';
 import { SearchBar } from './search_bar';
 import styles from './search_pages.module.css';
 
-/** The people, hashtags and pictures that were found. The pictures come last, as they go on. */
+/** The people, hashtags and pictures that were found. Pictures are last, as their list is long. */
 export function SearchResultPage() {
   const l10n = useL10n();
   const ref = useProviderRef();
@@ -42,7 +42,7 @@ export function SearchResultPage() {
   const search = (next: string) => (next === words ? void refresh() : searchFor(ref, next));
   return (
     <AppPage
-      // Other words begin at the top.
+      // Resets the scroll position for each search.
       key={words}
       head={<SearchBar initialText={words} onSearch={search} />}
       className={styles.column}

@@ -14,7 +14,7 @@ import { SearchBar } from './search_bar';
 import { SearchHistory } from './search_history';
 import styles from './search_pages.module.css';
 
-/** Where a search begins, with what there is to find without one. */
+/** The first page of the search, with suggestions. */
 export function SearchTopPage() {
   const l10n = useL10n();
   const ref = useProviderRef();

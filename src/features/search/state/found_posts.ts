@@ -12,7 +12,7 @@ import { requestPictureSearch } from '../data/search_requests';
 
 type Refusal = Extract<DirectOutcome<never>, { kind: 'failed' }>;
 
-/** What the error screen is to tell of the search for these words. */
+/** Refused searches for these words, to show on the error screen. */
 export const onPictureSearchRefusedProvider = family((_words: string) =>
   provider(() => new Listeners<Refusal>(), { name: 'onPictureSearchRefusedProvider' }),
 );
@@ -22,7 +22,7 @@ class FoundPostsNotifier extends PagedPostsAsyncStateNotifier {
     super();
   }
 
-  /** A new post waits for the next search, but a deleted one leaves this list. */
+  /** A new post only appears in the next search. Defined so that deleted posts are removed. */
   protected override takesNewPost(): boolean {
     return false;
   }

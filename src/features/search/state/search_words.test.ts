@@ -3,7 +3,7 @@ import { removePersonalTexts } from '@/shared/config/personal_texts';
 import { startTestClient } from '@/testing/test_client';
 import { searchFor, searchHistoryProvider } from './search_words';
 
-test('the history keeps the last ten searches once each, and leaves with its person', async () => {
+test('the history keeps the last ten searches once each, and is cleared at a logout', async () => {
   const client = await startTestClient();
   const { ref } = client;
   const stored = () => {

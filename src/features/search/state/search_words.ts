@@ -5,7 +5,7 @@ import { Notifier, notifierProvider, type Ref, stateProvider } from '@/state';
 const storedKey = 'search_history';
 const longestHistory = 10;
 
-/** What the results are for. Other searches, as for people to invite, have words of their own. */
+/** The words of the current results. Other searches, e.g. for people to invite, have their own. */
 export const searchWordsProvider = stateProvider(() => '', {
   name: 'searchWordsProvider',
   keepAlive: true,
@@ -30,7 +30,7 @@ class SearchHistory extends Notifier<readonly string[]> {
   }
 }
 
-/** What the person has searched for, the latest first. */
+/** What the person has searched for, latest first. */
 export const searchHistoryProvider = notifierProvider(() => new SearchHistory(), {
   name: 'searchHistoryProvider',
 });

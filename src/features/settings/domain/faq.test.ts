@@ -7,6 +7,6 @@ test.each([
   ['', []],
   ['{}', []],
   [JSON.stringify([null, { question: 'Why not?' }, good]), [good]],
-])('only whole entries are taken from %j', (text, entries) => {
+])('only complete entries are read from %j', (text, entries) => {
   expect(readFaq(text)).toEqual(entries);
 });

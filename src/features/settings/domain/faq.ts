@@ -5,7 +5,7 @@ export interface FaqEntry {
   readonly answer: string;
 }
 
-/** The operators write the list by hand, so a faulty entry must not take the others with it. */
+/** The list is written by hand, so one faulty entry must not hide the others. */
 export function readFaq(text: string): readonly FaqEntry[] {
   try {
     const entries: unknown = JSON.parse(text);

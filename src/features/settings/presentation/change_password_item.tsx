@@ -5,7 +5,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { SettingsListItem } from '@/shared/presentation/settings_list_item';
 import { useProviderRef } from '@/state/react';
 
-/** Nothing for those who sign in with Google or Apple: they have no password. */
+/** Renders nothing for accounts that sign in with Google or Apple: they have no password. */
 export function ChangePasswordItem() {
   const l10n = useL10n();
   const ref = useProviderRef();

@@ -6,7 +6,7 @@ import styles from './dark_mode_onboarding_page.module.css';
 import { LookChoice } from './look_choice';
 import { SettingsPage } from './settings_page';
 
-/** Introduces the dark look, and lets people try it. */
+/** Introduces the dark theme, and lets people try it. */
 export function DarkModeOnboardingPage() {
   const l10n = useL10n();
   const context = useBuildContext();

@@ -4,7 +4,7 @@ import { themeChoiceProvider } from '@/shared/themes/theme_choice';
 import { useProviderRef, useWatch } from '@/state/react';
 import styles from './look_choice.module.css';
 
-/** Lets people choose the look, each shown as a small screen of its own. */
+/** Selects the colour theme, each option being a small preview of a screen. */
 export function LookChoice() {
   const ref = useProviderRef();
   const l10n = useL10n();

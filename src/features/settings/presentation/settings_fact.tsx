@@ -1,6 +1,6 @@
 import styles from '@/shared/presentation/settings_list.module.css';
 
-/** A row of a settings screen that only tells something. */
+/** A row of a settings screen that only shows a value. */
 export function SettingsFact({ title, value }: { readonly title: string; readonly value: string }) {
   return (
     <p className={styles.fact}>

@@ -6,7 +6,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Settings that belong together, under their name. */
+/** A group of settings with its title. */
 export function SettingsSection({ title, children }: Props) {
   const titleId = useId();
   return (

@@ -28,7 +28,7 @@ export function EditCharacterButton(args: CharacterDetailRouteArgs) {
   );
 }
 
-/** Starts a picture of somebody else's character with the viewer's main one, if they have any. */
+/** Starts a picture with somebody else's character and the viewer's main one, if they have any. */
 export function TwoShotButton({ detail }: { readonly detail: CharacterDetail }) {
   const { router } = useBuildContext();
   const l10n = useL10n();

@@ -32,7 +32,7 @@ export function CardHead({ detail, isMe }: Props) {
   );
 }
 
-/** Three lines, and the way to the rest whenever the panel cuts some off. */
+/** Three lines, and a button that shows the rest if some are cut off. */
 function Profile({ text }: { readonly text: string }) {
   const l10n = useL10n();
   const { paragraph, isLong, isExpanded, toggle } = useExpandableText(text);
@@ -52,7 +52,7 @@ function Profile({ text }: { readonly text: string }) {
   );
 }
 
-/** A character without a persona names no author, so one's own take the names from the profile. */
+/** The details of a character without a persona lack its creator, so one's own profile is used. */
 function Creator({ detail, isMe }: Props) {
   const { router } = useBuildContext();
   const l10n = useL10n();

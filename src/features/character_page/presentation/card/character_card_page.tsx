@@ -20,7 +20,7 @@ import { EditCharacterButton, TwoShotButton } from './card_buttons';
 import { CardHead } from './card_head';
 import styles from './character_card_page.module.css';
 
-/** A character as everybody sees it: its cover and profile above the posts that it is in. */
+/** A character's public page: its cover and profile, and the posts with it. */
 export function CharacterCardPage(props: CharacterCardRouteArgs) {
   const { characterId, isMe, fromWhere } = props;
   const edit = isMe && (

@@ -2,7 +2,7 @@ import type { CharacterDetail } from '@/features/character/domain/character_deta
 import { AlignNetworkImage } from '@/shared/presentation/pictures/network_images';
 import styles from './cover.module.css';
 
-/** The picture that its owner has chosen for a character, or else its full body. */
+/** The cover that the owner has chosen for a character, or else its full body. */
 export function CharacterCover({ detail }: { readonly detail: CharacterDetail }) {
   return (
     <div className={styles.cover}>

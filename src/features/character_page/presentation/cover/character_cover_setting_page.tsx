@@ -19,7 +19,7 @@ import { CoverCropper } from './cover_cropper';
 import { type Crop, saveCover } from './save_cover';
 import { usePicture } from './use_picture';
 
-/** Where the owner picks one of their posts and crops it to a character's cover. */
+/** Lets the owner pick one of their posts and crop it to a cover. */
 export function CharacterCoverSettingPage(props: CharacterCoverSettingRouteArgs) {
   const { characterId, currentCoverImage = '' } = props;
   const context = useBuildContext();
@@ -53,7 +53,7 @@ interface ChoiceProps {
   readonly username: string;
   readonly startUrl: string;
   readonly onCropped: (crop: Crop) => void;
-  /** The crop is not that of the tapped picture while this is on its way. */
+  /** False while the tapped picture is loading, as the crop is still that of the previous one. */
   readonly onReadyChanged: (isReady: boolean) => void;
 }
 

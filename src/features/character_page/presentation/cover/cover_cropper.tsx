@@ -9,11 +9,11 @@ interface Props {
   readonly onCropped: (crop: Crop) => void;
 }
 
-/** A fixed frame in the shape of a cover, under which the picture is moved and pinched. */
+/** A fixed frame with the proportions of a cover, under which the picture is moved and zoomed. */
 export function CoverCropper({ picture, onCropped }: Props) {
   const address = useAddress(picture);
   if (address === undefined) return null;
-  // Each picture starts in the middle and whole.
+  // The key resets position and zoom for each picture.
   return <Frame key={address} address={address} onArea={(area) => onCropped({ picture, area })} />;
 }
 

@@ -11,7 +11,7 @@ export interface Crop {
   readonly area: Area;
 }
 
-/** Uploads the crop, makes it the character's cover, and closes the page. */
+/** Uploads the crop, sets it as the character's cover, and closes the page. */
 export async function saveCover(
   context: BuildContext,
   ref: Ref,
@@ -21,7 +21,8 @@ export async function saveCover(
   if (crop === undefined) throw new Error('There is no picture to crop');
   const file = new File([await cutOut(crop)], 'cover.png', { type: 'image/png' });
   const coverImage = await s3Converter(context, ref, file).catch((cause: unknown) => {
-    // The error screen doesn't say that the cover is unchanged, so the button's notice follows it.
+    // The error screen doesn't mention the cover, so this error makes the button show its notice,
+    // too.
     throw new Error('The cover was not uploaded', { cause });
   });
   await ref.notifier(charactersProvider).changeCharacterCoverImage(characterId, coverImage);

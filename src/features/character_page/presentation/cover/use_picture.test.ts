@@ -6,7 +6,7 @@ import { usePicture } from './use_picture';
 
 vi.mock('@/shared/data/fetch_picture');
 
-test('the picture asked for last counts, and stays while another fails and is asked for again', async () => {
+test('the picture requested last wins, and stays while another one fails and is requested again', async () => {
   const answers: ((picture: Blob | Promise<Blob>) => void)[] = [];
   vi.mocked(fetchPicture).mockImplementation(() => new Promise((answer) => answers.push(answer)));
   const [slow, latest, retried] = [new Blob(), new Blob(), new Blob()];

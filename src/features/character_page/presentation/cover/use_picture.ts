@@ -3,13 +3,13 @@ import { fetchPicture } from '@/shared/data/fetch_picture';
 
 interface LoadedPicture {
   readonly picture: Blob | undefined;
-  /** Whether another one is on its way. */
+  /** Whether another one is loading. */
   readonly isLoading: boolean;
 }
 
 /**
- * The picture that was asked for last, whichever arrives last. Until it is there, and when it
- * fails, the one before stays; another `attempt` asks again.
+ * The picture that was requested last, in whatever order they arrive. The previous one stays until
+ * it is loaded, or if it fails; another `attempt` requests it again.
  */
 export function usePicture(url: string | undefined, attempt: number): LoadedPicture {
   const [picture, setPicture] = useState<Blob>();

@@ -32,7 +32,7 @@ import styles from './character_detail_page.module.css';
 import { CharacterPictures } from './character_pictures';
 import { OwnerActions } from './owner_actions';
 
-/** The owner's page of a character: its pictures, and the ways to change it. */
+/** The owner's page of a character: its pictures, and the buttons to change it. */
 export function CharacterDetailPage(props: CharacterDetailRouteArgs) {
   const { characterId, showSendMessageButton, fromWhere } = props;
   const context = useBuildContext();
@@ -70,7 +70,7 @@ export function CharacterDetailPage(props: CharacterDetailRouteArgs) {
   );
 }
 
-/** A new design starts from the saved one, which takes both the character and the catalogue. */
+/** A redesign starts with the saved options, so it needs both the character and the catalogue. */
 function DesignHead(props: { readonly characterId: number; readonly detail: CharacterDetail }) {
   const { characterId, detail } = props;
   const context = useBuildContext();

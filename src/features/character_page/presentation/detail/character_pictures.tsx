@@ -18,10 +18,10 @@ import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import styles from './character_detail_page.module.css';
 
-/** By the keys of their captions. */
+/** The keys of the captions. */
 const kinds = ['fullBody', 'closeUp', 'distortion'] as const;
 
-/** One picture of a character at large, and all of them to choose from. */
+/** One large picture of a character, and thumbnails to switch to another. */
 export function CharacterPictures({ detail }: { readonly detail: CharacterDetail }) {
   const l10n = useL10n();
   const [shown, setShown] = useState<(typeof kinds)[number]>('fullBody');

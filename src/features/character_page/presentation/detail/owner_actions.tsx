@@ -17,13 +17,13 @@ interface Props {
   readonly fromWhere: Place;
 }
 
-/** Making a character the main one, and deleting it unless it is the last. */
+/** Buttons to make a character the main one, and to delete it unless it is the last. */
 export function OwnerActions({ characterId, fromWhere }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
   const { characters } = useWatch(charactersProvider);
-  // The list shows the new order at once; the button stays until the service has agreed.
+  // The list is optimistic, so this keeps the button until the service has confirmed the order.
   const [isMoving, setMoving] = useState(false);
   const [main] = characters;
   const isBehindMain = main !== undefined && main.characterId !== characterId;

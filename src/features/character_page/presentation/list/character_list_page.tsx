@@ -22,10 +22,10 @@ import { CharacterRows } from './character_rows';
 import { NoCharacters } from './no_characters';
 import { useSecondCharacterTutorial } from './use_second_character_tutorial';
 
-/** With so many characters the head no longer invites to another one. */
+/** From this number on, the header no longer suggests another character. */
 const manyCharacters = 10;
 
-/** The person's characters in their order, under the limits that hold for new ones. */
+/** The person's characters in order, below the limits for new ones. */
 export function CharacterListPage() {
   const context = useBuildContext();
   const ref = useProviderRef();

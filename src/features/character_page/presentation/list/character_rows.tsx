@@ -15,7 +15,7 @@ import { useFailureReport } from '@/shared/presentation/use_failure_report';
 import { useProviderRef } from '@/state/react';
 import styles from './character_list_page.module.css';
 
-/** A row opens its character's card, and can be dragged to another place once it is held. */
+/** A row opens its character's card. After a long press, it can be dragged to another place. */
 export function CharacterRows({ characters }: { readonly characters: readonly Character[] }) {
   const { router } = useBuildContext();
   const ref = useProviderRef();

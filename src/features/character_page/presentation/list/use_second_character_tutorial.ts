@@ -10,10 +10,10 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import { useProviderRef } from '@/state/react';
 import { designNewCharacter } from '../design_new_character';
 
-/** Time to look at the list. */
+/** In milliseconds: gives the user time to look at the list. */
 const pause = 1100;
 
-/** Invites the person to design a second character. It has one chance. */
+/** Suggests designing a second character. Shown at most once. */
 export function useSecondCharacterTutorial(target: RefObject<HTMLElement | null>): void {
   const context = useBuildContext();
   const ref = useProviderRef();

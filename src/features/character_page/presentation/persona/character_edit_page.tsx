@@ -16,7 +16,7 @@ import { PersonaField, PersonaForm } from './persona_form';
 import { showWhatToEnterGuide } from './persona_guides';
 import { savePersona } from './save_persona';
 
-/** Where the owner writes what the AI is told about a character. */
+/** The form for what the AI knows about a character. */
 export function CharacterEditPage({ characterId }: CharacterEditRouteArgs) {
   return <WithDetail characterId={characterId}>{(detail) => <Form detail={detail} />}</WithDetail>;
 }

@@ -10,7 +10,7 @@ import {
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { PersonaView } from './persona_view';
 
-/** Who may see a character, and what they are told about it. */
+/** Who may see a character, and the profile that is shown to them. */
 export function CharacterPublishSettingsPage({ characterId }: CharacterPublishSettingsRouteArgs) {
   const { router } = useBuildContext();
   const l10n = useL10n();

@@ -6,7 +6,7 @@ import { CharacterEditRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { PersonaView } from './persona_view';
 
-/** What the AI is told about a character. */
+/** Shows what the AI knows about a character. */
 export function CharacterSettingDetailPage({ characterId }: { readonly characterId: number }) {
   const l10n = useL10n();
   return (

@@ -18,7 +18,7 @@ interface Props {
   readonly onChanged: Dispatch<SetStateAction<readonly Dialogue[]>>;
 }
 
-/** The example dialogues of a persona. Rows are only added: one that is left empty isn't saved. */
+/** The example dialogues of a persona. Rows can't be removed: empty ones aren't saved. */
 export function DialogueFields({ dialogues, onChanged }: Props) {
   const context = useBuildContext();
   const l10n = useL10n();

@@ -16,12 +16,12 @@ import styles from './persona.module.css';
 
 interface Props {
   readonly title: string;
-  /** Runs once no field refuses its text. Without it nothing can be saved. */
+  /** Called if all fields are valid. Without it, saving is disabled. */
   readonly onSave: Action | undefined;
   readonly children: ReactNode;
 }
 
-/** A page on which a part of a persona is written. It stays open after a save. */
+/** A form for a part of a persona. It stays open after saving. */
 export function PersonaForm({ title, onSave, children }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -8,12 +8,12 @@ import styles from './persona.module.css';
 
 interface Props {
   readonly heading: string;
-  /** The form in which these facts are changed. */
+  /** The form that edits these facts. */
   readonly editRoute: AppRoute;
   readonly children: ReactNode;
 }
 
-/** A page that shows a part of a persona, fact by fact. */
+/** A page that shows a part of a persona. */
 export function PersonaView({ heading, editRoute, children }: Props) {
   const { router } = useBuildContext();
   const head = <ChangeBar name={heading} onChange={() => void router.push(editRoute)} />;

@@ -8,7 +8,7 @@ import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import styles from './persona.module.css';
 
-/** Closes with the text of the chosen situation. One that another dialogue has can't be chosen. */
+/** Closes with the text of the selected situation. Those used in other dialogues are disabled. */
 export function QuoteExamplePage({
   currentSelectedQuote,
   otherSelectedQuote,

@@ -12,7 +12,7 @@ import type { Ref } from '@/state';
 interface PersonaChange {
   readonly characterId: number;
   readonly changes: Partial<Persona>;
-  /** What the owner has written, which must hold no sensitive word. */
+  /** The text to check for sensitive words. */
   readonly checkText: string;
 }
 
@@ -39,7 +39,7 @@ export async function savePersona(
   await details.refreshCharacterDetails();
 }
 
-/** The check knows English words only. A text that can't be translated is checked as it is. */
+/** The check only knows English words. A text that can't be translated is checked as typed. */
 async function isSensitive(ref: Ref, text: string): Promise<boolean> {
   const english = await translateText(ref, text);
   const { sensitivityLevel } = await checkNSFWWord(

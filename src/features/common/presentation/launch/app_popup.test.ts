@@ -60,7 +60,7 @@ function openDialogs(): readonly ModalEntry[] {
   );
 }
 
-/** What lies over the page, the shade behind the queue included. */
+/** The dialogs above the page, including the shared barrier. */
 function dialogs(): readonly string[] {
   return openDialogs().map((entry) => {
     const body = entry.render() as ReactElement<{ builder: (context: unknown) => ReactElement }>;
@@ -90,7 +90,7 @@ const login = ['Login Bonus', 20];
 const rookie = ['Rookie Bonus', 30];
 const candy = { id: '1', name: 'Melon', s3: '', point: 3, quantity: 1 };
 
-test('the pop-ups follow each other over one shade', async () => {
+test('the pop-ups are shown in turn over one barrier', async () => {
   const bonus = { supply: true, ticket: [rookie, login], exp: '1/3', vote_items: [candy], mission };
   await launch(bonus, { latest: 4, registration: 2, newest: 5 });
   expect(dialogs()).toEqual(['RookieBonusDialog']);

@@ -18,7 +18,7 @@ import { fetchOfficialNotifications } from './fetch_official_notifications';
 
 const pauseBetweenDialogs = 800;
 
-/** Shows the day's pop-ups one after another, and is done when the last one is closed. */
+/** Shows the day's pop-ups one after another. Resolves when the last one is closed. */
 export async function showAppPopup(
   context: BuildContext,
   ref: Ref,
@@ -47,7 +47,7 @@ function queue(
   return popUps;
 }
 
-/** One shade stays behind all of them, so that the screen does not flicker in the pauses. */
+/** One barrier stays behind all of them, so that the screen doesn't flicker in between. */
 async function showInTurn(context: BuildContext, popUps: readonly PopUp[]): Promise<void> {
   if (popUps.length === 0) return;
   const shade = context.overlay.showModal(() => null, {
@@ -57,7 +57,7 @@ async function showInTurn(context: BuildContext, popUps: readonly PopUp[]): Prom
   });
   for (const [index, { dialog, options }] of popUps.entries()) {
     if (index > 0) await delay(pauseBetweenDialogs);
-    // Whoever was signed out meanwhile has taken the queue along.
+    // After a logout the remaining pop-ups are dropped.
     if (!context.mounted) return;
     await showAppDialog(context, () => dialog, { ...options, barrierColor: 'transparent' }).closed;
   }

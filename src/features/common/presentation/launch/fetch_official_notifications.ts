@@ -9,8 +9,8 @@ import { preferenceProvider } from '@/shared/config/preference_provider';
 import type { Ref } from '@/state';
 
 /**
- * Gives the newest announcement if this device has not fetched it before. Those that were there when
- * the client was installed are no news.
+ * Returns the newest announcement if this device hasn't fetched it before. Announcements from
+ * before the installation are ignored.
  */
 export async function fetchOfficialNotifications(
   ref: Ref,

@@ -11,7 +11,7 @@ import { isUpdateRequired, versionCheck } from './version_check';
 
 const pause = 500;
 
-/** What follows the opening of the tabs. The Create tab waits for its end before it explains itself. */
+/** Runs after the tabs have opened. The Create tab's tutorials wait until it has finished. */
 export async function runLaunchSequence(
   context: BuildContext,
   ref: Ref,
@@ -19,7 +19,7 @@ export async function runLaunchSequence(
 ): Promise<void> {
   void versionCheck(context, ref);
   await delay(pause);
-  // A required update has the client to itself.
+  // A required update blocks everything else.
   if (!context.mounted || (await isUpdateRequired(ref))) return;
   await showAppPopup(context, ref, isLaunch);
   if (AuthPrefsDataSource.shouldCheckLoginObject(ref) && context.mounted) checkLoginObj(ref);

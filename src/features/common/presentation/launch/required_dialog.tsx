@@ -5,7 +5,7 @@ import { useProviderRef } from '@/state/react';
 import { launchAppStore } from './launch_app_store';
 import styles from './required_dialog.module.css';
 
-/** Offers a newer version of the client. A required one leaves no other way on. */
+/** Offers an update of the client. A required one can't be dismissed. */
 export function RequiredDialog({ isRequired }: { readonly isRequired: boolean }) {
   const ref = useProviderRef();
   const l10n = useL10n();

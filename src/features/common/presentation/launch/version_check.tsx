@@ -9,8 +9,8 @@ import { updateProvider } from '../../state/launch_state';
 import { RequiredDialog } from './required_dialog';
 
 /**
- * Asks for a required update whenever the tabs open, offers another one once in a run, and keeps what
- * a picture costs for the screens that show it.
+ * Shows a required update whenever the tabs open, and an optional one once per run. Also stores the
+ * price of a picture for the screens that show it.
  */
 export async function versionCheck(context: BuildContext, ref: Ref): Promise<void> {
   const config = ref.read(abTestConfigProvider);
@@ -22,13 +22,13 @@ export async function versionCheck(context: BuildContext, ref: Ref): Promise<voi
   await saveConsumptionDiamond(ref, config.t2iRequiredDiamond);
 }
 
-/** Whether there is nothing left to do but to update. */
+/** Whether an update is required before the client can be used. */
 export async function isUpdateRequired(ref: Ref): Promise<boolean> {
   const { androidRequiredVersion } = ref.read(abTestConfigProvider);
   try {
     return formatVersionNumber(await appVersion()) < formatVersionNumber(androidRequiredVersion);
   } catch {
-    // The version check reports a version that can't be read, and asks for nothing.
+    // An unreadable version is reported by `versionCheck`, and requires no update.
     return false;
   }
 }

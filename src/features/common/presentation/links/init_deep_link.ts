@@ -6,8 +6,9 @@ import { isPasswordReset } from '../../domain/deep_link';
 import { waitingLinkProvider } from '../../state/waiting_link';
 
 /**
- * Follows the link that started the client and each later one, once the first page is open. Whoever
- * resets a password is signed out; all other links wait for the tab shell, and in a maintenance all.
+ * Opens the link that started the client, and each later one, once the first page is open. Links to
+ * reset a password also work without a session; all others wait for the tabs, and during a
+ * maintenance all links wait.
  */
 export function initDeepLink(router: AppRouter, ref: Ref): void {
   const open = (link: string) => {
@@ -22,7 +23,7 @@ export function initDeepLink(router: AppRouter, ref: Ref): void {
   onLink(open);
 }
 
-/** Most starts have no link, and do without the code that knows where links lead. */
+/** Loaded on demand: most starts have no link. */
 async function follow(context: BuildContext, ref: Ref, link: string): Promise<void> {
   const code = await import('./init_uni_links').catch(() => undefined);
   if (code !== undefined) await code.initUniLinks(context, ref, link);

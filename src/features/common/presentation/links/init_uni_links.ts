@@ -16,7 +16,7 @@ import type { Ref } from '@/state';
 import { readDeepLink } from '../../domain/deep_link';
 import { letIn } from './let_in';
 
-/** Opens what a link of the client's own scheme names. It is never logged: it can hold a token. */
+/** Opens a link with the client's own scheme. Never log it: it can contain a token. */
 export async function initUniLinks(context: BuildContext, ref: Ref, text: string): Promise<void> {
   if (!(await letIn(context, ref))) return;
   const { router } = context;

@@ -5,11 +5,12 @@ import type { Ref } from '@/state';
 import { isUpdateRequired } from '../launch/version_check';
 
 /**
- * Whether what comes from outside may open a page: none opens above a notice that can't be left, as of
- * a frozen account or a required update. A floating window that fills the screen makes room for it.
+ * Whether a link or a push message may open a page. Not above a notice that can't be dismissed,
+ * like that of a frozen account or a required update. Minimises a floating window that fills the
+ * screen.
  */
 export async function letIn(context: BuildContext, ref: Ref): Promise<boolean> {
-  // The tabs ask for the update: whoever resets a password meets it after signing in.
+  // Only the tabs require an update: somebody resetting a password sees it after signing in.
   const hasTabs = context.router.app.root.pages[0]?.life.tabs !== undefined;
   const mustUpdate = hasTabs && (await isUpdateRequired(ref));
   if (mustUpdate || !context.mounted || ref.read(isFrozenProvider)) return false;

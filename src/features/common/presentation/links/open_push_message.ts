@@ -18,7 +18,7 @@ import type { Ref } from '@/state';
 import { isPathPart } from '../../domain/deep_link';
 import { letIn } from './let_in';
 
-/** Leads a notification that the user has tapped to what it tells of. */
+/** Opens the page that a tapped notification is about. */
 export async function openPushMessage(
   context: BuildContext,
   ref: Ref,
@@ -37,7 +37,7 @@ export async function openPushMessage(
   }
 }
 
-/** Shows the chats' tab, or the same above a form, which keeps what was typed there. */
+/** Opens the chat tab, or the chats on top of an open form, so that its input is kept. */
 function showChats({ router }: BuildContext, tabs: TabsRouter): void {
   if (router.hasForm) {
     void router.push(ChatRoomListRoute);

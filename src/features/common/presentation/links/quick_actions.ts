@@ -40,7 +40,7 @@ const quickActions: readonly AppQuickAction[] = [
   },
 ];
 
-/** Offers the shortcuts of the client's icon and follows them while the tabs are there. */
+/** Registers the shortcuts of the app icon, and handles them while the tabs are mounted. */
 export function followQuickActions(context: BuildContext, ref: Ref): () => void {
   void setQuickActions(
     quickActions.map(({ type, title }) => ({ type, localizedTitle: title(context.l10n) })),

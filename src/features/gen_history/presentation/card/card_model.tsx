@@ -12,7 +12,7 @@ interface Props {
   readonly id: number;
 }
 
-/** The model that has drawn a picture, by the name under which it is offered. */
+/** The model that made a picture, by its display name. */
 export function CardModel({ type, id }: Props) {
   const l10n = useL10n();
   const ref = useProviderRef();
@@ -30,7 +30,7 @@ export function CardModel({ type, id }: Props) {
     return <p className={styles.value}>{l10n.errorOccurred}</p>;
   }
   return (
-    // Until the models are known, the lines are there but empty, so that no card grows.
+    // Invisible until the models are loaded, so that the card's height doesn't change.
     <div style={model ? undefined : { visibility: 'hidden' }}>
       <p className={styles.label}>{l10n.model}</p>
       <p className={styles.value}>{aiModelName(ref, id) ?? model?.name}</p>

@@ -3,7 +3,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppSeeMoreButton } from '@/shared/presentation/buttons/app_see_more_button';
 import styles from './generate_history_card.module.css';
 
-/** The words of a picture. Long ones are cut after four lines until the user wants to read them. */
+/** The prompt of a picture, cut after four lines until the user expands it. */
 export function CardPrompt({ text }: { readonly text: string }) {
   const l10n = useL10n();
   const { paragraph, isLong, isExpanded, toggle } = useExpandableText(text);

@@ -4,7 +4,7 @@ import { ContainNetworkImage } from '@/shared/presentation/pictures/network_imag
 import { s } from '@/shared/themes/scale';
 import styles from './generate_history_card.module.css';
 
-/** The picture, or a turning sign while the service works on it. */
+/** The picture, or a spinner while the service works on it. */
 export function CardThumbnail({ picture }: { readonly picture: GeneratedImage }) {
   const { compressedImageUrl, upScaleStatus, width, height } = picture;
   if (compressedImageUrl === '' || upScaleStatus === 'upScaleInProgress') {

@@ -35,7 +35,7 @@ interface Props {
   readonly ref?: Ref<HTMLElement>;
 }
 
-/** One picture of the last 24 hours: what it shows, how it was made and how long it stays. */
+/** A picture of the last 24 hours, with its settings and its remaining time. */
 export function GenerateHistoryCard({ entry, ref: element }: Props) {
   const l10n = useL10n();
   const names = useControlNames();
@@ -43,7 +43,7 @@ export function GenerateHistoryCard({ entry, ref: element }: Props) {
   const ref = useProviderRef();
   const picture = useHistoryPicture(entry);
   const upscaledUrl = useCardUpscale(picture);
-  // The remaining time is worked out anew whenever the user comes back to the page.
+  // Renders the card whenever the page becomes visible, which updates the remaining time.
   usePageIsVisible();
 
   const open = () => openHistoryPicture(context, ref, picture);

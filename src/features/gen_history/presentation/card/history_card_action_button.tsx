@@ -8,7 +8,7 @@ interface Props {
   readonly label: string;
   /** Without it the button is disabled. */
   readonly onPressed: Action | undefined;
-  /** How long it stays busy after its action. */
+  /** How long it stays disabled after its action. */
   readonly waitSeconds?: number;
 }
 

@@ -2,7 +2,7 @@ import { AppShimmer } from '@/shared/presentation/layout/app_shimmer';
 import { s } from '@/shared/themes/scale';
 import styles from './generate_history_card.module.css';
 
-/** Holds the place of a card that is still loading. */
+/** Shown while a card is loading. */
 export function HistoryCardPlaceholder() {
   return (
     <div className={styles.card}>

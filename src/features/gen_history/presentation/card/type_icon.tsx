@@ -9,7 +9,7 @@ import {
 
 const icons = { theme: PaletteIcon, i2i: ImageIcon, t2i: TextTIcon };
 
-/** What a picture was made from. */
+/** Shows how a picture was made. */
 export function TypeIcon({ picture }: { readonly picture: GeneratedImage }) {
   const Icon = isCharacterImage(picture) ? SmileyIcon : icons[picture.type];
   return <Icon weight="bold" />;

@@ -7,9 +7,9 @@ import { useKeep, useWatch } from '@/state/react';
 
 const interval = 12_000;
 
-/** Follows a picture's upscale, and gives its small rendition while the user has yet to choose. */
+/** Polls for a picture's upscale. Returns its small version until the user has chosen. */
 export function useCardUpscale(picture: GeneratedImage): string | undefined {
-  // Without the balance, a press that skips the offer does nothing.
+  // Keeps the balance loaded: an upscale without the dialog does nothing until it is known.
   useKeep(asyncDiamondProvider);
   const state = useWatch(generatedPictureProvider(picture.pictureId)) ?? openingState(picture);
   useUpscaleWatcher(state, interval);

@@ -16,11 +16,11 @@ import { HistoryItem } from './history_item';
 
 interface Props {
   readonly title: string;
-  /** Shown under the words that there are no pictures. */
+  /** Shown below the text that there are no pictures. */
   readonly suggestion?: ReactNode;
 }
 
-/** A page of the last 24 hours' pictures, grouped by their age. */
+/** A page with the pictures of the last 24 hours, grouped by age. */
 export function GroupedHistory({ title, suggestion }: Props) {
   const l10n = useL10n();
   const ref = useProviderRef();

@@ -8,7 +8,7 @@ import { useProviderRef } from '@/state/react';
 import { openHistoryPicture } from '../open_history_picture';
 import styles from './grouped_history.module.css';
 
-/** A picture of the history as a square, which is empty while the picture is being made. */
+/** A square picture of the history, empty while the picture is being made. */
 export function HistoryItem({ entry }: { readonly entry: GenerateHistory }) {
   const l10n = useL10n();
   const context = useBuildContext();

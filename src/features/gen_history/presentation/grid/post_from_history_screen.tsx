@@ -2,7 +2,7 @@ import { TrendGenThemeWidget } from '@/features/gen_theme/presentation/lists/tre
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { GroupedHistory } from './grouped_history';
 
-/** For choosing a picture to post. Who has none is shown a theme to make one from. */
+/** Lets the user choose a picture to post. Without any, suggests a theme to make one. */
 export function PostFromHistoryScreen() {
   return <GroupedHistory title={useL10n().postFromHistory} suggestion={<TrendGenThemeWidget />} />;
 }

@@ -18,7 +18,7 @@ import type { I2iInputProvider } from '../../state/i2i_input_notifier';
 import styles from './i2i_tab_base_image.module.css';
 import { showPictureSourceSheet } from './show_picture_source_sheet';
 
-/** The slider says how much of the base stays, the strength how much goes: they add up to this. */
+/** The sum of the slider, which shows how much of the base is kept, and of the strength. */
 const ratioAndStrength = 120;
 
 interface Props {
@@ -96,7 +96,7 @@ function RatioSlider({ input }: Props) {
       label={l10n.conditioningScale}
       title={l10n.conditioningScale}
       guideText={l10n.conditioningScaleGuide}
-      // An earlier picture may have been made with a value beyond the slider's ends.
+      // The value of an earlier picture may be outside the slider's range.
       value={Math.min(Math.max(value, min), max)}
       min={min}
       max={max}

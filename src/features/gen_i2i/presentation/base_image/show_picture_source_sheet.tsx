@@ -7,7 +7,7 @@ import type { Ref } from '@/state';
 import type { I2iInputProvider } from '../../state/i2i_input_notifier';
 import { preprocessBaseImage } from '../preprocess_base_image';
 
-/** Asks where the base picture comes from, and uploads it. */
+/** Lets the user choose the source of the base picture, and uploads it. */
 export function showPictureSourceSheet(
   context: BuildContext,
   ref: Ref,
@@ -37,7 +37,7 @@ function uploadBaseImage(
     },
     onI2iSource: (url) =>
       ref.notifier(input).updateDerived(baseUrl, 'normal', { kind: 'ready', url }),
-    // Without its source copy the plain type would wait for ever.
+    // Otherwise the type `normal` would wait forever for its source copy.
     onFailed: () => ref.notifier(input).takeBackBaseImage(baseUrl),
   });
 }

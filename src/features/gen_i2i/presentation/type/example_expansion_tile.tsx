@@ -24,7 +24,7 @@ const examples: Readonly<Record<I2iType, readonly Example[]>> = {
   ],
 };
 
-/** What one type has made of a picture, by two examples. */
+/** Two examples of what a type does to a picture. */
 export function ExampleExpansionTile({ type }: { readonly type: I2iType }) {
   const l10n = useL10n();
   const [chosen, setChosen] = useState(0);

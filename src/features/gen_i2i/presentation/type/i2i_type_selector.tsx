@@ -19,7 +19,7 @@ import { preprocessBaseImage } from '../preprocess_base_image';
 import { ExampleExpansionTile } from './example_expansion_tile';
 import styles from './i2i_type_selector.module.css';
 
-/** What of the user's picture the new one keeps. */
+/** Selects what the new picture keeps of the user's. */
 export function I2iTypeSelector({ input }: { readonly input: I2iInputProvider }) {
   const l10n = useL10n();
   const context = useBuildContext();

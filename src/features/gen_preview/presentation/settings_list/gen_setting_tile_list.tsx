@@ -15,7 +15,7 @@ import { GenSettingTile } from './gen_setting_tile';
 import styles from './gen_setting_tile_list.module.css';
 import { genSettings } from './gen_settings';
 
-/** How a picture was made, with the way to make another one like it. */
+/** The settings of a picture, with a button to make another one with them. */
 export function GenSettingTileList({ picture }: { readonly picture: GeneratedImage }) {
   const l10n = useL10n();
   const context = useBuildContext();

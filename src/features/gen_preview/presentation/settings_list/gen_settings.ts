@@ -7,14 +7,14 @@ import { l10nText } from '@/shared/utils/bilingual_text';
 import type { Ref } from '@/state';
 import type { GenSetting } from './gen_setting_tile';
 
-/** What the collapsed list leaves out is `isDetail`. */
+/** `isDetail` settings are hidden while the list is collapsed. */
 interface ListedSetting extends GenSetting {
   readonly isDetail?: boolean;
 }
 
 const firstAnswers = 2;
 
-/** The settings that a picture was made with, in the words of the generation screens. */
+/** The settings of a picture, with the labels of the generation screens. */
 export function genSettings(
   context: BuildContext,
   ref: Ref,
@@ -59,7 +59,7 @@ function i2iSettings(context: BuildContext, ref: Ref, picture: GeneratedImage): 
   ];
 }
 
-/** Without a preprocessed picture, the slider shows how much of the source stays. */
+/** The slider is inverted for the type `normal`: it shows how much of the source is kept. */
 function shownStrength({ strength, i2iType }: GeneratedImage): string {
   if (strength === undefined) return '';
   return `${Math.round(isControlNet(i2iType) ? strength : 120 - strength)}`;

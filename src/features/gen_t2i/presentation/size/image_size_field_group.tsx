@@ -10,7 +10,7 @@ interface Props {
   readonly onChanged: (imageSize: GenerationImageSize) => void;
 }
 
-/** The two sides of a size of the user's own. */
+/** The width and height of a custom size. */
 export function ImageSizeFieldGroup({ imageSize, onChanged }: Props) {
   const l10n = useL10n();
   const { width, height } = imageSize;

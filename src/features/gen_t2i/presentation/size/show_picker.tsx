@@ -4,7 +4,7 @@ import { type BuildContext, useBuildContext } from '@/router';
 import { customSides } from '../../domain/picture_sizes';
 import styles from './show_picker.module.css';
 
-/** Opens a wheel of the sides that a custom size can have. The size follows the wheel as it turns. */
+/** Opens a wheel with the possible sides of a custom size. The size changes while it turns. */
 export function showPicker(
   context: BuildContext,
   label: string,

@@ -8,7 +8,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import styles from './size_button.module.css';
 
 interface Props {
-  /** Without it the tile stands for sizes of the user's own. */
+  /** Absent for the button that selects a custom size. */
   readonly imageSize?: GenerationImageSize;
   readonly isSelected: boolean;
   readonly onTap: () => void;

@@ -12,14 +12,14 @@ import styles from './t2i_tab_size_setting.module.css';
 interface Props {
   readonly imageSize: GenerationImageSize;
   readonly onChanged: (imageSize: GenerationImageSize) => void;
-  /** Whether the model also draws in sizes of the user's own. */
+  /** Whether the model supports custom sizes. */
   readonly supportsCustomSize: boolean;
 }
 
 export function T2iTabSizeSetting({ imageSize, onChanged, supportsCustomSize }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();
-  // A size of the user's own may happen to be one of the presets.
+  // A custom size may happen to equal a preset.
   const [staysCustom, setStaysCustom] = useState(false);
   const isCustom = supportsCustomSize && (staysCustom || !isPreset(imageSize, supportsCustomSize));
   const customize = (size: GenerationImageSize) => {

@@ -4,7 +4,7 @@ import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { showGuide } from '@/shared/presentation/layout/app_headline';
 import type { Ref } from '@/state';
 
-/** Explains style transfer by a style picture and what came of it. */
+/** Explains style transfer with a style picture and a result. */
 export function showStyleTransferInformationDialog(context: BuildContext, ref: Ref): void {
   const config = ref.read(abTestConfigProvider);
   const guide = (

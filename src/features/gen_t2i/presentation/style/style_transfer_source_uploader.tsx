@@ -26,7 +26,7 @@ interface Props {
   readonly model: AiModel;
 }
 
-/** The pictures whose style the new one borrows, and how much of it. */
+/** The pictures whose style is transferred, and how strongly. */
 export function StyleTransferSourceUploader({ input, model }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();

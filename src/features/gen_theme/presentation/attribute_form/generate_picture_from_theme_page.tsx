@@ -9,7 +9,7 @@ import styles from './generate_picture_from_theme_page.module.css';
 interface GeneratePictureFromThemeAttribute {
   readonly key: string;
   readonly label: string;
-  /** What there is to choose from. */
+  /** The options. */
   readonly texts: readonly string[];
 }
 
@@ -27,7 +27,7 @@ const attributes: readonly GeneratePictureFromThemeAttribute[] = [
   { key: 'freeWord', label: '自由入力', texts: [] },
 ];
 
-/** A theme laid out as a picture's attributes. It has no choices, and nothing opens it. */
+/** A theme shown as a list of attributes. It has no options yet, and no link leads here. */
 export function GeneratePictureFromThemePage() {
   const tabs = useAppTabs();
   return (

@@ -24,7 +24,7 @@ import { useDetailTutorial } from '../tutorial/use_detail_tutorial';
 import styles from './theme_detail_screen.module.css';
 import { ThemeHead } from './theme_head';
 
-/** A theme, and what people have made with it. */
+/** A theme, and the posts made with it. */
 export function ThemeDetailScreen({ themeId }: Pick<ThemeDetailRouteArgs, 'themeId'>) {
   const l10n = useL10n();
   const context = useBuildContext();

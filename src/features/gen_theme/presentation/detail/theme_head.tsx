@@ -19,7 +19,7 @@ import styles from './theme_head.module.css';
 
 interface Props {
   readonly theme: GenTheme;
-  /** For the tutorial to point at. */
+  /** Highlighted by the tutorial. */
   readonly tryButton: Ref<HTMLDivElement>;
 }
 

@@ -13,7 +13,7 @@ import type { Result } from '@/shared/domain/result';
 import type { Ref } from '@/state';
 import { buildThemeJson } from '../../data/theme_requests';
 
-/** What the screen holds when the button is pressed. */
+/** The state of the screen when the button is pressed. */
 export interface ThemeInput {
   readonly themeId: string;
   readonly answered: readonly ThemeInputData[];
@@ -44,7 +44,7 @@ export async function postThemePictureCreate(
   });
 }
 
-/** One text after another; nothing once the user stops at a sensitive word. */
+/** Translates the texts one by one; undefined if the user stops at a sensitive word. */
 async function translateAnswers(
   context: BuildContext,
   ref: Ref,

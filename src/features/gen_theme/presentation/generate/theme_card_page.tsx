@@ -21,7 +21,7 @@ import styles from './theme_pages.module.css';
 
 interface Props<Card> {
   readonly card: Card;
-  /** All of the theme: the card's companion is among them. */
+  /** All cards of the theme, including the text card for this card's "Other" option. */
   readonly cards: readonly ThemeCard[];
   readonly answers: ThemeAnswers;
   readonly onAnswer: (cardId: number, answer: ThemeAnswer) => void;

@@ -14,7 +14,7 @@ import { useThemeForm } from './use_theme_form';
 
 const catalogueProvider = aiModelsProvider('theme');
 
-/** Makes a picture from the answers to a theme's cards. */
+/** Makes a picture from the answers to a theme's questions. */
 export function ThemeGenerateScreen(props: ThemeGenerateRouteArgs) {
   const { themeId, themeName, category, initialAnswer = [] } = props;
   const l10n = useL10n();
@@ -24,7 +24,7 @@ export function ThemeGenerateScreen(props: ThemeGenerateRouteArgs) {
   const { form, load } = useThemeForm(themeId);
   const schedule = useTutorialSchedule(themeId);
 
-  // Until the characters are known, their owner would be given a random one.
+  // Until the user's characters are loaded, a random one would be selected.
   const isReady = form.kind === 'data' && catalogue.value !== undefined && characters === 'loaded';
   const hasFailed = form.kind === 'error' || catalogue.kind === 'error' || characters === 'failed';
   const reload = () => {

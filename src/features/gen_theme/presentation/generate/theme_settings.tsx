@@ -44,15 +44,15 @@ interface Props {
 
 interface Page {
   readonly label: string;
-  /** Gets the tutorial's step while that stands on it. */
+  /** Receives the tutorial's step while that is on this page. */
   readonly render: (step: TutorialStep | undefined) => ReactNode;
-  /** What the tutorial's choice of an option does. */
+  /** Selects an option for the tutorial. */
   readonly choose?: (optionIndex: number) => void;
 }
 
 const firstBeautyScope = 100;
 
-/** The pages of a theme with all that is chosen on them, and the button that sends it. */
+/** The pages of a theme with their answers, and the button that sends them. */
 export function ThemeSettings({ form, category, initialAnswer, schedule }: Props) {
   const { themeId, cards, models } = form;
   const l10n = useL10n();

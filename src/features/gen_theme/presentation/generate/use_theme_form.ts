@@ -7,7 +7,7 @@ import { shownCards } from '../../domain/theme_cards';
 import type { ThemeForm } from '../../domain/theme_form';
 import { getTheme } from '../open_theme';
 
-/** The theme of one screen: what other screens load doesn't touch it. */
+/** The theme of one screen, independent of what other screens load. */
 export function useThemeForm(themeId: string) {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -19,13 +19,13 @@ import { ThemeList } from './theme_list';
 
 interface Props {
   readonly tabs: AppTabs;
-  /** Whether the search field has a button that leaves it. */
+  /** Whether the search field has a cancel button. */
   readonly canCancelSearch?: boolean;
-  /** The lists, for a tutorial to point at. */
+  /** The lists, for a tutorial to highlight. */
   readonly ref?: Ref<HTMLDivElement>;
 }
 
-/** The search field over the three lists of themes, whose tabs stay in view. */
+/** A search field above the three lists of themes, whose tabs stay visible. */
 export function ThemeBrowser({ tabs, canCancelSearch = false, ref }: Props) {
   const l10n = useL10n();
   const noneSaved = <EmptyNotice icon={<BookmarkSimpleIcon />} text={l10n.saveFavoriteTheme} />;

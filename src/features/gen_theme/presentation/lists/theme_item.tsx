@@ -18,7 +18,7 @@ import styles from './theme_item.module.css';
 
 interface Props {
   readonly theme: GenTheme;
-  /** Its place in the list. */
+  /** Its index in the list. */
   readonly index: number;
 }
 

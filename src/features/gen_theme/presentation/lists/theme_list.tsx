@@ -9,9 +9,9 @@ import styles from './theme_list.module.css';
 
 interface Props {
   readonly list: ThemeListProvider;
-  /** Stands in place of a list that holds nothing. */
+  /** Shown in place of an empty list. */
   readonly empty?: ReactNode;
-  /** Without them a ring stands there while it loads. */
+  /** False shows a spinner while the list loads. */
   readonly hasPlaceholders?: boolean;
 }
 

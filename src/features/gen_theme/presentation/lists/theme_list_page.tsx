@@ -7,7 +7,7 @@ import { refreshBrowsedThemes } from '../../state/theme_lists';
 import { ThemeBrowser } from './theme_browser';
 import styles from './theme_list.module.css';
 
-/** The Create tab's lists, for who comes from elsewhere to choose a theme. */
+/** The theme lists of the Create tab as a page, for links from elsewhere. */
 export function ThemeListPage() {
   const l10n = useL10n();
   const ref = useProviderRef();

@@ -8,7 +8,7 @@ import { trendGenThemesProvider } from '../../state/theme_lists';
 import { TryButton } from '../try_button';
 import styles from './trend_gen_theme_widget.module.css';
 
-/** Suggests the most popular theme to somebody who has no picture. */
+/** Suggests the most popular theme to somebody without pictures. */
 export function TrendGenThemeWidget() {
   const l10n = useL10n();
   const { router } = useBuildContext();

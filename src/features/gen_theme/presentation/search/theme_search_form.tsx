@@ -7,7 +7,7 @@ import { useProviderRef, useWatch } from '@/state/react';
 import { themeQueryProvider } from '../../state/theme_query';
 import styles from './field_buttons.module.css';
 
-/** The field that opens the search screen. */
+/** A search field that opens the search screen. */
 export function ThemeSearchForm({ canCancel }: { readonly canCancel: boolean }) {
   const l10n = useL10n();
   const { router } = useBuildContext();
@@ -23,7 +23,7 @@ export function ThemeSearchForm({ canCancel }: { readonly canCancel: boolean }) 
         <button
           type="button"
           className={styles.cancel}
-          // It is there only while the field has the focus.
+          // Keeps the focus in the field: without it, this button disappears before its click.
           onMouseDown={(event) => event.preventDefault()}
           onClick={({ currentTarget }) => {
             leaveTextField();

@@ -44,7 +44,7 @@ export function ThemeSearchScreen({ query: firstQuery }: ThemeSearchRouteArgs) {
             type="button"
             className={field.clear}
             aria-label={l10n.reset}
-            // The field keeps the focus, and the phone its keyboard.
+            // Keeps the focus in the field, and the phone's keyboard open.
             onMouseDown={(event) => event.preventDefault()}
             onClick={() => setText('')}
           >

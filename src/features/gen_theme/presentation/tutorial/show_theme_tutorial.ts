@@ -7,18 +7,18 @@ import { delay } from '@/shared/utils/delay';
 interface ThemeTutorialStep {
   readonly target: RefObject<Element | null>;
   readonly text: string;
-  /** In milliseconds, before it shows. */
+  /** The delay before it shows, in milliseconds. */
   readonly pause: number;
   readonly isAbove?: boolean;
-  /** A tap on the target. */
+  /** Called at a tap on the target. */
   readonly onNext?: () => void;
-  /** After that tap, when the mark has left and the page can take the focus again. */
+  /** Called after that tap, once the coach mark is gone and the page can have the focus again. */
   readonly onGone?: () => void;
-  /** The user has skipped the tutorial, or the target can't be shown. */
+  /** Called if the user skips the tutorial, or if the target can't be shown. */
   readonly onEnd: () => void;
 }
 
-/** Points at one control of the theme screens. Gives what takes the step back. */
+/** Highlights a control of the theme screens. Returns a function that cancels the step. */
 export function showThemeTutorial(context: BuildContext, step: ThemeTutorialStep): () => void {
   const { target, text, pause, isAbove = false, onNext, onGone, onEnd } = step;
   let mark: ShownCoachMark | undefined;
@@ -48,7 +48,7 @@ export function showThemeTutorial(context: BuildContext, step: ThemeTutorialStep
   };
 }
 
-/** A spotlight stays where it was put, so the page or tab that brings its target has to be there. */
+/** Resolves when the target's transition has ended: a coach mark doesn't follow its target. */
 export function atRest(target: Element | null): Promise<unknown> {
   const moving = document
     .getAnimations()

@@ -17,7 +17,7 @@ import { atRest } from './show_theme_tutorial';
 
 const shouldShowGenerateTutorialProvider = appBoolPreferenceProvider('shouldShowGenerateTutorial');
 
-/** The theme whose card is to be pointed at now: once after a sign-up, behind the launch's dialogs. */
+/** The theme whose card to highlight now: once after a sign-up, after the launch's dialogs. */
 const dueThemeIdProvider = provider(
   (ref) =>
     ref.watch(shouldShowGenerateTutorialProvider) && ref.watch(isPopupDoneProvider)
@@ -26,7 +26,7 @@ const dueThemeIdProvider = provider(
   { name: 'dueThemeIdProvider' },
 );
 
-/** The beginning of the walk to a first picture. */
+/** The first step of the tutorial that leads to a first picture. */
 export function useCardTutorial(
   card: RefObject<Element | null>,
   theme: ThemeHeading,
@@ -37,7 +37,7 @@ export function useCardTutorial(
   const isOnTop = usePageIsOnTop();
   const isDue = useWatch(dueThemeIdProvider) === theme.themeId && isFirst && isOnTop;
 
-  // The mark is not the card's: it stays when the list takes the card away.
+  // The coach mark is independent of the card, and stays when the list unmounts that.
   const point = useEffectEvent((hasCharacter: boolean) => {
     const target = card.current;
     if (target === null || target.closest('[inert]') !== null) return;
@@ -74,7 +74,7 @@ function beginTutorial(context: BuildContext, ref: Ref, theme: ThemeHeading): vo
   const { themeId } = theme;
   const { themeTutorialShowDetailPage, openSensitiveFeature } = ref.read(abTestConfigProvider);
   ref.notifier(tutorialManagerProvider).standBy(themeId, themeTutorialShowDetailPage);
-  // Without the sensitive features, the detail page's guard would let nothing open.
+  // With sensitive features off, the guard of the detail page would block it.
   if (themeTutorialShowDetailPage && openSensitiveFeature) {
     void context.router.push(ThemeDetailRoute({ themeId, fromLink: false }));
   } else toThemeGeneratePage(context, theme);

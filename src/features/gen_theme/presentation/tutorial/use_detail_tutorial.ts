@@ -9,7 +9,7 @@ import { tutorialThemeIdProvider } from '../../state/tutorial_theme_id';
 import { toThemeGeneratePage } from '../open_theme';
 import { showThemeTutorial } from './show_theme_tutorial';
 
-/** Points at the way to the cards, at every visit to the page of the tutorial's theme. */
+/** Highlights the button that opens the cards, at every visit to the tutorial's theme. */
 export function useDetailTutorial(
   themeId: string,
   theme: AsyncValue<GenTheme>,

@@ -8,17 +8,17 @@ import { type TutorialSession, tutorialSchedule } from '../../domain/tutorial_sc
 import { tutorialThemeIdProvider } from '../../state/tutorial_theme_id';
 
 export interface TutorialSchedule {
-  /** None while no tutorial runs on this screen. */
+  /** Empty while no tutorial is running on this screen. */
   readonly sessions: readonly TutorialSession[];
-  /** The user has skipped it, or it can't go on. */
+  /** Called if the user skips it, or if it can't continue. */
   readonly end: () => void;
-  /** The user has asked for the picture. */
+  /** Called when the user requests the picture. */
   readonly finish: () => void;
 }
 
 const none: readonly TutorialSession[] = [];
 
-/** Starts the tutorial when the cards of its theme open. Those of any other theme end it. */
+/** Starts the tutorial when the cards of its theme open. Opening another theme ends it. */
 export function useTutorialSchedule(themeId: string): TutorialSchedule {
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -37,7 +37,7 @@ export function useTutorialSchedule(themeId: string): TutorialSchedule {
   const start = async () => {
     await ref.notifier(tutorialThemeIdProvider).fetch();
     if (!context.mounted || ref.read(tutorialThemeIdProvider) !== themeId) return end();
-    // On a slow connection the user can be faster than the answer.
+    // On a slow connection, the user may have pressed the button before the answer arrived.
     if (hasAskedForPicture.current) return;
     ref.notifier(tutorialManagerProvider).startTutorial();
     setSessions(
@@ -46,7 +46,7 @@ export function useTutorialSchedule(themeId: string): TutorialSchedule {
   };
   useOnMount(() => void start());
 
-  // The tutorials that wait for this one go on, also when its screen is just left.
+  // Other tutorials wait for this one, so it also has to end when its screen is closed.
   useEffect(() => {
     if (sessions !== none) return () => ref.notifier(tutorialManagerProvider).finish();
   }, [sessions, ref]);

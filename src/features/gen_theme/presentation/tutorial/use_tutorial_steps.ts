@@ -9,15 +9,15 @@ import type { TutorialSession } from '../../domain/tutorial_schedule';
 import { showThemeTutorial } from './show_theme_tutorial';
 import type { TutorialSchedule } from './use_tutorial_schedule';
 
-/** What the page on which the tutorial stands needs of it. */
+/** The current step, for the page that it is on. */
 export interface TutorialStep extends TutorialSession {
-  /** Goes on the option or the field of the step. */
+  /** The ref for the step's option or field. */
   readonly target: (element: HTMLElement | null) => void;
-  /** The coach mark has made way for the keyboard. */
+  /** Whether the coach mark is hidden, to make room for the keyboard. */
   readonly isTyping: boolean;
-  /** Hears every change of the text. */
+  /** Called at every change of the text. */
   readonly onText: (text: string) => void;
-  /** Goes on without the text. */
+  /** Continues without the text. */
   readonly onNext: () => void;
 }
 
@@ -25,7 +25,7 @@ interface Screen {
   readonly tabs: AppTabs;
   readonly pageCount: number;
   readonly generateButton: RefObject<HTMLElement | null>;
-  /** Makes the choice that a step asks for. */
+  /** Selects what a step asks for. */
   readonly choose: (session: TutorialSession) => void;
 }
 
@@ -35,7 +35,7 @@ type Stage = 'pointing' | 'chosen' | 'typing' | 'typed' | 'generating';
 const pauses = { beforeMark: 200, afterCharacter: 200, afterOption: 300, afterText: 500 };
 const firstGlide = 1000;
 
-/** Leads through a theme's pages to the generate button. Gives the step that is current. */
+/** Guides through a theme's pages to the generate button. Returns the current step. */
 export function useTutorialSteps(
   schedule: TutorialSchedule,
   screen: Screen,

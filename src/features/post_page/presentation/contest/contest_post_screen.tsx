@@ -8,10 +8,10 @@ import { SwipeViewer } from '@/shared/presentation/swipe_viewer/swipe_viewer';
 import { useProviderRef, useWatch } from '@/state/react';
 import { PostView } from '../screen/post_view';
 
-/** The list grows when a swipe reaches the post that is this far from its end. */
+/** The next page is loaded when a swipe gets this close to the last post. */
 const fetchDistance = 3;
 
-/** One entry at a time of a contest's list. */
+/** Shows the entries of a contest one at a time. */
 export function ContestPostScreen({ contestId, place, index: initialIndex }: ContestPostRouteArgs) {
   const l10n = useL10n();
   const ref = useProviderRef();

@@ -16,7 +16,7 @@ import styles from './author_row.module.css';
 
 interface Props {
   readonly post: Post;
-  /** A list's copy of a post may be wrong about its date and about who follows its author. */
+  /** Until the post is loaded, the date and the follow state from the list may be wrong. */
   readonly isLoaded: boolean;
 }
 

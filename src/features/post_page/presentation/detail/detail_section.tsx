@@ -3,12 +3,12 @@ import styles from './detail_section.module.css';
 
 interface Props {
   readonly title: string;
-  /** Stands at the end of the title's line. */
+  /** Shown at the end of the title's line. */
   readonly action?: ReactNode;
   readonly children: ReactNode;
 }
 
-/** A part of a post's detail, set off from the one before by a band. */
+/** A section of a post's page, separated by a band from the one before. */
 export function DetailSection({ title, action, children }: Props) {
   return (
     <div className={styles.section}>

@@ -16,7 +16,7 @@ import { DetailSection } from './detail_section';
 import styles from './making_of.module.css';
 import { PromptBlock } from './prompt_block';
 
-/** Tells how the picture was made, and leads to making one the same way. */
+/** Shows how the picture was made, with a button to make one the same way. */
 export function MakingOf({ post }: { readonly post: Post }) {
   if (post.isI2i) return <FromImage />;
   if (post.themeName === undefined) return <PromptBlock post={post} />;

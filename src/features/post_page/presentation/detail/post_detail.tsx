@@ -28,19 +28,19 @@ import { RelatedCharactersButton } from './related_characters';
 interface Props {
   readonly post: Post;
   readonly heroTag: string;
-  /** The list that the post was opened from. */
+  /** The list from which the post was opened. */
   readonly place: Place;
-  /** Buttons that float over its lower edge. */
+  /** Buttons that float above the lower edge. */
   readonly foot?: ReactNode;
 }
 
-/** All that is told of one post. It scrolls by itself. */
+/** The whole content of a post's page, which has its own scrolling. */
 export function PostDetail({ post, heroTag, place, foot }: Props) {
   const provider = postDetailDataProvider(post.pictureId);
   const isLoaded = useWatch(provider, ({ value }) => value !== undefined);
   const isContest = isContestPlace(place);
   const like = useLike(post, isContest);
-  // The picture flies at once; the rest is built while the page still fades in.
+  // The picture's transition starts at once; the rest is rendered during it.
   const hasRest = useDeferredValue(true, false);
   return (
     <ScrollArea>

@@ -14,11 +14,14 @@ interface Props {
   readonly post: Post;
   readonly heroTag: string;
   readonly onToggleLike: () => void;
-  /** Floats over the bottom left corner. */
+  /** Shown over the bottom left corner. */
   readonly children: ReactNode;
 }
 
-/** The picture at the page's width, or as high as a wide window. A tap enlarges it; two taps like it, or take the like back. */
+/**
+ * The picture at the page's width, but no higher than a wide window. A tap enlarges it; a double
+ * tap toggles the like.
+ */
 export function PostPicture({ post, heroTag, onToggleLike, children }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();
@@ -29,7 +32,7 @@ export function PostPicture({ post, heroTag, onToggleLike, children }: Props) {
 
   const { run: enlarge } = useBusyAction(async () => {
     if (fullUrl === undefined) return;
-    // Without a connection the picture that the browser holds can still be shown.
+    // Without a connection, the browser may still have the picture in its cache.
     const url = await judgeUrl(previewUrl).catch(() => previewUrl);
     const isStillShown = button.current?.closest('[inert]') === null;
     if (isStillShown) void showImageDialog(context, url);
@@ -61,7 +64,7 @@ export function PostPicture({ post, heroTag, onToggleLike, children }: Props) {
   );
 }
 
-/** A picture that a tile has shown is known at once, so the page is laid out before its first frame. */
+/** A picture from a tile is already decoded, so the first frame can use its aspect ratio. */
 function cachedAspectRatio(url: string): number | undefined {
   return aspectRatioOf(Object.assign(new Image(), { src: url }));
 }

@@ -22,7 +22,7 @@ interface Props {
   readonly post: Post;
 }
 
-/** The prompt and the model of a picture, as far as its author lets the viewer see them. */
+/** The prompt and the model of a picture, if the author lets the viewer see them. */
 export function PromptBlock({ post }: Props) {
   const l10n = useL10n();
   const isVisible = maySeePrompt(post);
@@ -66,7 +66,7 @@ function PromptModelList({ post }: Props) {
   const ref = useProviderRef();
   const context = useBuildContext();
   useEffect(() => {
-    // The list takes the place of the call to follow, and that follow may have achieved a quest.
+    // This list replaces the button to follow, and that follow may have completed a quest.
     const timer = setTimeout(() => void showFollowMission(context, ref), followMissionDelay);
     return () => clearTimeout(timer);
   }, [context, ref]);
@@ -93,7 +93,7 @@ function ShowPromptField({ post }: Props) {
   const longPress = useLongPress(() => void copyText(context, ref, post.prompt));
   if (!maySeePrompt(post)) return <dd>{l10n.postWordIsPrivate}</dd>;
   if (post.prompt === '') {
-    // A prompt for the author's followees comes empty to everybody else.
+    // The service sends a prompt for followees as an empty string to everybody else.
     const isWithheld = post.promptStatus === promptStatusOf.followingUsersOnly;
     return <dd>{isWithheld ? l10n.postWordIsPrivate : l10n.none}</dd>;
   }

@@ -14,7 +14,7 @@ import { s } from '@/shared/themes/scale';
 import { useWatch } from '@/state/react';
 import styles from './related_characters.module.css';
 
-/** Opens the list of the characters that a post's picture shows, where there are any. */
+/** Opens the list of the characters in a post's picture, if there are any. */
 export function RelatedCharactersButton({ post }: { readonly post: Post }) {
   const l10n = useL10n();
   const context = useBuildContext();

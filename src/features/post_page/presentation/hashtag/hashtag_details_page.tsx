@@ -18,7 +18,7 @@ import styles from './hashtag_details_page.module.css';
 import { HashtagHead } from './hashtag_head';
 import { showJoinHashTagBottomSheet } from './join_hashtag_bottom_sheet';
 
-/** The posts of a hashtag, and the way to make one more. */
+/** The posts with a hashtag, and a button to make another one. */
 export function HashtagDetailsPage({ hashtagName }: HashtagDetailsRouteArgs) {
   const l10n = useL10n();
   const context = useBuildContext();
@@ -26,7 +26,7 @@ export function HashtagDetailsPage({ hashtagName }: HashtagDetailsRouteArgs) {
   const tabs = useAppTabs();
   const trend = hashtagTrendPostsProvider(hashtagName);
   const latest = hashtagLatestPostsProvider(hashtagName);
-  // Loads before its tab is first shown.
+  // Starts loading before its tab is first shown.
   useWatch(latest, () => undefined);
 
   const join = () => showJoinHashTagBottomSheet(context, ref, hashtagName);

@@ -20,7 +20,7 @@ const ways = [
   { type: 'theme', label: 'fromTheme', Icon: CirclesFourIcon },
 ] as const;
 
-/** Offers the ways to make a picture whose post will carry the hashtag. */
+/** Offers the ways to make a picture whose post gets the hashtag. */
 export function showJoinHashTagBottomSheet(
   context: BuildContext,
   ref: Ref,
@@ -37,7 +37,7 @@ function JoinHashTagBottomSheet({ hashtagName }: { readonly hashtagName: string 
   const sheet = useBuildContext();
   const ref = useProviderRef();
   const hashtag = `#${hashtagName}`;
-  // The sheet stays under the screen that opens, for whoever comes back to choose another way.
+  // The sheet stays open below the new screen, so that the user can come back to another way.
   const start = (type: GenerateType) => {
     if (type !== 'theme') return startGenerateSettings(sheet, ref, type, { hashtag });
     ref.notifier(hashtagProvider).set(hashtag);

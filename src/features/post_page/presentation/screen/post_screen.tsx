@@ -12,7 +12,7 @@ type Props = Pick<
   'initialPost' | 'heroTag' | 'place' | 'postCollectionId' | 'swipePosts'
 >;
 
-/** One post at a time of the list that it was opened from. */
+/** Shows the posts of the list from which it was opened, one at a time. */
 export function PostScreen(props: Props) {
   const { initialPost, heroTag, place = 'postScreen', postCollectionId, swipePosts } = props;
   const l10n = useL10n();
@@ -20,7 +20,7 @@ export function PostScreen(props: Props) {
   const renderPage = useCallback(
     (index: number) => {
       const post = posts[index]!;
-      // A neighbour's picture flies home to its own tile.
+      // After a swipe, the closing transition goes to the tile of the visible post.
       const tag = index === initialIndex ? heroTag : heroTagOf(place, post);
       return (
         <PostView

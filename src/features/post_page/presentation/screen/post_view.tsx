@@ -19,17 +19,17 @@ import { RemovalNotice } from './removal_notice';
 import { VeiledPost } from './veiled_post';
 
 interface Props {
-  /** The list's copy of the post, which stands until the service has sent a fresh one. */
+  /** The list's copy of the post, shown until the post itself is loaded. */
   readonly listed: Post;
   readonly heroTag: string;
   readonly place: Place;
-  /** Then what veils its tile veils the page, too: nobody has chosen to open this post. */
+  /** The user swiped here and didn't open this post: a veiled tile then means a veiled page. */
   readonly isReachedBySwipe: boolean;
-  /** The collection that posts are being picked for. */
+  /** The collection for which the user is picking posts. */
   readonly postCollectionId?: string | undefined;
 }
 
-/** One page of a viewer of posts. */
+/** One page of the viewer. */
 export const PostView = memo((props: Props) => {
   const { listed, heroTag, place, isReachedBySwipe, postCollectionId } = props;
   const l10n = useL10n();
@@ -39,7 +39,8 @@ export const PostView = memo((props: Props) => {
   const veil = useVeil(listed, place);
   const isVisible = usePageIsVisible();
   useStream(onDeletePostStreamProvider, (pictureId) => {
-    // The screen that deletes a post closes; one that waits in a tab learns of it here.
+    // The screen that deletes a post closes itself; this updates a page that is open in another
+    // tab.
     if (pictureId === listed.pictureId && !isVisible) ref.invalidate(provider);
   });
 
@@ -68,7 +69,7 @@ export const PostView = memo((props: Props) => {
   return <PostDetail post={post} heroTag={heroTag} place={place} foot={foot} />;
 });
 
-/** The entries of a ranking need not name their contest; the post itself does. */
+/** Entries in a ranking may lack their contest's id; the loaded post has it. */
 function merge(loaded: Post, listed: Post, place: Place): Post {
   const post = copyWithBasicData(loaded, listed);
   return isContestPlace(place) ? { ...post, contestId: loaded.contestId } : post;

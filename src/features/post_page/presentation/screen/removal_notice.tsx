@@ -8,7 +8,7 @@ import { launchInApp } from '@/shared/utils/launch_url';
 import { useProviderRef, useWatch } from '@/state/react';
 import styles from './removal_notice.module.css';
 
-/** Stands in place of a post that moderation has removed, and says how to object. */
+/** Replaces a post that moderation has removed, and says how to appeal. */
 export function RemovalNotice({ pictureId }: { readonly pictureId: string }) {
   const l10n = useL10n();
   const ref = useProviderRef();

@@ -9,8 +9,8 @@ interface SwipeList {
 }
 
 /**
- * The posts to swipe through: the list as it was at the opening, each kept current. A post that is
- * not in the list is shown alone.
+ * The posts to swipe through: the list as it was when the viewer opened, with each post kept up to
+ * date. A post that isn't in the list is shown alone.
  */
 export function useSwipeList(initialPost: Post, swipePosts: readonly Post[] = []): SwipeList {
   const ref = useProviderRef();

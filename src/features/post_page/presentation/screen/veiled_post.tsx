@@ -3,7 +3,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import styles from './veiled_post.module.css';
 
-/** Stands in place of a post until the viewer asks for it, as the veil does on its tile. */
+/** Shown in place of a post until the viewer uncovers it, like the veil on its tile. */
 export function VeiledPost({ onShow }: { readonly onShow: () => void }) {
   const l10n = useL10n();
   return (

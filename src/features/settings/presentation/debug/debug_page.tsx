@@ -7,7 +7,7 @@ import { SettingsSection } from '../settings_section';
 import { debugActionsOf } from './debug_actions';
 import { DebugFacts } from './debug_facts';
 
-/** For the staff, and so in English only. */
+/** For the staff, so it is only in English. */
 export function DebugPage() {
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -15,17 +15,17 @@ interface Props<K extends keyof PrivacySettings> {
   readonly explanation?: string;
 }
 
-/** The page of one privacy setting. A choice is saved at once. */
+/** The page of one privacy setting. A selection is saved at once. */
 export function PrivacyChoice<K extends keyof PrivacySettings>(props: Props<K>) {
   const { title, setting, choices, explanation } = props;
   const context = useBuildContext();
   const ref = useProviderRef();
 
-  // Who has left the page by then must still learn that the choice does not hold.
+  // A failure is also shown if the user has left the page by then.
   const choose = async (value: PrivacySettings[K]) => {
     if (value === ref.read(privacySettingsProvider).value?.[setting]) return;
     const saved = await ref.notifier(privacySettingsProvider).choose(setting, value);
-    // The choices stand at the top of the page.
+    // At the bottom, as the options are at the top of the page.
     const position = 'bottom';
     if (saved.ok) showToast(context, ref, context.l10n.settingsUpdated, { position });
     else showToast(context, ref, context.l10n.errorOccurred, { type: 'error', position });
