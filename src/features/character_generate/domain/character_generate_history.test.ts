@@ -19,10 +19,10 @@ function after(steps: string): string {
 }
 
 test.each([
-  ['undo stops at the first look', 'ab<<<', '[a]b'],
+  ['undo stops at the first version', 'ab<<<', '[a]b'],
   ['redo stops at the last one', 'abc<<>>>', 'ab[c]'],
-  ['a new look cuts the redo', 'abc<d', 'ab[d]'],
-  ['a look that is there already cuts nothing', 'abc<<b', 'a[b]c'],
+  ['a new version drops those to redo', 'abc<d', 'ab[d]'],
+  ['an existing version drops nothing', 'abc<<b', 'a[b]c'],
 ])('%s', (_, steps, history) => {
   expect(after(steps)).toBe(history);
 });

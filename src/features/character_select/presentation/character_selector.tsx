@@ -107,8 +107,8 @@ export function CharacterSelector({
       )}
       {!hasFailed &&
         rowsOf(own).map((row, index) => (
-          // A row is a place, whoever stands in it.
-          // biome-ignore lint/suspicious/noArrayIndexKey: the place is the row's identity
+          // Rows are keyed by position, whatever characters they contain.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the position is the row's identity
           <div key={index} className={styles.row}>
             {row.map((character) => (
               <OwnCharacterTile

@@ -37,7 +37,7 @@ beforeEach(() => {
   notifier = ref.notifier(generatedPictureProvider('7'));
 });
 
-test('an upscale goes from the picture to the choice and back to a picture', () => {
+test('an upscale leads from the picture to the choice and back to a picture', () => {
   notifier.open({ kind: 'generating', pictureId: '7' });
   notifier.startUpScaling();
   notifier.finishUpScaling(choice);

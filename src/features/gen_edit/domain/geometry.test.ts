@@ -29,8 +29,8 @@ test('the view pans first, and zooms about the centre', () => {
 
 test.each([
   ['stays where it is seen', 1, 0, 320, 300],
-  ['comes out from under a panel', 1, 0, 200, 100],
-  ['comes out in a zoomed and panned view', 2, 50, 320, 160],
+  ['moves out from under a panel', 1, 0, 200, 100],
+  ['moves out in a zoomed and panned view', 2, 50, 320, 160],
 ])("the canvas's centre %s", (_, scale, pan, freeHeight, y) => {
   const center = { x: 200, y: 300 };
   const view = uncovering({ scale, offset: { x: 0, y: pan } }, canvas, center, freeHeight);
@@ -39,8 +39,8 @@ test.each([
 
 test.each([
   ['may be fitted at its foot', 1, [0, 0], [0, 200, 400, 200]],
-  ['comes back from the left', 3, [-500, 0], [-1100, 0, 1200, 600]],
-  ['comes back from below', 3, [0, 900], [-400, 300, 1200, 600]],
+  ['is moved back from the left', 3, [-500, 0], [-1100, 0, 1200, 600]],
+  ['is moved back from below', 3, [0, 900], [-400, 300, 1200, 600]],
   ['stays large enough for two fingers', 0.01, [0, 0], [150, 275, 100, 50]],
 ])('a picture that is zoomed and panned %s', (_, scale, [x, y], shown) => {
   const picture = { x: 0, y: 200, width: 400, height: 200 };

@@ -5,11 +5,11 @@ const rect = (x: number, y: number, width: number, height: number) => ({ x, y, w
 const screen = rect(0, 0, 390, 700);
 
 test.each([
-  ['a small object, wherever it goes', rect(70, 250, 240, 180), 300, true],
+  ['a small object, wherever it is moved', rect(70, 250, 240, 180), 300, true],
   ['a zoomed picture, within the reserve', rect(-5000, -5000, 1e4, 1e4), 100, true],
   ['a zoomed picture, beyond the reserve', rect(-5000, -5000, 1e4, 1e4), 200, false],
   ['an object out of sight, while it stays there', rect(900, 0, 50, 50), 300, true],
-  ['an object out of sight, once it comes in', rect(900, 0, 50, 50), 600, false],
+  ['an off-screen object that is moved in', rect(900, 0, 50, 50), 600, false],
 ])('the painted area, and whether it suffices for a move: %s', (_, reach, way, lasts) => {
   const area = areaToPaint(reach, screen, true);
   expect(showsAll(area, reach, screen)).toBe(true);

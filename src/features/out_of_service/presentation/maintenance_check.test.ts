@@ -60,8 +60,8 @@ test('the maintenance screen replaces all pages, and the tabs open when the serv
 test.each([
   { what: 'an open service', given: open, isStaff: false },
   { what: 'a check that fails', given: { status: 500, body: {} }, isStaff: false },
-  { what: 'staff', given: closed, isStaff: true },
-])('$what does not stop the user', async (what) => {
+  { what: 'a closed service for staff', given: closed, isStaff: true },
+])('the check passes with $what', async (what) => {
   answer = what.given;
   isStaff = what.isStaff;
   await expect(check()).resolves.toBe(true);

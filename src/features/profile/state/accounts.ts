@@ -13,7 +13,7 @@ import { type UserDto, withRelation } from '../domain/user_dto';
 import { onUpdateBlockStreamProvider, onUpdateFollowStreamProvider } from './follow_events';
 
 /** Cache generation: bumped when all profiles are dropped. */
-const forgettingsProvider = stateProvider(() => 0, { name: 'forgettingsProvider' });
+const cacheGenerationProvider = stateProvider(() => 0, { name: 'cacheGenerationProvider' });
 
 class AccountNotifier extends AsyncNotifier<UserDto | 'unknown'> {
   /** Follows and blocks made while the profile is in flight: newer than its answer. */
@@ -24,7 +24,7 @@ class AccountNotifier extends AsyncNotifier<UserDto | 'unknown'> {
   }
 
   override async build(): Promise<UserDto | 'unknown'> {
-    this.ref.watch(forgettingsProvider);
+    this.ref.watch(cacheGenerationProvider);
     const hear = ({ username, ...change }: Partial<Relation> & { readonly username: string }) => {
       if (username === this.username) this.#take(change);
     };
@@ -59,5 +59,5 @@ export function getProfile(ref: Ref, username: string): Promise<UserDto | 'unkno
 
 /** Drops every profile; those on screen are refetched. */
 export function forgetProfiles(ref: Ref): void {
-  ref.notifier(forgettingsProvider).update((count) => count + 1);
+  ref.notifier(cacheGenerationProvider).update((count) => count + 1);
 }

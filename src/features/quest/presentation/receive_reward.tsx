@@ -10,7 +10,7 @@ import { rewardExpiry } from '../domain/reward_expiry';
 import { logMissionEvent } from './log_mission_event';
 import styles from './receive_reward.module.css';
 
-/** Has a reward paid. Gives whether it was, and says why not. */
+/** Claims a reward. Returns whether it was paid, and shows an error if not. */
 export async function receiveReward(
   context: BuildContext,
   ref: Ref,
@@ -29,7 +29,7 @@ export async function receiveReward(
   return true;
 }
 
-/** Tells until when the diamonds last. Is closed with true by its button. */
+/** Shows when the diamonds expire. Its button closes it with true. */
 export function showRewardDialog(
   context: BuildContext,
   title = context.l10n.receivedRewards,

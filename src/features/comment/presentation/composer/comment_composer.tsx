@@ -62,7 +62,7 @@ export function CommentComposer({ pictureId, offersPictures, onWritten }: Props)
   };
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it only hears where the focus is
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only tracks the focus
     <div className={styles.composer} onFocus={height.raise} onBlur={leave}>
       <MentionSuggestions field={field} text={text} side="above" className={styles.suggestions} />
       <div className={styles.input}>

@@ -44,7 +44,7 @@ function PromptAlertDialog({ flaggedParts, onContinue }: Props) {
           <p>{l10n.promptAlertContent1}</p>
           <ul>
             {flaggedParts.map((part, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the same part may stand there twice
+              // biome-ignore lint/suspicious/noArrayIndexKey: the same part may be listed twice
               <li key={index}>
                 ・<strong className={styles.part}>{part}</strong>
               </li>

@@ -27,7 +27,7 @@ const attributes: readonly GeneratePictureFromThemeAttribute[] = [
   { key: 'freeWord', label: '自由入力', texts: [] },
 ];
 
-/** A theme shown as a list of attributes. It has no options yet, and no link leads here. */
+/** A theme shown as a list of attributes. It has no options, and nothing links to it. */
 export function GeneratePictureFromThemePage() {
   const tabs = useAppTabs();
   return (
