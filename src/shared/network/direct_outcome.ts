@@ -7,9 +7,7 @@ export type DirectOutcome<T> =
   | { readonly kind: 'failed'; readonly statusCode: number; readonly errorType: AppErrorType }
   /** No answer came, or none that can be read. */
   | { readonly kind: 'unanswered'; readonly error: unknown }
-  /** The backend asks for a logout. */
-  | { readonly kind: 'loggedOut' }
-  /** The session could not be renewed. */
+  /** The backend asks for a logout, or doesn't renew the session. */
   | { readonly kind: 'sessionOver' }
   /** The token was refused, and the backend doesn't say whether the session goes on. */
   | { readonly kind: 'unauthorized' };

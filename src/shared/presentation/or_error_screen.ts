@@ -15,14 +15,11 @@ export class DirectRequestException extends Error {
   }
 }
 
-/**
- * What a direct request was answered, or nothing when the backend asks for a logout: then the
- * operation has not been done. Any other outcome throws, a failure after opening the error screen.
- */
+/** What a direct request was answered. Any other outcome throws, a failure after opening the error screen. */
 export async function orErrorScreen<T>(
   context: BuildContext,
   request: DirectOutcome<T> | Promise<DirectOutcome<T>>,
-): Promise<T | undefined> {
+): Promise<T> {
   const outcome = await request;
   switch (outcome.kind) {
     case 'answered':
@@ -34,9 +31,6 @@ export async function orErrorScreen<T>(
     }
     case 'unanswered':
       throw outcome.error;
-    case 'loggedOut':
-      goToLogout(context);
-      return undefined;
     case 'sessionOver':
       goToLogout(context);
       throw new DirectRequestException(401);

@@ -23,7 +23,7 @@ export async function saveProfile(
   }
   // The backend takes no edit without the account's birthday, which the form does not show.
   const birthday = await orErrorScreen(context, requestBirthday(ref));
-  if (birthday === undefined || !context.mounted) return undefined;
+  if (!context.mounted) return undefined;
 
   const saving = requestProfileEdit(ref, profile, birthday);
   if ((await saving).ok) {
