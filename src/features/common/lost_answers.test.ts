@@ -211,8 +211,15 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
   ],
 ];
 
-const isDone = (outcome: Awaited<ReturnType<Change>>) =>
-  'ok' in outcome ? outcome.ok : outcome.kind === 'answered';
+/** What a direct request answers that has been done: a refusal by name is an answer, too. */
+const successes: readonly unknown[] = [true, 'accepted', 'confirmed', 'published'];
+
+function isDone(outcome: Awaited<ReturnType<Change>>): boolean {
+  if ('ok' in outcome) return outcome.ok;
+  if (outcome.kind !== 'answered') return false;
+  const { kind = outcome.value } = outcome.value as { kind?: unknown };
+  return successes.includes(kind);
+}
 
 test.each(changes)('%s whose answer is lost counts as done, and is sent once', async (...row) => {
   const [, path, prepare] = row;
@@ -229,3 +236,19 @@ test.each(changes)('%s that the service could not make has failed', async (_, pa
   client.answer(path, 500);
   expect(isDone(await change())).toBe(false);
 });
+
+// A reset link that has been used can't be told from an old one.
+const withoutReset = changes.filter(([what]) => what !== 'a new password');
+
+test.each(withoutReset)(
+  '%s whose answer is lost with the connection is not refused at the next try',
+  async (...row) => {
+    const [, path, prepare] = row;
+    const change = await prepare(client.ref);
+    client.loseAnswer(path);
+    client.answer('*', 500, '', 99);
+    expect(isDone(await change())).toBe(false);
+    client.service.interventions.clear();
+    expect(isDone(await change())).toBe(true);
+  },
+);

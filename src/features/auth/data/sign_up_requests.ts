@@ -4,7 +4,6 @@ import { optionalTextAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
-import { orReadAgain } from '@/shared/network/or_read_again';
 import { type AppCredential, readTokens } from '@/shared/network/session';
 import type { Ref } from '@/state';
 import { type CredentialRefusal, readCredentialRefusal } from './credential_refusal';
@@ -48,13 +47,13 @@ export function requestAccount(
 }
 
 /** The invite code is empty without an invitation. */
-export function confirmCode(
+export async function confirmCode(
   ref: Ref,
   { email, password }: { readonly email: string; readonly password: string },
   code: string,
   inviteCode: string,
 ): Promise<DirectOutcome<'confirmed' | 'wrongCode' | 'invalidCode'>> {
-  const confirmation = directRequest(ref, {
+  const outcome = await directRequest(ref, {
     method: 'POST',
     path: '/confirmcode/',
     form: { email, code, invite_code: inviteCode || undefined },
@@ -65,12 +64,12 @@ export function confirmCode(
       return statusCode === 400 && body.includes('Invalid code') ? 'invalidCode' : undefined;
     },
   });
-  return orReadAgain(confirmation, async () => {
-    // Only a confirmed account is given a session, and its code is good no more.
-    const tokens = await requestFirstTokens(ref, email, password);
-    const isConfirmed = tokens.kind === 'answered' && tokens.value !== 'passwordMissing';
-    return isConfirmed ? { kind: 'answered', value: 'confirmed' } : undefined;
-  });
+  // A code whose first answer was lost is invalid at every further try.
+  if (outcome.kind === 'answered' && outcome.value !== 'invalidCode') return outcome;
+  // Only a confirmed account is given a session.
+  const tokens = await requestFirstTokens(ref, email, password);
+  const isConfirmed = tokens.kind === 'answered' && tokens.value !== 'passwordMissing';
+  return isConfirmed ? { kind: 'answered', value: 'confirmed' } : outcome;
 }
 
 export function resendCode(ref: Ref, email: string): Promise<DirectOutcome<'sent' | 'notSent'>> {
