@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { postAccountDelete } from '@/features/auth/data/leaving_requests';
 import { setNewPassword } from '@/features/auth/data/password_reset_requests';
 import { confirmCode, requestAccount } from '@/features/auth/data/sign_up_requests';
 import { characterRepositoryProvider } from '@/features/character/data/character_repository';
@@ -201,6 +202,11 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     },
   ],
   [
+    "an account's deletion",
+    '/user/delete/',
+    async (ref) => () => postAccountDelete(ref, 'member@example.com'),
+  ],
+  [
     'a private account',
     '/user/privacy/',
     async (ref) => {
@@ -212,7 +218,7 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
 ];
 
 /** What a direct request answers that has been done: a refusal by name is an answer, too. */
-const successes: readonly unknown[] = [true, 'accepted', 'confirmed', 'published'];
+const successes: readonly unknown[] = [true, 'accepted', 'confirmed', 'done', 'published'];
 
 function isDone(outcome: Awaited<ReturnType<Change>>): boolean {
   if ('ok' in outcome) return outcome.ok;
@@ -237,10 +243,10 @@ test.each(changes)('%s that the service could not make has failed', async (_, pa
   expect(isDone(await change())).toBe(false);
 });
 
-// A reset link that has been used can't be told from an old one.
-const withoutReset = changes.filter(([what]) => what !== 'a new password');
+// Later a link that was used can't be told from an old one, nor a deletion from a session's end.
+const untold = ['a new password', "an account's deletion"];
 
-test.each(withoutReset)(
+test.each(changes.filter(([what]) => !untold.includes(what)))(
   '%s whose answer is lost with the connection is not refused at the next try',
   async (...row) => {
     const [, path, prepare] = row;

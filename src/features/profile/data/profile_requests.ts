@@ -28,7 +28,7 @@ export function requestProfile(ref: Ref, username: string): Promise<Result<UserD
 }
 
 /** The account's lasting identifier, which a change of the user name leaves alone. */
-function requestUuid(ref: Ref): Promise<DirectOutcome<string>> {
+export function requestUuid(ref: Ref): Promise<DirectOutcome<string>> {
   return directRequest(ref, {
     method: 'GET',
     path: '/user/uuid/',
