@@ -16,6 +16,7 @@ import { requestUpscale } from '@/features/gen_common/upscale/data/upscale_reque
 import { requestInviteMissions, requestInviteReward } from '@/features/invite/data/invite_requests';
 import { requestRewardGrant } from '@/features/level/data/reward_requests';
 import { answerFollowRequest } from '@/features/notifications/data/received_follow_requests_repository';
+import { postRepositoryProvider } from '@/features/post/data/post_repository';
 import { requestPostDeletion } from '@/features/post/data/request_post_deletion';
 import { createPostCollection } from '@/features/post_collection/state/post_collections';
 import { postPicturePost } from '@/features/posting/data/post_picture_post';
@@ -82,6 +83,19 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     "a post's deletion",
     '/picture/delete/',
     async (ref) => () => requestPostDeletion(ref, 'hana-rain'),
+  ],
+  [
+    "a post's new caption",
+    '/picture/update/hana-rain/',
+    async (ref) => {
+      const settings = { pictureId: 'hana-rain', caption: 'Wet', hashtags: [], promptStatus: 1 };
+      return () => ref.read(postRepositoryProvider).updatePostSettings(settings);
+    },
+  ],
+  [
+    'a pin that is taken off',
+    '/v2/picture/pin/lift/',
+    async (ref) => () => ref.read(postRepositoryProvider).unPinPicture('hana-first'),
   ],
   ['a follow', '/follow/', async (ref) => () => requestFollowChange(ref, 'follow', 'budi.senja')],
   [
