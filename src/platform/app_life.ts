@@ -10,6 +10,11 @@ export function onResume(listener: () => void): Unsubscribe {
   return onVisibility('visible', listener);
 }
 
+/** Only a "no" is certain. Node, in which the tests of state run, doesn't say. */
+export function isOnline(): boolean {
+  return globalThis.navigator?.onLine !== false;
+}
+
 /** The device is connected again. */
 export function onReconnect(listener: () => void): Unsubscribe {
   window.addEventListener('online', listener);

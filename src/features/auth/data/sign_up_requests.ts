@@ -4,6 +4,7 @@ import { optionalTextAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { type AppCredential, readTokens } from '@/shared/network/session';
 import type { Ref } from '@/state';
 import { type CredentialRefusal, readCredentialRefusal } from './credential_refusal';
@@ -47,13 +48,13 @@ export function requestAccount(
 }
 
 /** The invite code is empty without an invitation. */
-export async function confirmCode(
+export function confirmCode(
   ref: Ref,
   { email, password }: { readonly email: string; readonly password: string },
   code: string,
   inviteCode: string,
 ): Promise<DirectOutcome<'confirmed' | 'wrongCode' | 'invalidCode'>> {
-  const outcome = await directRequest(ref, {
+  const confirmation = directRequest(ref, {
     method: 'POST',
     path: '/confirmcode/',
     form: { email, code, invite_code: inviteCode || undefined },
@@ -64,12 +65,18 @@ export async function confirmCode(
       return statusCode === 400 && body.includes('Invalid code') ? 'invalidCode' : undefined;
     },
   });
-  // A code whose first answer was lost is invalid at every further try.
-  if (outcome.kind === 'answered' && outcome.value !== 'invalidCode') return outcome;
-  // Only a confirmed account is given a session.
-  const tokens = await requestFirstTokens(ref, email, password);
-  const isConfirmed = tokens.kind === 'answered' && tokens.value !== 'passwordMissing';
-  return isConfirmed ? { kind: 'answered', value: 'confirmed' } : outcome;
+  const find = async () => {
+    // Only a confirmed account is given a session.
+    const tokens = await requestFirstTokens(ref, email, password);
+    const isConfirmed = tokens.kind === 'answered' && tokens.value !== 'passwordMissing';
+    return isConfirmed ? ({ kind: 'answered', value: 'confirmed' } as const) : undefined;
+  };
+  // A code is good for one confirmation.
+  return orReadAgain(
+    confirmation,
+    find,
+    (outcome) => outcome.kind === 'answered' && outcome.value === 'invalidCode',
+  );
 }
 
 export function resendCode(ref: Ref, email: string): Promise<DirectOutcome<'sent' | 'notSent'>> {
