@@ -8,6 +8,7 @@ import {
 } from 'react';
 import { wantsLessMotion } from '@/platform/motion';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { scrolls } from '../gestures/scrolls';
 import styles from './coach_mark.module.css';
 
 /** Distances from the screen's edges, in pixels. */
@@ -157,8 +158,7 @@ function bringIntoView(target: Element, roomAbove: number, roomBelow: number): v
 
 function scrollerOf(target: Element): Element | undefined {
   for (let place = target.parentElement; place !== null; place = place.parentElement) {
-    const isTaller = place.scrollHeight > place.clientHeight;
-    if (isTaller && /auto|scroll/.test(getComputedStyle(place).overflowY)) return place;
+    if (scrolls(place, 'Y')) return place;
   }
   return undefined;
 }
