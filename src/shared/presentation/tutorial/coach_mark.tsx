@@ -8,7 +8,7 @@ import {
 } from 'react';
 import { wantsLessMotion } from '@/platform/motion';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { scrolls } from '../gestures/scrolls';
+import { scrollerAt } from '../gestures/scrolls';
 import styles from './coach_mark.module.css';
 
 /** Distances from the screen's edges, in pixels. */
@@ -144,7 +144,7 @@ function placeOf(target: Element): string {
 
 /** Scrolls the target's list unless it shows the target, with room for the words beside it. */
 function bringIntoView(target: Element, roomAbove: number, roomBelow: number): void {
-  const list = scrollerOf(target);
+  const list = scrollerAt(target.parentElement);
   if (list === undefined) return;
   const view = list.getBoundingClientRect();
   const start = Math.max(view.top, roomAbove);
@@ -154,13 +154,6 @@ function bringIntoView(target: Element, roomAbove: number, roomBelow: number): v
   if (top >= start && (isTooTall ? top : bottom) <= end) return;
   const place = isTooTall ? start : (start + end - height) / 2;
   list.scrollBy({ top: top - place, behavior: 'instant' });
-}
-
-function scrollerOf(target: Element): Element | undefined {
-  for (let place = target.parentElement; place !== null; place = place.parentElement) {
-    if (scrolls(place, 'Y')) return place;
-  }
-  return undefined;
 }
 
 /** A balloon leaves the middle of the screen only as far as its nip needs to reach the target. */
