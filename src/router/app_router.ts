@@ -47,8 +47,12 @@ export class AppRouter extends Observable {
 
   /** Whether there is a form that beginning anew would throw away. */
   get hasForm(): boolean {
-    const { client } = this;
-    return client.root.hasForm || (client.#window?.root.hasForm ?? false);
+    return this.client.root.hasForm || this.windowHasForm;
+  }
+
+  /** The same for the floating window alone, which another one would close. */
+  get windowHasForm(): boolean {
+    return this.client.#window?.root.hasForm ?? false;
   }
 
   /** The one way back: the browser's, the phone's and the swipe. False: nothing is left to close. */
