@@ -53,6 +53,10 @@ test('a newcomer finds a character, talks, corrects a reply, runs out and refill
   await button(room, 'Send').tap();
   await page.getByText('Failed to connect').waitFor();
   await service.control('fail', undefined, 'DELETE');
+  // What could not be sent waits in its room.
+  await page.goBack();
+  await room.waitFor({ state: 'detached' });
+  await button(shown(page), 'Message').tap();
   await button(room, 'Send').tap();
   await room.getByText('...').waitFor();
   expect((await service.requests('/chat/post/accept/')).at(-1)?.body).toMatchObject({

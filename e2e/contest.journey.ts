@@ -81,6 +81,7 @@ test('saving a post sends the contest only what has changed, and only once it is
 
   await edit();
   await box.uncheck();
+  await page.getByLabel('Description').fill('A quiet town');
   await service.control('fail', { path: '/picture/update/*', status: 500 });
   await button(page, 'Save').tap();
   await page.getByText('An error has occurred').waitFor();

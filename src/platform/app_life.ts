@@ -10,6 +10,11 @@ export function onResume(listener: () => void): Unsubscribe {
   return onVisibility('visible', listener);
 }
 
+/** Only `false` is reliable. Node, which runs the state tests, has no `onLine`. */
+export function isOnline(): boolean {
+  return globalThis.navigator?.onLine !== false;
+}
+
 /** Calls back when the device is online again. */
 export function onReconnect(listener: () => void): Unsubscribe {
   window.addEventListener('online', listener);

@@ -49,8 +49,12 @@ export class AppRouter extends Observable {
 
   /** Whether a form is open, whose content a restart would discard. */
   get hasForm(): boolean {
-    const { client } = this;
-    return client.root.hasForm || (client.#window?.root.hasForm ?? false);
+    return this.client.root.hasForm || this.windowHasForm;
+  }
+
+  /** The same for the floating window alone, which another one would close. */
+  get windowHasForm(): boolean {
+    return this.client.#window?.root.hasForm ?? false;
   }
 
   /** Handles Back: the browser's, the phone's and the swipe. False if nothing is left to close. */

@@ -185,6 +185,18 @@ describe('closing', () => {
     expect(names(root)).toEqual(['RouteContainer']);
   });
 
+  test('popToRoot closes the dialogs over the first page, too, unless they must be answered', async () => {
+    await openShell(0);
+    const sheet = router.overlay.showModal(() => null);
+    router.overlay.showModal(() => null, { backCloses: false });
+    void root.push(route('SettingsRoute'));
+    await loaded();
+    root.popToRoot();
+    await expect(sheet.closed).resolves.toBeUndefined();
+    const left = root.entries.filter(({ phase }) => phase !== 'leaving');
+    expect(left).toMatchObject([{ kind: 'page' }, { options: { backCloses: false } }]);
+  });
+
   test('Back closes a page together with the pop-up that passes it on, in one step', async () => {
     await router.start([route('SettingsRoute'), route('PostRoute')]);
     const popUp = router.overlay.showModal(() => null, { passesBackOn: true });

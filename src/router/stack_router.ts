@@ -118,7 +118,7 @@ export class StackRouter extends Observable {
   popUntil(test: (route: AppRoute) => boolean): void {
     const { pages } = this;
     const kept = pages.findLastIndex((page) => test(page.route));
-    this.#closeFrom(pages[Math.max(kept, 0) + 1]);
+    this.#closeAbove(pages[Math.max(kept, 0)]);
   }
 
   popUntilRouteWithName(name: RouteName): void {
@@ -126,7 +126,7 @@ export class StackRouter extends Observable {
   }
 
   popToRoot(): void {
-    this.#closeFrom(this.pages[1]);
+    this.#closeAbove(this.pages[0]);
   }
 
   showModal<T>(render: () => ReactNode, options: ModalOptions = {}): ModalHandle<T> {
@@ -320,9 +320,19 @@ export class StackRouter extends Observable {
     return this.entries.slice(first, next < 0 ? undefined : next);
   }
 
-  /** Closes the page and all above it, and cancels the pages that are still loading. */
-  #closeFrom(page: PageEntry | undefined): void {
-    if (page !== undefined) this.#leave(this.entries.slice(this.entries.indexOf(page)));
+  /**
+   * Closes everything above the page, and cancels the pages that are still loading. Only the page's
+   * own dialogs that require an answer stay open.
+   */
+  #closeAbove(page: PageEntry | undefined): void {
+    if (page !== undefined) {
+      const [, ...dialogs] = this.#withDialogs(page.id);
+      const staying = dialogs.filter(
+        (it) => it.kind === 'modal' && it.options.backCloses === false,
+      );
+      const above = this.entries.slice(this.entries.indexOf(page) + 1);
+      this.#leave(above.filter((entry) => !staying.includes(entry)));
+    }
     for (const opening of this.#openings) {
       if (!opening.replaced?.life.mounted) this.#openings.delete(opening);
     }

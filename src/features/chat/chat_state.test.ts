@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { valueOrThrow } from '@/shared/domain/result';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { ChatRepository, chatRepositoryProvider } from './data/chat_repository';
 import { ChatRoomRepository, chatRoomRepositoryProvider } from './data/chat_room_repository';
@@ -163,6 +164,18 @@ test('a correction is shown if its status is a success, whatever the body', asyn
   client.answer(`/chat/chat/${chatId}/`, 202, '{}');
   expect(await messages.feedbackToMessage(chatId, 'Not taken')).toBe(false);
   expect(texts()).toContain('Taught');
+});
+
+test('a message that is refused before the room has loaded is not taken for an older one', async () => {
+  const rooms = client.ref.read(chatRoomsProvider).value!;
+  const { roomId } = rooms.find(({ avatarName }) => avatarName === 'Mio')!;
+  const older = await client.ref.read(chatRepositoryProvider).getChatMessages(1, roomId);
+  const { text } = valueOrThrow(older).find(({ isMe }) => isMe)!;
+  client.answer(`/chat/chatroom/${roomId}`, 500);
+  const { messages, reaches } = open('Mio');
+  await reaches('error');
+  client.answer('/chat/post/accept/', 500);
+  expect(await messages.sendChatMessage(text)).toMatchObject({ ok: false });
 });
 
 test('the button is enabled again after three minutes without a reply', async () => {

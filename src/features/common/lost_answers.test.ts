@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { postAccountDelete } from '@/features/auth/data/leaving_requests';
 import { setNewPassword } from '@/features/auth/data/password_reset_requests';
 import { confirmCode, requestAccount } from '@/features/auth/data/sign_up_requests';
 import { characterRepositoryProvider } from '@/features/character/data/character_repository';
@@ -15,6 +16,7 @@ import { requestUpscale } from '@/features/gen_common/upscale/data/upscale_reque
 import { requestInviteMissions, requestInviteReward } from '@/features/invite/data/invite_requests';
 import { requestRewardGrant } from '@/features/level/data/reward_requests';
 import { answerFollowRequest } from '@/features/notifications/data/received_follow_requests_repository';
+import { postRepositoryProvider } from '@/features/post/data/post_repository';
 import { requestPostDeletion } from '@/features/post/data/request_post_deletion';
 import { createPostCollection } from '@/features/post_collection/state/post_collections';
 import { postPicturePost } from '@/features/posting/data/post_picture_post';
@@ -81,6 +83,19 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     "a post's deletion",
     '/picture/delete/',
     async (ref) => () => requestPostDeletion(ref, 'hana-rain'),
+  ],
+  [
+    "a post's new caption",
+    '/picture/update/hana-rain/',
+    async (ref) => {
+      const settings = { pictureId: 'hana-rain', caption: 'Wet', hashtags: [], promptStatus: 1 };
+      return () => ref.read(postRepositoryProvider).updatePostSettings(settings);
+    },
+  ],
+  [
+    'a pin that is taken off',
+    '/v2/picture/pin/lift/',
+    async (ref) => () => ref.read(postRepositoryProvider).unPinPicture('hana-first'),
   ],
   ['a follow', '/follow/', async (ref) => () => requestFollowChange(ref, 'follow', 'budi.senja')],
   [
@@ -201,6 +216,11 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     },
   ],
   [
+    "an account's deletion",
+    '/user/delete/',
+    async (ref) => () => postAccountDelete(ref, 'member@example.com'),
+  ],
+  [
     'a private account',
     '/user/privacy/',
     async (ref) => {
@@ -211,8 +231,15 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
   ],
 ];
 
-const isDone = (outcome: Awaited<ReturnType<Change>>) =>
-  'ok' in outcome ? outcome.ok : outcome.kind === 'answered';
+/** What a direct request answers that has been done: a refusal by name is an answer, too. */
+const successes: readonly unknown[] = [true, 'accepted', 'confirmed', 'done', 'published'];
+
+function isDone(outcome: Awaited<ReturnType<Change>>): boolean {
+  if ('ok' in outcome) return outcome.ok;
+  if (outcome.kind !== 'answered') return false;
+  const { kind = outcome.value } = outcome.value as { kind?: unknown };
+  return successes.includes(kind);
+}
 
 test.each(changes)('%s whose answer is lost counts as done, and is sent once', async (...row) => {
   const [, path, prepare] = row;
@@ -229,3 +256,19 @@ test.each(changes)('%s that the service could not make has failed', async (_, pa
   client.answer(path, 500);
   expect(isDone(await change())).toBe(false);
 });
+
+// Later a link that was used can't be told from an old one, nor a deletion from a session's end.
+const untold = ['a new password', "an account's deletion"];
+
+test.each(changes.filter(([what]) => !untold.includes(what)))(
+  '%s whose answer is lost with the connection is not refused at the next try',
+  async (...row) => {
+    const [, path, prepare] = row;
+    const change = await prepare(client.ref);
+    client.loseAnswer(path);
+    client.answer('*', 500, '', 99);
+    expect(isDone(await change())).toBe(false);
+    client.service.interventions.clear();
+    expect(isDone(await change())).toBe(true);
+  },
+);

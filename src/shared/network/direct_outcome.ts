@@ -7,9 +7,7 @@ export type DirectOutcome<T> =
   | { readonly kind: 'failed'; readonly statusCode: number; readonly errorType: AppErrorType }
   /** There was no answer, or it could not be parsed. */
   | { readonly kind: 'unanswered'; readonly error: unknown }
-  /** The backend demands a logout. */
-  | { readonly kind: 'loggedOut' }
-  /** The session could not be renewed. */
+  /** The backend demands a logout, or the session could not be renewed. */
   | { readonly kind: 'sessionOver' }
   /** The token was refused, and the backend didn't say whether the session is still valid. */
   | { readonly kind: 'unauthorized' };

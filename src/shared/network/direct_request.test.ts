@@ -18,10 +18,8 @@ afterEach(async () => {
 });
 
 interface Outcome {
-  /**
-   * The body that the caller receives; undefined after a logout, and an error in all other cases.
-   */
-  readonly result: string | undefined | { readonly statusCode: number };
+  /** The body that the caller receives, or the status of the error. */
+  readonly result: string | { readonly statusCode: number };
   /** The status on the error screen. */
   readonly shown?: number;
 }
@@ -88,10 +86,10 @@ test.each(outcomes)('a direct request that meets %s', async (_, answers, { resul
   expect(client.opened).toEqual(shown === undefined ? [] : [errorScreen]);
 });
 
-test('a request that ends in a logout gives nothing and opens nothing', async () => {
+test('a request that ends in a logout fails, and opens nothing', async () => {
   client.answer('/old/', 401);
   client.answer('/checklogout/', 200, { need_logout: true });
-  expect(await request()).toBeUndefined();
+  await expect(request()).rejects.toMatchObject({ statusCode: 401, isShown: false });
   expect(client.opened).toEqual([]);
   expect(client.requests('/checklogout/')[0]?.body).toEqual({ email: 'null' });
   expect(client.requests('/api/token/refresh/')).toEqual([]);

@@ -48,7 +48,7 @@ async function exchange<T>(
   const step = whileSamePerson(ref);
   const mustLogOut = await step(checkLogout(ref));
   if (mustLogOut === undefined) return { kind: 'unauthorized' };
-  if (mustLogOut) return { kind: 'loggedOut' };
+  if (mustLogOut) return { kind: 'sessionOver' };
 
   const renewal = await step(ref.notifier(currentCredentialProvider).renew(first.access));
   if (renewal === 401) return { kind: 'sessionOver' };

@@ -1,6 +1,11 @@
+import { isOnline, onReconnect } from '@/platform/app_life';
 import type { Result } from '@/shared/domain/result';
+import { delay } from '@/shared/utils/delay';
 import type { DirectOutcome } from './direct_outcome';
 import { NetworkException } from './network_exception';
+
+/** How long a connection that breaks off may take to come back, in milliseconds. */
+const patience = 10_000;
 
 type Outcome = Result<unknown> | DirectOutcome<unknown>;
 
@@ -16,16 +21,29 @@ export function isOutcomeUnknown(outcome: Outcome): boolean {
 /**
  * The outcome of a change whose answer may have been lost. After a failure, `find` reads the
  * changed data again, and returns a success if the change is there. That is also checked after a
- * refusal, which may only mean that an earlier request has done the work. Nothing is sent a second
- * time.
+ * refusal, which may only mean that an earlier request has done the work; `leavesDoubt` tells which
+ * named refusals can mean that. Nothing is sent a second time.
  */
 export async function orReadAgain<Ended extends Outcome>(
   change: Promise<Ended>,
   find: () => Promise<Ended | undefined>,
+  leavesDoubt: (outcome: Ended) => boolean = () => false,
 ): Promise<Ended> {
+  const wasOnline = isOnline();
   const outcome = await change;
-  if (unnamedFailureOf(outcome) === undefined) return outcome;
+  if (unnamedFailureOf(outcome) === undefined && !leavesDoubt(outcome)) return outcome;
+  // Most answers are lost with the connection. What was asked for without one has not been sent.
+  if (wasOnline && !isOnline()) await Promise.race([reconnected(), delay(patience)]);
   return (await find()) ?? outcome;
+}
+
+function reconnected(): Promise<void> {
+  return new Promise((done) => {
+    const stop = onReconnect(() => {
+      stop();
+      done();
+    });
+  });
 }
 
 /** A failure without a code of its own, with the answer's status if there was one. */

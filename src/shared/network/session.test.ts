@@ -133,7 +133,7 @@ test('tokens reach neither the log nor the preferences', async () => {
     errorType: 'getUuidError',
     read: () => undefined,
   });
-  await orErrorScreen(client.context, request);
+  await expect(orErrorScreen(client.context, request)).rejects.toThrow();
 
   const said = inspect(
     [...logs, stored].map((spy) => spy.mock.calls),

@@ -16,14 +16,13 @@ export class DirectRequestException extends Error {
 }
 
 /**
- * Returns the result of a direct request, or undefined if the backend demands a logout: the
- * operation was then not carried out. Every other outcome throws; a failure opens the error screen
- * first.
+ * Returns the result of a direct request. Every other outcome throws; a failure opens the error
+ * screen first.
  */
 export async function orErrorScreen<T>(
   context: BuildContext,
   request: DirectOutcome<T> | Promise<DirectOutcome<T>>,
-): Promise<T | undefined> {
+): Promise<T> {
   const outcome = await request;
   switch (outcome.kind) {
     case 'answered':
@@ -35,9 +34,6 @@ export async function orErrorScreen<T>(
     }
     case 'unanswered':
       throw outcome.error;
-    case 'loggedOut':
-      goToLogout(context);
-      return undefined;
     case 'sessionOver':
       goToLogout(context);
       throw new DirectRequestException(401);

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { followScreen } from './scale';
 
 test('knows how much the keyboard covers, also where the view is panned afterwards', () => {
@@ -13,4 +13,22 @@ test('knows how much the keyboard covers, also where the view is panned afterwar
   };
   expect(keyboardAfter('resize', { height: 508 })).toBe('336px');
   expect(keyboardAfter('scroll', { offsetTop: 336 })).toBe('0px');
+});
+
+test('a phone that is turned while somebody types keeps its scale', () => {
+  const field = document.body.appendChild(document.createElement('input'));
+  const scales = [
+    [390, 844],
+    [390, 510],
+    [844, 190],
+    [844, 390],
+  ].map(([width, height], step) => {
+    vi.stubGlobal('innerWidth', width);
+    vi.stubGlobal('innerHeight', height);
+    if (step === 0) onTestFinished(followScreen());
+    else window.dispatchEvent(new Event('resize'));
+    field.focus();
+    return document.documentElement.style.getPropertyValue('--s');
+  });
+  expect(new Set(scales).size).toBe(1);
 });

@@ -27,12 +27,13 @@ export function scaleFactor(size: Size): number {
 export function followScreen(): () => void {
   const root = document.documentElement;
   const { style } = root;
-  let width = 0;
+  let size: Size = { width: 0, height: 0 };
   const measure = () => {
-    const isTyping = document.activeElement?.matches('input, textarea');
-    if (window.innerWidth === width && isTyping) return;
-    width = window.innerWidth;
-    const size = { width, height: window.innerHeight };
+    const { innerWidth: width, innerHeight } = window;
+    const isTyping = document.activeElement?.matches('input, textarea') && width >= size.width;
+    // Also turned sideways, the window without its keyboard is as high as its shorter side was.
+    const least = isTyping ? Math.min(size.width, size.height) : 0;
+    size = { width, height: Math.max(innerHeight, least) };
     style.setProperty('--s', `${scaleFactor(size)}px`);
     style.setProperty('--window-height', `${size.height}px`);
     root.toggleAttribute('data-wide', width > size.height);

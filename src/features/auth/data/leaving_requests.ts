@@ -1,5 +1,7 @@
+import { requestUuid } from '@/features/profile/data/profile_requests';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { documentsProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
 
@@ -14,12 +16,17 @@ export function requestLogout(ref: Ref): Promise<DirectOutcome<'done'>> {
 
 /** The access token is still valid for this request after the logout. */
 export function postAccountDelete(ref: Ref, email: string): Promise<DirectOutcome<'done'>> {
-  return directRequest(ref, {
+  const deletion = directRequest(ref, {
     method: 'POST',
     path: '/user/delete/',
     form: { email },
     errorType: 'deleteAccountError',
-    read: whenOk(() => 'done'),
+    read: whenOk(() => 'done' as const),
+  });
+  return orReadAgain(deletion, async () => {
+    // The token that was good for the deletion is refused once there is no account.
+    const account = await requestUuid(ref);
+    return account.kind === 'sessionOver' ? { kind: 'answered', value: 'done' } : undefined;
   });
 }
 

@@ -71,12 +71,18 @@ export function confirmCode(
       return refusalOf(answer, codeRefusals);
     },
   });
-  return orReadAgain(confirmation, async () => {
-    // Only a confirmed account gets a session, and its code can't be used again.
+  const find = async () => {
+    // Only a confirmed account gets a session.
     const tokens = await requestFirstTokens(ref, email, password);
     const isConfirmed = tokens.kind === 'answered' && tokens.value !== 'passwordMissing';
-    return isConfirmed ? { kind: 'answered', value: 'confirmed' } : undefined;
-  });
+    return isConfirmed ? ({ kind: 'answered', value: 'confirmed' } as const) : undefined;
+  };
+  // A code is good for one confirmation.
+  return orReadAgain(
+    confirmation,
+    find,
+    (outcome) => outcome.kind === 'answered' && outcome.value === 'invalidCode',
+  );
 }
 
 export function resendCode(ref: Ref, email: string): Promise<DirectOutcome<'sent' | 'notSent'>> {

@@ -36,9 +36,13 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
   }
 
   async sendChatMessage(text: string): Promise<Result<SentMessage>> {
-    const known = new Set(this.state.items.map(({ chatId }) => chatId));
+    const { fetchStatus, items } = this.state;
     const request = this.#repository.sendChatMessage(text, this.roomId);
-    const sent = await orReadAgain(request, () => this.#findSent(text, known));
+    const sent = await orReadAgain(request, async () => {
+      // Before the first page is there, an older message can't be told from this one.
+      if (fetchStatus.kind === 'loading' || fetchStatus.kind === 'error') return undefined;
+      return this.#findSent(text, new Set(items.map(({ chatId }) => chatId)));
+    });
     if (!sent.ok) return sent;
     this.#shown?.putLast(sent.value.message);
     this.ref.notifier(chatTodayCountProvider).set(sent.value.sentToday);

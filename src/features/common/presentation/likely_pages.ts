@@ -14,6 +14,8 @@ const likelyPages: readonly RouteName[] = [
   'NewMyUserRouteRoute',
   'PreviewPictureRoute',
   'ChatRoomRoute',
+  // Without a connection it could not be fetched any more.
+  'ErrorRoute',
 ];
 
 /** In milliseconds. Until then the first tab needs the network for its own lists and pictures. */

@@ -1,6 +1,6 @@
 import { isControlNet } from '@/features/gen_common/domain/i2i_type';
 import type { BuildContext } from '@/router';
-import { DirectRequestException, orErrorScreen } from '@/shared/presentation/or_error_screen';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showLoading } from '@/shared/presentation/toasts/show_loading';
 import { reportFailure } from '@/shared/presentation/use_failure_report';
 import type { Ref } from '@/state';
@@ -25,7 +25,6 @@ export async function preprocessBaseImage(
   const loading = showLoading(context, context.l10n.loading);
   try {
     const url = await orErrorScreen(context, getPreprocessing(ref, baseImage.url, i2iType));
-    if (url === undefined) throw new DirectRequestException(401);
     store({ kind: 'ready', url });
   } catch (error) {
     store({ kind: 'failed' });

@@ -41,7 +41,7 @@ export function WaitingView({ picture, state, isHistory }: Props) {
       sourceRouteName: undefined,
     });
     const work = state.kind === 'upScaling' ? 'upscale' : 'generate';
-    showPIPRoute(context, ref, route, `${work}-picture-${picture.pictureId}`);
+    void showPIPRoute(context, ref, route, `${work}-picture-${picture.pictureId}`);
   };
   return <GeneratingFilter onMinimize={minimize} />;
 }

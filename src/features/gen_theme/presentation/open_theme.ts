@@ -23,14 +23,10 @@ export async function loadThemeGeneratePage(
   initialAnswer?: readonly ThemeInputData[],
 ): Promise<void> {
   const theme = await getTheme(context, ref, themeId);
-  if (theme && context.mounted) toThemeGeneratePage(context, theme, initialAnswer);
+  if (context.mounted) toThemeGeneratePage(context, theme, initialAnswer);
 }
 
-/** Undefined if the session has expired; a refusal opens the error screen and throws. */
-export function getTheme(
-  context: BuildContext,
-  ref: Ref,
-  themeId: string,
-): Promise<ThemeForm | undefined> {
+/** A refusal opens the error screen and throws. */
+export function getTheme(context: BuildContext, ref: Ref, themeId: string): Promise<ThemeForm> {
   return orErrorScreen(context, requestThemeForm(ref, themeId));
 }

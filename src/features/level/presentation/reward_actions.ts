@@ -10,7 +10,7 @@ import { getLevelCheck, lastLevelProvider } from '../state/level_state';
 /** Loads the catalogue of the levels' rewards, then opens it. */
 export async function openRewards(context: BuildContext, ref: Ref): Promise<void> {
   const catalog = await orErrorScreen(context, requestRewardCatalog(ref));
-  if (catalog && context.mounted) void context.router.push(RewardRoute({ catalog }));
+  if (context.mounted) void context.router.push(RewardRoute({ catalog }));
 }
 
 /** Claims the reward of a level. */
@@ -19,7 +19,7 @@ export async function postRewardGrant(
   ref: Ref,
   level: number,
 ): Promise<void> {
-  if (!(await orErrorScreen(context, requestRewardGrant(ref, level)))) return;
+  await orErrorScreen(context, requestRewardGrant(ref, level));
   ref.notifier(lastLevelProvider).noteGranted(level);
   void getLevelCheck(ref);
   ref.invalidate(asyncDiamondProvider);

@@ -1,10 +1,11 @@
 import { missionOf } from '@/features/quest/data/mission_response';
 import type { Mission } from '@/features/quest/domain/mission';
 import { AppException } from '@/shared/domain/app_exception';
-import { type Result, resultOf } from '@/shared/domain/result';
+import { type Result, resultOf, success } from '@/shared/domain/result';
 import { jsonMap, listAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { NetworkException } from '@/shared/network/network_exception';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { withRefusalCode } from '@/shared/network/refusal';
 import { provider } from '@/state';
 import type { Post } from '../domain/post';
@@ -50,13 +51,19 @@ class PostRepository {
 
   updatePostSettings(settings: PostSettings): Promise<Result<void>> {
     const { pictureId, caption, hashtags, promptStatus } = settings;
-    return resultOf(async () => {
+    const change = resultOf(async () => {
       await this.client.patch(`picture/update/${encodeURIComponent(pictureId)}/`, {
         caption,
         prompt_status: String(promptStatus),
         is_archive: 'false',
         hashtags,
       });
+    });
+    return orReadAgain(change, async () => {
+      const post = await this.getPost(pictureId);
+      const isSaved =
+        post.ok && post.value.caption === caption && post.value.promptStatus === promptStatus;
+      return isSaved ? success(undefined) : undefined;
     });
   }
 
@@ -96,10 +103,15 @@ class PostRepository {
   }
 
   #changePin(action: 'register' | 'lift', pictureId: string): Promise<Result<boolean>> {
-    return resultOf(async () => {
+    const change = resultOf(async () => {
       const form = { picture_id: pictureId };
       const answer = await this.client.patch(`v2/picture/pin/${action}/`, form, asForm);
       return answer.message === 'OK';
+    });
+    return orReadAgain(change, async () => {
+      const post = await this.getPost(pictureId);
+      const isDone = post.ok && post.value.isPinned === (action === 'register');
+      return isDone ? success(true) : undefined;
     });
   }
 

@@ -21,8 +21,9 @@ export function useLike(post: Post, isContest = false): Like {
   return {
     ...likeStateAfter(post, wanted ?? post.isFavorite),
     async toggle() {
-      const isDone = await updatePostFavorite(context, ref, post);
-      if (isDone && isContest) ref.invalidate(postDetailDataProvider(post.pictureId));
+      const isLiked = await updatePostFavorite(context, ref, post);
+      if (isLiked !== undefined && isContest)
+        ref.invalidate(postDetailDataProvider(post.pictureId));
     },
   };
 }

@@ -8,7 +8,7 @@ import type { JsonMap } from '@/shared/model/json';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest } from '@/shared/network/direct_request';
 import { type HttpAnswer, jsonOf } from '@/shared/network/http_answer';
-import { isOutcomeUnknown } from '@/shared/network/or_read_again';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { encode } from '@/shared/utils/encode';
 import type { Ref } from '@/state';
 
@@ -35,7 +35,7 @@ export async function postPicturePost(
   { picture, caption, hashtags, promptStatus, isPostX }: PostDraft,
 ): Promise<DirectOutcome<PostAnswer>> {
   const { pictureId, isEdit, bytes, rawImageUrl } = picture;
-  const outcome = await directRequest(ref, {
+  const publication = directRequest(ref, {
     method: 'POST',
     path: '/picture/post/',
     form: {
@@ -50,13 +50,17 @@ export async function postPicturePost(
     errorType: 'postPictureError',
     read: readAnswer,
   });
-  // If an earlier answer was lost, the picture is published, and further attempts are refused.
-  const isRefused = outcome.kind === 'answered' && outcome.value.kind === 'refused';
-  if (!isRefused && !isOutcomeUnknown(outcome)) return outcome;
-  const post = await ref.read(postRepositoryProvider).getPost(pictureId);
-  if (!post.ok) return outcome;
-  const value = { kind: 'published', mission: undefined, inviteMission: undefined } as const;
-  return { kind: 'answered', value };
+  const find = async () => {
+    const post = await ref.read(postRepositoryProvider).getPost(pictureId);
+    const value = { kind: 'published', mission: undefined, inviteMission: undefined } as const;
+    return post.ok ? ({ kind: 'answered', value } as const) : undefined;
+  };
+  // A picture can be published only once: a refusal may mean that an earlier answer was lost.
+  return orReadAgain(
+    publication,
+    find,
+    (outcome) => outcome.kind === 'answered' && outcome.value.kind === 'refused',
+  );
 }
 
 function readAnswer(answer: HttpAnswer): PostAnswer | undefined {

@@ -52,10 +52,8 @@ test.each([
   ['a sensitive picture', 400, { error: 'nsfw post' }, 'dialog'],
   ['any other refusal', 400, { error: 'already posted' }, 'toast'],
   ['a refusal that cannot be read', 400, '<html>', 'toast'],
-  ['a needed logout', 401, {}, 'toast'],
 ])('%s publishes nothing, and shows an error', async (_, status, body, shown) => {
   client.answer(path, status, body);
-  client.answer('/checklogout/', 200, { need_logout: true });
   expect(await post()).toBeUndefined();
   expect(toasts()).toEqual(shown === 'toast' ? [en.errorOccurred] : []);
   expect(showAppDialog).toHaveBeenCalledTimes(shown === 'dialog' ? 1 : 0);

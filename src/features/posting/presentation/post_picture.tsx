@@ -36,13 +36,9 @@ export async function postPicture(
   return { dto: draft.picture, mission: answer.mission, inviteMission: answer.inviteMission };
 }
 
-async function send(
-  context: BuildContext,
-  ref: Ref,
-  draft: PostDraft,
-): Promise<PostAnswer | undefined> {
+async function send(context: BuildContext, ref: Ref, draft: PostDraft): Promise<PostAnswer> {
   const answer = await orErrorScreen(context, postPicturePost(ref, draft));
-  if (answer?.kind === 'published') await announce(ref, draft);
+  if (answer.kind === 'published') await announce(ref, draft);
   return answer;
 }
 

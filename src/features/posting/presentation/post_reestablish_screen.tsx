@@ -7,11 +7,10 @@ import {
   promptStatusOf,
   rangeOfPromptStatus,
 } from '@/features/post/domain/prompt_publication_range';
-import { publishPostUpdate, readPostAgain } from '@/features/post/state/post_bus';
+import { publishPostUpdate } from '@/features/post/state/post_bus';
 import { useBuildContext } from '@/router';
 import type { PostReestablishRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { isOutcomeUnknown } from '@/shared/network/or_read_again';
 import { hashtagsList } from '@/shared/presentation/partial_text/app_partial_text';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { useProviderRef } from '@/state/react';
@@ -42,8 +41,6 @@ export function PostReestablishScreen({ post, promptStatus }: PostReestablishRou
     if (saved.ok) {
       publishPostUpdate(ref, pictureId, changes);
       void entry.send();
-    } else if (isOutcomeUnknown(saved)) {
-      void readPostAgain(ref, pictureId);
     }
     if (!context.mounted) return;
     if (saved.ok) context.close();

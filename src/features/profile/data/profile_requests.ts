@@ -28,7 +28,7 @@ export function requestProfile(ref: Ref, username: string): Promise<Result<UserD
 }
 
 /** The account's permanent identifier, which stays the same when the user name changes. */
-function requestUuid(ref: Ref): Promise<DirectOutcome<string>> {
+export function requestUuid(ref: Ref): Promise<DirectOutcome<string>> {
   return directRequest(ref, {
     method: 'GET',
     path: '/user/uuid/',

@@ -3,7 +3,7 @@ import type { PageEntry } from '@/router/stack_entry';
 import { valueOrThrow } from '@/shared/domain/result';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { orReadAgain } from '@/shared/network/or_read_again';
-import { DirectRequestException, orErrorScreen } from '@/shared/presentation/or_error_screen';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { provider, type Ref } from '@/state';
 import { requestBlockToggle } from '../data/people_repository';
@@ -31,7 +31,6 @@ export async function userBlock(
   if (ref.read(openBlocksProvider).get(username) === 'underWay') return;
   const pagesBefore = context.router.app.root.pages.slice(1);
   const outcome = await orErrorScreen(context, changeBlock(ref, username, wanted));
-  if (outcome === undefined) throw new DirectRequestException(401);
   const isBlocking = outcome === 'blocked';
   tellBlock(ref, username, isBlocking);
   const { l10n } = context;

@@ -1,5 +1,5 @@
 import { ignoreNextClick } from './ignore_next_click';
-import { scrolls } from './scrolls';
+import { scrollerAt } from './scrolls';
 import { slop } from './slop';
 
 /**
@@ -31,14 +31,14 @@ export function scrolledByMouse(strip: HTMLElement | null): (() => void) | undef
       window.addEventListener(end, release, { signal: pressing.signal, capture: true });
     }
   };
-  const turn = ({ deltaX, deltaY }: WheelEvent) => {
-    if (deltaX === 0 && !standsInScrolledPage(strip)) strip.scrollLeft += deltaY;
+  const turn = (event: WheelEvent) => {
+    if (event.deltaX !== 0 || scrollerAt(strip.parentElement) !== undefined) return;
+    const before = strip.scrollLeft;
+    strip.scrollLeft += event.deltaY;
+    // At its end, the page goes on.
+    if (strip.scrollLeft !== before) event.stopPropagation();
   };
   strip.addEventListener('pointerdown', press, { signal });
   strip.addEventListener('wheel', turn, { signal, passive: true });
   return () => listening.abort();
-}
-
-function standsInScrolledPage({ parentElement: outer }: Element): boolean {
-  return outer !== null && (scrolls(outer, 'Y') || standsInScrolledPage(outer));
 }

@@ -3,10 +3,12 @@ import {
   type ReactNode,
   type Ref,
   useContext,
+  useEffect,
   useImperativeHandle,
   useMemo,
   useState,
 } from 'react';
+import { scrolledFromBars } from '../gestures/scrolled_from_bars';
 import styles from './scroll_area.module.css';
 
 /** What a long list needs to know about the scroll area around it. */
@@ -41,6 +43,7 @@ export function ScrollArea({ children, isReversed = false, className, ref }: Pro
     [element, isReversed],
   );
   useImperativeHandle(ref, () => element!, [element]);
+  useEffect(() => (element === null ? undefined : scrolledFromBars(element)), [element]);
   return (
     <div
       ref={setElement}

@@ -27,7 +27,7 @@ async function float(name: RouteName, key: string) {
   await settle();
   // A page that is generating something intercepts Back.
   client.root.top!.life.interceptors.add(() => true);
-  showPIPRoute(client.root.top!.context, ref, route(name), key);
+  void showPIPRoute(client.root.top!.context, ref, route(name), key);
   await settle();
 }
 
@@ -75,7 +75,7 @@ test('a page that was opened in the window makes it small, with all that lies be
   ref.notifier(isFloatingPIPViewProvider).set(false);
   void hosted().push(route('EditRoute'));
   await settle();
-  showPIPRoute(hosted().top!.context, ref, route('EditRoute'), 'picture-2');
+  void showPIPRoute(hosted().top!.context, ref, route('EditRoute'), 'picture-2');
   expect(ref.read(isFloatingPIPViewProvider)).toBe(true);
   expect(ref.read(currentPIPViewKey)).toBe('picture-2');
   expect(hosted().pages).toHaveLength(3);

@@ -2,6 +2,7 @@ import { type AppRoute, AppRouter, type BuildContext } from '@/router';
 import { OverlayRootRoute } from '@/router/routes';
 import { scaleFactor } from '@/shared/themes/scale';
 import { personalSignalProvider, type Ref } from '@/state';
+import { mayResetEdit } from '../dialogs/edit_reset_alert_dialog';
 import { AppPIPView } from './app_pip_view';
 import type { Size } from './corners';
 import {
@@ -20,24 +21,28 @@ interface PIPOptions {
  * call from a page in the window only shrinks the window. So does one from a page that shows the
  * same, as told by `key`.
  */
-export function showPIPRoute(
+export async function showPIPRoute(
   context: BuildContext,
   ref: Ref,
   route: AppRoute,
   key: string,
   { initialFloatingWidth, initialFloatingHeight }: PIPOptions = {},
-): void {
-  const isInWindow = context.router.app.host !== undefined;
+): Promise<void> {
+  const { app } = context.router;
+  const isInWindow = app.host !== undefined;
   if (isInWindow || key === ref.read(currentPIPViewKey)) {
     ref.notifier(currentPIPViewKey).set(key);
     ref.notifier(isFloatingPIPViewProvider).set(true);
     if (!isInWindow) context.close();
     return;
   }
+  // The window that is open may hold an edit or a caption.
+  if (app.windowHasForm && !(await mayResetEdit(context))) return;
+  if (!context.mounted) return;
   ref.read(showingOverlayEntryProvider)?.close();
   ref.notifier(currentPIPViewKey).set(key);
   const scale = scaleFactor(context.size);
-  void openWindow(context, ref, route, {
+  await openWindow(context, ref, route, {
     width: initialFloatingWidth ?? 132 * scale,
     height: initialFloatingHeight ?? 152 * scale,
   });

@@ -8,6 +8,7 @@ import {
 } from 'react';
 import { wantsLessMotion } from '@/platform/motion';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { scrollerAt } from '../gestures/scrolls';
 import styles from './coach_mark.module.css';
 
 /** Distances from the screen's edges, in pixels. */
@@ -145,7 +146,7 @@ function placeOf(target: Element): string {
 
 /** Scrolls the target into view if necessary, with enough room for the text next to it. */
 function bringIntoView(target: Element, roomAbove: number, roomBelow: number): void {
-  const list = scrollerOf(target);
+  const list = scrollerAt(target.parentElement);
   if (list === undefined) return;
   const view = list.getBoundingClientRect();
   const start = Math.max(view.top, roomAbove);
@@ -155,14 +156,6 @@ function bringIntoView(target: Element, roomAbove: number, roomBelow: number): v
   if (top >= start && (isTooTall ? top : bottom) <= end) return;
   const place = isTooTall ? start : (start + end - height) / 2;
   list.scrollBy({ top: top - place, behavior: 'instant' });
-}
-
-function scrollerOf(target: Element): Element | undefined {
-  for (let place = target.parentElement; place !== null; place = place.parentElement) {
-    const isTaller = place.scrollHeight > place.clientHeight;
-    if (isTaller && /auto|scroll/.test(getComputedStyle(place).overflowY)) return place;
-  }
-  return undefined;
 }
 
 /** A balloon leaves the middle of the screen only as far as its tip needs to reach the target. */

@@ -32,7 +32,7 @@ export async function passwordResetValidate(
   token: string,
 ): Promise<void> {
   const answer = await orErrorScreen(context, validateResetToken(ref, token));
-  if (answer?.kind === 'unknownToken') showUnknownToken(context);
+  if (answer.kind === 'unknownToken') showUnknownToken(context);
 }
 
 export async function passwordResetConfirm(
@@ -42,7 +42,7 @@ export async function passwordResetConfirm(
   password: string,
 ): Promise<void> {
   const answer = await orErrorScreen(context, setNewPassword(ref, token, password));
-  if (answer === undefined || !context.mounted) return;
+  if (!context.mounted) return;
   if (answer.kind === 'accepted') void context.router.replace(LogInRoute({ isSignup: false }));
   else if (answer.kind === 'unknownToken') showUnknownToken(context);
   else tellRefusal(context, ref, answer.reason);

@@ -70,7 +70,7 @@ async function signUpToken(
   password: string,
 ): Promise<boolean> {
   const tokens = await orErrorScreen(context, requestFirstTokens(ref, email, password));
-  if (tokens === undefined || tokens === 'passwordMissing') return false;
+  if (tokens === 'passwordMissing') return false;
   await startSession(ref, { tokens, email, isNewAccount: true });
   return true;
 }

@@ -32,7 +32,9 @@ export async function finishSignUp(context: BuildContext, ref: Ref, birthday: Da
 async function registerBirthday(context: BuildContext, ref: Ref, birthday: Date): Promise<boolean> {
   try {
     const profile = await loadedProfile(ref);
-    if (!(await orErrorScreen(context, postBirthday(ref, profile, birthday)))) return false;
+    const outcome = await postBirthday(ref, profile, birthday);
+    if (outcome.kind === 'sessionOver') return false;
+    await orErrorScreen(context, outcome);
   } catch (error) {
     if ((await refreshTokenCheck(ref)) === 1) return false;
     throw error;

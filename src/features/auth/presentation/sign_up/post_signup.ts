@@ -28,7 +28,6 @@ export async function postSignup(
 
   const language = context.l10n.localeName;
   const answer = await orErrorScreen(context, requestAccount(ref, email, password, language));
-  if (answer === undefined) return false;
   if (answer.kind === 'refused') {
     const message = answer.reason ? refusalMessage(context, answer.reason) : answer.text;
     if (context.mounted) showToast(context, ref, message, { type: 'warning' });

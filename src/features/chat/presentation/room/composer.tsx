@@ -10,6 +10,7 @@ import { moveCursorToEnd } from '@/shared/utils/text_field';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { ChatMessage } from '../../domain/chat_message';
 import { calculateRemainingMessageProvider } from '../../state/chat_count_today';
+import { chatDraftProvider } from '../../state/chat_draft';
 import { sendChatButtonStatusProvider } from '../../state/send_chat_button_status';
 import styles from './composer.module.css';
 import { correctReply, sendMessage, tellDailyLimit } from './room_actions';
@@ -60,13 +61,14 @@ function useMessageMode(roomId: string, onSent: () => void) {
   const l10n = useL10n();
   const status = useWatch(sendChatButtonStatusProvider(roomId));
   const remaining = useWatch(calculateRemainingMessageProvider);
-  const [draft, setDraft] = useState('');
+  const draft = useWatch(chatDraftProvider(roomId));
+  const change = (text: string) => ref.notifier(chatDraftProvider(roomId)).set(text);
 
   const send = async () => {
     if (draft.trim() === '') return;
-    setDraft('');
+    change('');
     if (await sendMessage(context, ref, roomId, draft)) onSent();
-    else setDraft((typed) => typed || draft);
+    else ref.notifier(chatDraftProvider(roomId)).update((typed) => typed || draft);
   };
   const actions = {
     enabled: send,
@@ -77,7 +79,7 @@ function useMessageMode(roomId: string, onSent: () => void) {
   const Icon = isWaiting ? HourglassMediumIcon : PaperPlaneTiltIcon;
   return {
     value: draft,
-    onChanged: setDraft,
+    onChanged: change,
     maxLength: 300,
     hintText: isWaiting ? l10n.waitReply : l10n.remainingMessagesToday(remaining),
     button: (

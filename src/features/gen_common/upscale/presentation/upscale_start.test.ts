@@ -39,15 +39,6 @@ test.each([
     false,
     untouched,
   ],
-  [
-    'changes nothing when the session has ended',
-    () => {
-      client.answer('/upscale/', 401);
-      client.answer('/checklogout/', 200, { need_logout: true });
-    },
-    false,
-    untouched,
-  ],
 ])('the upscale of an edited picture %s', async (_, prepare, isStarted, state) => {
   const { ref } = client;
   const picture = { ...(await newestPicture()), isEdit: true };

@@ -1,8 +1,7 @@
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { hapticImpact } from '@/platform/haptics';
 import type { BuildContext } from '@/router';
-import { EditResetAlertDialog } from '@/shared/presentation/dialogs/edit_reset_alert_dialog';
-import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { mayResetEdit } from '@/shared/presentation/dialogs/edit_reset_alert_dialog';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { provider, type Ref } from '@/state';
@@ -25,6 +24,7 @@ export async function upscaleStart(
   ref: Ref,
   picture: GeneratedImage,
 ): Promise<boolean> {
+  // The service upscales the picture as it has made it.
   if (picture.isEdit && !(await mayResetEdit(context))) return false;
   const pending = ref.read(pendingOrdersProvider);
   if (pending.has(picture.pictureId)) return false;
@@ -46,12 +46,4 @@ async function order(context: BuildContext, ref: Ref, picture: GeneratedImage): 
   notifier.open({ kind: 'generated', picture });
   notifier.startUpScaling();
   return true;
-}
-
-/** The service upscales the picture without edits, so the user has to agree to lose them. */
-async function mayResetEdit(context: BuildContext): Promise<boolean> {
-  const question = showAppDialog<boolean>(context, (dialog) => (
-    <EditResetAlertDialog onConfirm={() => dialog.close(true)} />
-  ));
-  return (await question.closed) === true;
 }

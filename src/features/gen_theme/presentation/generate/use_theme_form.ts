@@ -25,8 +25,6 @@ export function useThemeForm(themeId: string) {
 
 async function loadForm(context: BuildContext, ref: Ref, themeId: string): Promise<ThemeForm> {
   const form = await getTheme(context, ref, themeId);
-  if (form === undefined || shownCards(form.cards).length === 0) {
-    throw new Error('The theme has no card to show');
-  }
+  if (shownCards(form.cards).length === 0) throw new Error('The theme has no card to show');
   return form;
 }

@@ -39,7 +39,8 @@ test.each<[string, (client: TestClient, post: Post) => unknown, likes: readonly 
   const post = await ref.future(detail);
   await prepare(client, post);
   for (const isFavorite of likes) {
-    await updatePostFavorite(context, ref, ref.read(detail).value!);
+    const outcome = await updatePostFavorite(context, ref, ref.read(detail).value!);
+    expect([isFavorite, undefined]).toContain(outcome);
     const favoriteCount = post.favoriteCount + Number(isFavorite);
     expect(ref.read(detail).value).toMatchObject({ isFavorite, favoriteCount });
   }

@@ -13,17 +13,18 @@ import { pendingLikesProvider } from '../../state/pending_likes';
 import { publishPostUpdate, readPostAgain } from '../../state/post_bus';
 
 /**
- * Likes a post, or takes its like back, and gives whether that was done. The request flips the like,
- * so a post has one under way at a time and a second call meanwhile does nothing. A post that was
- * liked elsewhere since it was loaded loses that like: the answer says how it has ended.
+ * Likes a post, or takes its like back, and gives whether it is liked now: nothing if that was not
+ * done. The request flips the like, so a post has one under way at a time and a second call meanwhile
+ * does nothing. A post that was liked elsewhere since it was loaded loses that like: the answer says
+ * how it has ended.
  */
 export async function updatePostFavorite(
   context: BuildContext,
   ref: Ref,
   post: Post,
-): Promise<boolean> {
+): Promise<boolean | undefined> {
   const { pictureId } = post;
-  if (ref.read(pendingLikesProvider).has(pictureId)) return false;
+  if (ref.read(pendingLikesProvider).has(pictureId)) return undefined;
   ref.notifier(pendingLikesProvider).begin(pictureId, !post.isFavorite);
   const answer = await ref.read(postRepositoryProvider).postFavorite(pictureId);
   if (answer.ok) publishPostUpdate(ref, pictureId, likeStateAfter(post, answer.value.hasLiked));
@@ -34,11 +35,11 @@ export async function updatePostFavorite(
 
   if (!answer.ok) {
     report(context, ref, answer.error);
-    return false;
+    return undefined;
   }
   if (answer.value.hasLiked) ref.read(amplitudeServiceProvider).logEvent('favorite');
   void showMissionClearDialog(context, ref, answer.value.mission, 100);
-  return true;
+  return answer.value.hasLiked;
 }
 
 function report(context: BuildContext, ref: Ref, error: AppException): void {

@@ -1,10 +1,9 @@
 import type { BuildContext } from '@/router';
-import { isOutcomeUnknown } from '@/shared/network/or_read_again';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { postRepositoryProvider } from '../../data/post_repository';
 import type { Post } from '../../domain/post';
-import { publishPostUpdate, readPostAgain } from '../../state/post_bus';
+import { publishPostUpdate } from '../../state/post_bus';
 
 /** `limitExceeded` shows nothing: the caller offers to replace a pin. */
 export type PinOutcome = 'done' | 'failed' | 'limitExceeded';
@@ -27,7 +26,6 @@ export async function updatePostPin(
     return 'done';
   }
   if (!answer.ok && answer.error.code === 'limitExceeded') return 'limitExceeded';
-  if (isOutcomeUnknown(answer)) void readPostAgain(ref, pictureId);
   if (answer.ok || isPinned) showToast(context, ref, l10n.messageNetworkError, { type: 'error' });
   return 'failed';
 }

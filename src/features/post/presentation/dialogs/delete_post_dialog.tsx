@@ -8,6 +8,8 @@ import { deletePicture } from '../actions/delete_picture';
 export function showDeletePostDialog(context: BuildContext, ref: Ref, pictureId: string): void {
   const confirm = async (dialog: BuildContext) => {
     await deletePicture(dialog, ref, pictureId);
+    // Whoever has closed the dialog meanwhile may be at work on a page that they have opened since.
+    if (!dialog.mounted) return context.close();
     dialog.close();
     // If the person's own page isn't in the stack, this stops at the first page.
     if (context.mounted) context.router.popUntilRouteWithName('MyProfileRoute');

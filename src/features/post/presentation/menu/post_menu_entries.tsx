@@ -100,8 +100,9 @@ export const postMenuEntries: Readonly<Record<PostMenuItem, PostMenuEntry>> = {
 };
 
 async function toggleLike(context: BuildContext, ref: Ref, post: Post): Promise<void> {
-  if (!(await updatePostFavorite(context, ref, post))) return;
-  showToast(context, ref, post.isFavorite ? context.l10n.unlikeSuccess : context.l10n.likeSuccess);
+  const isLiked = await updatePostFavorite(context, ref, post);
+  if (isLiked === undefined) return;
+  showToast(context, ref, isLiked ? context.l10n.likeSuccess : context.l10n.unlikeSuccess);
 }
 
 async function togglePin(context: BuildContext, ref: Ref, post: Post): Promise<void> {

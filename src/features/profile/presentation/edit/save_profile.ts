@@ -23,7 +23,7 @@ export async function saveProfile(
   }
   // The backend requires the account's birthday in every edit, but the form doesn't show it.
   const birthday = await orErrorScreen(context, requestBirthday(ref));
-  if (birthday === undefined || !context.mounted) return undefined;
+  if (!context.mounted) return undefined;
 
   const saving = requestProfileEdit(ref, profile, birthday);
   if ((await saving).ok) {
