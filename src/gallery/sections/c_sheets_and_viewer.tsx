@@ -49,11 +49,11 @@ export function Section() {
         <AppOutlinedButton text="View" onPressed={() => void showImageDialog(context, picture)} />
         <AppOutlinedButton
           text="Share"
-          onPressedAsync={() => onShare(context, ref, { imageUrl: picture, postId: 'gallery' })}
+          onPressed={() => onShare(context, ref, { imageUrl: picture, postId: 'gallery' })}
         />
         <AppOutlinedButton
           text="Share a missing one"
-          onPressedAsync={() => onShare(context, ref, { imageUrl: '/picture/missing.png' })}
+          onPressed={() => onShare(context, ref, { imageUrl: '/picture/missing.png' })}
         />
       </Specimen>
     </>
@@ -77,7 +77,7 @@ function Comments() {
       </fieldset>
       <AppOutlinedButton
         text="Open a page above"
-        onPressed={() => context.router.push(galleryRoute('FloatingPage', { number: 2 }))}
+        onPressed={() => void context.router.push(galleryRoute('FloatingPage', { number: 2 }))}
       />
     </>
   );

@@ -13,12 +13,12 @@ export function Section() {
         <AppOutlinedButton
           key={number}
           text={`Page ${number}`}
-          onPressed={() => context.router.push(galleryRoute('FloatingPage', { number }))}
+          onPressed={() => void context.router.push(galleryRoute('FloatingPage', { number }))}
         />
       ))}
       <AppOutlinedButton
         text="5,000 pictures"
-        onPressed={() => context.router.push(galleryRoute('MasonryPage'))}
+        onPressed={() => void context.router.push(galleryRoute('MasonryPage'))}
       />
     </Specimen>
   );
