@@ -18,10 +18,10 @@ import {
   withReply,
 } from '../domain/comment_list';
 
-/** How hiding or showing a comment has ended. */
+/** The outcome of hiding or showing a comment. */
 type CommentToastType = 'hide' | 'show' | 'error' | 'noParentComment';
 
-/** The list changes only after the backend has accepted the change. */
+/** Not optimistic: the list changes once the backend has accepted a change. */
 class PostComments extends AsyncNotifier<CommentData> {
   #acceptedChanges = 0;
   readonly #flipsInFlight = new Set<number>();
@@ -34,7 +34,7 @@ class PostComments extends AsyncNotifier<CommentData> {
     return this.#load();
   }
 
-  /** In place of an invalidation, which would lose the answers to changes that are under way. */
+  /** Unlike an invalidation, this keeps the answers to changes that are in flight. */
   async loadAfresh(): Promise<void> {
     if (this.state.kind === 'loading') return;
     this.state = AsyncValue.loading(this.state);
@@ -129,7 +129,7 @@ class PostComments extends AsyncNotifier<CommentData> {
     return { ...data, comments: inSections(data.comments) };
   }
 
-  /** The list stays in view meanwhile, and as it is when the load fails. */
+  /** The old list stays visible meanwhile, and if the reload fails. */
   async #reload(): Promise<void> {
     const data = await this.#load().catch(() => undefined);
     if (data === undefined) return;
@@ -137,7 +137,7 @@ class PostComments extends AsyncNotifier<CommentData> {
     this.state = AsyncValue.data({ ...data, comments });
   }
 
-  /** Asks again when a change was accepted meanwhile: the answer may not know of it. */
+  /** Repeats the request if a change was accepted meanwhile, which the answer may not include. */
   async #upToDate<T>(request: () => Promise<T>): Promise<T> {
     const known = this.#acceptedChanges;
     const answer = await request();

@@ -8,7 +8,7 @@ import { postThemeSave } from '../data/theme_requests';
 import type { GenThemeBookmarkParams } from '../domain/gen_theme';
 
 interface BookmarkEvent extends GenThemeBookmarkParams {
-  /** Whether the service has it so, and not only the button. */
+  /** False for an optimistic change, true once the service has confirmed the state. */
   readonly isSettled: boolean;
 }
 

@@ -21,7 +21,7 @@ const openBlocksProvider = provider(() => new Map<string, 'underWay' | 'unknown'
   keepAlive: true,
 });
 
-/** Blocks somebody and leaves the pages that may show them, or lifts the block that stands. */
+/** Blocks somebody and closes the pages that may show them, or unblocks a blocked person. */
 export async function userBlock(
   context: BuildContext,
   ref: Ref,
@@ -39,11 +39,11 @@ export async function userBlock(
   if (isBlocking) leavePages(context, pagesBefore);
 }
 
-/** Any page may show the person, also in a tab that doesn't show now. */
+/** Closes all pages, as any of them may show the person, even in a hidden tab. */
 function leavePages(context: BuildContext, pagesBefore: readonly PageEntry[]): void {
   const { root, client } = context.router.app;
   if (context.mounted) root.popToRoot();
-  // Whoever has gone back meanwhile may be at work on a page that they have opened since.
+  // Pages that were opened since the request are kept: the user may be typing there.
   else for (const page of pagesBefore) page.context.close();
   for (const { stack } of client.root.pages[0]?.life.tabs?.tabs ?? []) stack?.popToRoot();
 }

@@ -16,7 +16,7 @@ class PrivacySettingsNotifier extends AsyncNotifier<PrivacySettings> {
     return this.#saved;
   }
 
-  /** The choice shows at once, and is put back when it can't be saved. */
+  /** Optimistic: rolled back if the choice can't be saved. */
   async choose<K extends keyof PrivacySettings>(
     key: K,
     value: PrivacySettings[K],

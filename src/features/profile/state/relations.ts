@@ -22,7 +22,7 @@ const followsInFlightProvider = provider(() => new Set<string>(), {
 export interface FollowTarget extends FollowState {
   readonly username: string;
   readonly isPrivate: boolean;
-  /** What analytics learn of the follow, beyond the fact. */
+  /** Additional properties of the analytics event. */
   readonly eventProperties?: EventProperties;
 }
 
@@ -51,7 +51,7 @@ export async function toggleFollow(ref: Ref, target: FollowTarget): Promise<Resu
   return success(undefined);
 }
 
-/** Tells everybody what the backend has done. A block also ends the follow. */
+/** Publishes a block that the backend has accepted. It also ends the follow. */
 export function tellBlock(ref: Ref, username: string, isBlocking: boolean): void {
   reloadBothProfiles(ref, username);
   if (isBlocking) tellFollow(ref, username, notFollowing);
@@ -62,7 +62,7 @@ function tellFollow(ref: Ref, username: string, state: FollowState): void {
   ref.read(onUpdateFollowStreamProvider).emit({ username, ...state });
 }
 
-/** Comes before the event, which only those hear who are listening by then. */
+/** Called before the event, so that the reloading profiles are subscribed to it. */
 function reloadBothProfiles(ref: Ref, username: string): void {
   ref.invalidate(accountProvider(username));
   // Some characters are for followers only.
