@@ -1,6 +1,7 @@
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { orReadAgain } from '@/shared/network/or_read_again';
+import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider, family } from '@/state';
 import {
   type PostCommentRepository,
@@ -24,7 +25,7 @@ type CommentToastType = 'hide' | 'show' | 'error' | 'noParentComment';
 /** Not optimistic: the list changes once the backend has accepted a change. */
 class PostComments extends AsyncNotifier<CommentData> {
   #acceptedChanges = 0;
-  readonly #flipsInFlight = new Set<number>();
+  readonly #flips = new RequestsInFlight();
 
   constructor(private readonly pictureId: string) {
     super();
@@ -86,16 +87,17 @@ class PostComments extends AsyncNotifier<CommentData> {
     return deleted;
   }
 
-  /** A second request would undo the first, so a call while one is under way does nothing. */
+  /** A second request would undo the first, so a call while one is in flight does nothing. */
   async hideChange(comment: Comment): Promise<CommentToastType | undefined> {
+    return this.#flips.sendOrDrop(comment.commentId, () => this.#flipHiding(comment));
+  }
+
+  async #flipHiding(comment: Comment): Promise<CommentToastType> {
     const { commentId, isHidden } = comment;
-    if (this.#flipsInFlight.has(commentId)) return undefined;
     if (lacksVisibleParent(this.#comments, comment)) return 'noParentComment';
-    this.#flipsInFlight.add(commentId);
     const accepted = await this.#repository.hideChange(commentId);
-    if (!accepted.ok) await this.#reload();
-    this.#flipsInFlight.delete(commentId);
     if (!accepted.ok) {
+      await this.#reload();
       // Only the answer may have been lost. What is hidden stands in the list itself.
       const isHiddenNow = this.#comments.some((one) => one.commentId === commentId && one.isHidden);
       if (isHiddenNow === isHidden) return 'error';

@@ -1,6 +1,7 @@
 import { DeferredListeners } from '@/platform/listeners';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { isOutcomeUnknown } from '@/shared/network/or_read_again';
+import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { provider, type Ref } from '@/state';
 import { genThemeRepositoryProvider } from '../data/gen_theme_repository';
@@ -19,8 +20,9 @@ export const onUpdateGenThemeBookmarkStreamProvider = provider(
 
 /** Shows a bookmark everywhere at once, and in the end what the service has made of it. */
 class UpdateGenThemeBookmarkUseCase {
-  /** By theme id: whether it is saved once the last toggle on its way has ended. */
-  readonly #settling = new Map<string, Promise<boolean>>();
+  readonly #toggles = new RequestsInFlight();
+  /** By theme id, whether the service had it saved after the last toggle that has ended. */
+  readonly #saved = new Map<string, boolean>();
 
   constructor(private readonly ref: Ref) {}
 
@@ -28,31 +30,23 @@ class UpdateGenThemeBookmarkUseCase {
     const stream = this.ref.read(onUpdateGenThemeBookmarkStreamProvider);
     stream.emit({ themeId, isSaved, isSettled: false });
 
-    // Toggles go one after another, or their answers could not tell how the last one has left it.
-    const before = this.#settling.get(themeId) ?? Promise.resolve(!isSaved);
-    const outcome = before.then(() => this.#toggle(themeId));
-    const after = outcome.then(async (ended) => {
-      if (ended.kind === 'answered') return ended.value;
-      return (isOutcomeUnknown(ended) && (await this.#readAgain(themeId))) ?? before;
-    });
-    this.#settling.set(themeId, after);
-    const isSavedNow = await after;
-    if (this.#settling.get(themeId) === after) {
-      this.#settling.delete(themeId);
-      stream.emit({ themeId, isSaved: isSavedNow, isSettled: true });
+    if (!this.#toggles.has(themeId)) this.#saved.set(themeId, !isSaved);
+    // In turn, or their answers could not tell how the last one has left it.
+    const outcome = await this.#toggles.sendInTurn(themeId, () => this.#toggle(themeId));
+    if (!this.#toggles.has(themeId)) {
+      stream.emit({ themeId, isSaved: this.#saved.get(themeId)!, isSettled: true });
     }
     return outcome;
   }
 
-  async #readAgain(themeId: string): Promise<boolean | undefined> {
-    const theme = await this.ref.read(genThemeRepositoryProvider).getTheme(themeId);
-    return theme.ok ? theme.value.isSaved : undefined;
-  }
-
   async #toggle(themeId: string): Promise<DirectOutcome<boolean>> {
     const outcome = await postThemeSave(this.ref, themeId);
-    if (outcome.kind === 'answered' && outcome.value) {
-      this.ref.read(amplitudeServiceProvider).logEvent('saveTheme');
+    if (outcome.kind === 'answered') {
+      this.#saved.set(themeId, outcome.value);
+      if (outcome.value) this.ref.read(amplitudeServiceProvider).logEvent('saveTheme');
+    } else if (isOutcomeUnknown(outcome)) {
+      const theme = await this.ref.read(genThemeRepositoryProvider).getTheme(themeId);
+      if (theme.ok) this.#saved.set(themeId, theme.value.isSaved);
     }
     return outcome;
   }

@@ -3,6 +3,7 @@ import type { PageEntry } from '@/router/stack_entry';
 import { valueOrThrow } from '@/shared/domain/result';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { orReadAgain } from '@/shared/network/or_read_again';
+import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { DirectRequestException, orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { provider, type Ref } from '@/state';
@@ -12,12 +13,15 @@ import { tellBlock } from '../state/relations';
 
 type BlockState = 'blocked' | 'lifted';
 
-/**
- * By user name, the requests that are on their way or have ended nobody knows how. They flip, so
- * that another one would undo them.
- */
-const openBlocksProvider = provider(() => new Map<string, 'underWay' | 'unknown'>(), {
-  name: 'openBlocksProvider',
+/** By user name. A request flips the block, so that another one would undo it. */
+const blocksInFlightProvider = provider(() => new RequestsInFlight(), {
+  name: 'blocksInFlightProvider',
+  keepAlive: true,
+});
+
+/** The user names whose last request has ended without saying whether it flipped the block. */
+const doubtfulBlocksProvider = provider(() => new Set<string>(), {
+  name: 'doubtfulBlocksProvider',
   keepAlive: true,
 });
 
@@ -28,9 +32,12 @@ export async function userBlock(
   username: string,
   wanted: BlockState = 'blocked',
 ): Promise<void> {
-  if (ref.read(openBlocksProvider).get(username) === 'underWay') return;
   const pagesBefore = context.router.app.root.pages.slice(1);
-  const outcome = await orErrorScreen(context, changeBlock(ref, username, wanted));
+  const change = ref
+    .read(blocksInFlightProvider)
+    .sendOrDrop(username, () => changeBlock(ref, username, wanted));
+  if (change === undefined) return;
+  const outcome = await orErrorScreen(context, change);
   if (outcome === undefined) throw new DirectRequestException(401);
   const isBlocking = outcome === 'blocked';
   tellBlock(ref, username, isBlocking);
@@ -53,21 +60,19 @@ async function changeBlock(
   username: string,
   wanted: BlockState,
 ): Promise<DirectOutcome<BlockState>> {
-  const open = ref.read(openBlocksProvider);
+  const doubtful = ref.read(doubtfulBlocksProvider);
   const find = async (): Promise<DirectOutcome<BlockState> | undefined> => {
     const user = valueOrThrow(await requestProfile(ref, username));
     const state = user !== 'unknown' && user.isBlocking ? 'blocked' : 'lifted';
     return state === wanted ? { kind: 'answered', value: state } : undefined;
   };
-  const isDoubtful = open.has(username);
-  open.set(username, 'underWay');
   try {
-    const found = isDoubtful ? await find() : undefined;
+    const found = doubtful.has(username) ? await find() : undefined;
     const outcome = found ?? (await orReadAgain(requestBlockToggle(ref, username), find));
-    open.delete(username);
+    doubtful.delete(username);
     return outcome;
   } catch (error) {
-    open.set(username, 'unknown');
+    doubtful.add(username);
     throw error;
   }
 }

@@ -1,6 +1,7 @@
 import { usersCharactersProvider } from '@/features/character/state/users_characters';
 import type { EventProperties } from '@/platform/cloud/analytics';
 import { type Result, success } from '@/shared/domain/result';
+import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { provider, type Ref } from '@/state';
 import { requestFollowChange } from '../data/people_repository';
@@ -13,8 +14,8 @@ import {
 } from './follow_events';
 import { refreshMyProfile } from './my_profile';
 
-/** The user names for which a follow or its end is on its way. */
-const followsInFlightProvider = provider(() => new Set<string>(), {
+/** By user name. */
+const followsInFlightProvider = provider(() => new RequestsInFlight(), {
   name: 'followsInFlightProvider',
   keepAlive: true,
 });
@@ -27,20 +28,19 @@ export interface FollowTarget extends FollowState {
 }
 
 /**
- * Follows or asks to, or ends either. Everybody is told at once. One request for a person is under
- * way at a time, as two could overtake each other: a call meanwhile does nothing.
+ * Follows or asks to, or ends either. Everybody is told at once. A call while a request for the same
+ * person is in flight does nothing.
  */
 export async function toggleFollow(ref: Ref, target: FollowTarget): Promise<Result<void>> {
   const { username, isPrivate, isFollow, isRequested } = target;
-  const inFlight = ref.read(followsInFlightProvider);
-  if (inFlight.has(username)) return success(undefined);
-  inFlight.add(username);
   const before = { isFollow, isRequested };
   const expected = toggled(before, isPrivate);
-  tellFollow(ref, username, expected);
   const change = isFollow || isRequested ? 'unfollow' : 'follow';
-  const answer = await requestFollowChange(ref, change, username);
-  inFlight.delete(username);
+  const answer = await ref.read(followsInFlightProvider).sendOrDrop(username, () => {
+    tellFollow(ref, username, expected);
+    return requestFollowChange(ref, change, username);
+  });
+  if (answer === undefined) return success(undefined);
 
   if (answer.ok) reloadBothProfiles(ref, username);
   const state = answer.ok ? answer.value.state : before;
