@@ -1,9 +1,9 @@
 import { type Result, valueOrThrow } from '@/shared/domain/result';
 import { AsyncNotifier } from '@/state';
 
-/** What comes in one answer and may change before that has arrived. */
+/** A value that is fetched in one request, and may change while that is in flight. */
 export abstract class FetchedNotifier<T> extends AsyncNotifier<T> {
-  /** The answer in flight may be older than these. */
+  /** Applied to the answer, which may be older than these changes. */
   readonly #changesInFlight: ((value: T) => T)[] = [];
 
   protected abstract fetch(): Promise<Result<T>>;

@@ -1,8 +1,8 @@
 type Key = string | number;
 
 /**
- * Keeps one request in flight for a key, where two could overtake each other or the second would
- * undo the first. What comes meanwhile is dropped or waits, as each caller asks.
+ * Keeps one request in flight per key, where two would race or the second would undo the first.
+ * Depending on the method, a request made meanwhile is dropped or queued.
  */
 export class RequestsInFlight {
   readonly #last = new Map<Key, Promise<unknown>>();
@@ -11,12 +11,12 @@ export class RequestsInFlight {
     return this.#last.has(key);
   }
 
-  /** Sends and gives nothing while another request is in flight for the key. */
+  /** Returns undefined, without sending, while another request for the key is in flight. */
   sendOrDrop<T>(key: Key, send: () => Promise<T>): Promise<T> | undefined {
     return this.has(key) ? undefined : this.sendInTurn(key, send);
   }
 
-  /** Sends once all earlier requests for the key have ended, also those that failed. */
+  /** Sends once all earlier requests for the key have ended, even if they failed. */
   async sendInTurn<T>(key: Key, send: () => Promise<T>): Promise<T> {
     const before = this.#last.get(key);
     const request = before === undefined ? send() : before.then(send, send);

@@ -87,7 +87,7 @@ class PostComments extends AsyncNotifier<CommentData> {
     return deleted;
   }
 
-  /** A second request would undo the first, so a call while one is in flight does nothing. */
+  /** The request toggles, so one is in flight per comment, and further calls are ignored. */
   async hideChange(comment: Comment): Promise<CommentToastType | undefined> {
     return this.#flips.sendOrDrop(comment.commentId, () => this.#flipHiding(comment));
   }
@@ -98,7 +98,7 @@ class PostComments extends AsyncNotifier<CommentData> {
     const accepted = await this.#repository.hideChange(commentId);
     if (!accepted.ok) {
       await this.#reload();
-      // Only the answer may have been lost. What is hidden stands in the list itself.
+      // Only the answer may have been lost: the reloaded list says whether the comment is hidden.
       const isHiddenNow = this.#comments.some((one) => one.commentId === commentId && one.isHidden);
       if (isHiddenNow === isHidden) return 'error';
       return isHidden ? 'show' : 'hide';

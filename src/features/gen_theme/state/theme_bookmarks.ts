@@ -18,10 +18,10 @@ export const onUpdateGenThemeBookmarkStreamProvider = provider(
   { name: 'onUpdateGenThemeBookmarkStreamProvider', keepAlive: 'device' },
 );
 
-/** Shows a bookmark everywhere at once, and in the end what the service has made of it. */
+/** Optimistic: publishes a bookmark at once, and then the state that the service reports. */
 class UpdateGenThemeBookmarkUseCase {
   readonly #toggles = new RequestsInFlight();
-  /** By theme id, whether the service had it saved after the last toggle that has ended. */
+  /** By theme id, whether the theme was saved after the last completed request. */
   readonly #saved = new Map<string, boolean>();
 
   constructor(private readonly ref: Ref) {}
@@ -31,7 +31,7 @@ class UpdateGenThemeBookmarkUseCase {
     stream.emit({ themeId, isSaved, isSettled: false });
 
     if (!this.#toggles.has(themeId)) this.#saved.set(themeId, !isSaved);
-    // In turn, or their answers could not tell how the last one has left it.
+    // One after another: the request toggles, so only the last answer has the final state.
     const outcome = await this.#toggles.sendInTurn(themeId, () => this.#toggle(themeId));
     if (!this.#toggles.has(themeId)) {
       stream.emit({ themeId, isSaved: this.#saved.get(themeId)!, isSettled: true });

@@ -19,7 +19,7 @@ class PostDetailData extends FetchedNotifier<Post> {
   }
 }
 
-/** A post as the service has it, by its picture id. It follows the bus from then on. */
+/** A post by its picture id, loaded from the service and then updated by the bus. */
 export const postDetailDataProvider = family((pictureId: string) =>
   asyncNotifierProvider(() => new PostDetailData(pictureId), { name: 'postDetailDataProvider' }),
 );

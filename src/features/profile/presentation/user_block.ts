@@ -13,13 +13,13 @@ import { tellBlock } from '../state/relations';
 
 type BlockState = 'blocked' | 'lifted';
 
-/** By user name. A request flips the block, so that another one would undo it. */
+/** By user name. The request toggles the block, so a second one would undo the first. */
 const blocksInFlightProvider = provider(() => new RequestsInFlight(), {
   name: 'blocksInFlightProvider',
   keepAlive: true,
 });
 
-/** The user names whose last request has ended without saying whether it flipped the block. */
+/** The user names whose last request has failed, but may have toggled the block. */
 const doubtfulBlocksProvider = provider(() => new Set<string>(), {
   name: 'doubtfulBlocksProvider',
   keepAlive: true,

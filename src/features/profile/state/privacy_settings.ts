@@ -6,11 +6,11 @@ import { requestPrivacyChange, requestPrivacySettings } from '../data/privacy_re
 import type { PrivacySettings } from '../domain/privacy_settings';
 import { refreshMyProfile } from './my_profile';
 
-/** One key for all of them: a choice waits for the one before, whichever setting that is for. */
+/** One key for all settings, so that the changes are sent one after another. */
 const allSettings = 'all';
 
 class PrivacySettingsNotifier extends AsyncNotifier<PrivacySettings> {
-  /** What the backend holds. */
+  /** The settings that the backend has stored. */
   #saved: PrivacySettings | undefined;
   readonly #changes = new RequestsInFlight();
 

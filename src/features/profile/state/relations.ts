@@ -28,8 +28,8 @@ export interface FollowTarget extends FollowState {
 }
 
 /**
- * Follows or asks to, or ends either. Everybody is told at once. A call while a request for the same
- * person is in flight does nothing.
+ * Follows somebody or sends a request, or undoes either. Optimistic. One request is in flight per
+ * person: further calls are ignored.
  */
 export async function toggleFollow(ref: Ref, target: FollowTarget): Promise<Result<void>> {
   const { username, isPrivate, isFollow, isRequested } = target;

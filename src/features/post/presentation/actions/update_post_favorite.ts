@@ -21,9 +21,9 @@ const likesInFlightProvider = provider(() => new RequestsInFlight(), {
 });
 
 /**
- * Likes a post, or takes its like back, and gives whether that was done. The request flips the like,
- * so a call while one is in flight for the post does nothing. A post that was liked elsewhere since
- * it was loaded loses that like: the answer says how it has ended.
+ * Likes or unlikes a post, and returns whether that was done. The request toggles the like, so one is
+ * in flight per post, and further calls are ignored. If the post was liked on another device since it
+ * was loaded, it loses that like: the answer has the resulting state.
  */
 export async function updatePostFavorite(
   context: BuildContext,
@@ -48,7 +48,7 @@ async function flipLike(ref: Ref, post: Post): Promise<Result<FavoriteAnswer>> {
   const answer = await ref.read(postRepositoryProvider).postFavorite(pictureId);
   if (answer.ok) publishPostUpdate(ref, pictureId, likeStateAfter(post, answer.value.hasLiked));
   else if (isOutcomeUnknown(answer)) await readPostAgain(ref, pictureId);
-  // The bus delivers first, or the heart would go back for a moment.
+  // Lets the bus deliver first, or the heart would show the old state for a moment.
   await Promise.resolve();
   ref.notifier(pendingLikesProvider).end(pictureId);
   return answer;
