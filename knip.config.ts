@@ -8,15 +8,7 @@ const startingPoints = [
   'public/notification_worker.js',
   'scripts/bench/main.ts',
   'service/{main,vite}.ts',
-  'src/gallery/main.tsx',
-];
-
-/** Building blocks that are on offer to screens, though none takes them at present. */
-const onOffer = [
-  'src/features/gen_common/prompt/presentation/use_negative_prompt_controller.ts',
-  'src/shared/presentation/buttons/pop_button.tsx',
-  'src/shared/presentation/layout/{app_background_container,app_sized_box,decorated_tab_bar,separated}.tsx',
-  'src/shared/presentation/pip/app_overlay_manager.ts',
+  'src/showcase/main.tsx',
 ];
 
 /** The imports of a style sheet, including those by `composes`. */
@@ -27,7 +19,7 @@ function importsOfSheet(sheet: string): string {
 }
 
 export default {
-  entry: [...startingPoints, ...onOffer],
+  entry: startingPoints,
   compilers: { css: importsOfSheet },
   ignoreBinaries: ['apt-get'],
   // The journeys read its script as a text and run it in the page.

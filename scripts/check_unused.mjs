@@ -3,9 +3,6 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { root } from './prepare.mjs';
 
-/** Pictures that are on offer to screens, though none takes them at present. */
-const picturesOnOffer = ['size1', 'diamondBackground'];
-
 const source = join(root, 'src');
 const catalogue = join(source, 'gen/assets.ts');
 const texts = new Map(
@@ -41,7 +38,7 @@ function unusedClasses(sheet, users) {
 
 function unusedPictures() {
   const code = [...texts].filter(([file]) => file !== catalogue).map(([, text]) => text);
-  const words = new Set([...code.join('\n').match(/\w+/g), ...picturesOnOffer]);
+  const words = new Set(code.join('\n').match(/\w+/g));
   return matches(texts.get(catalogue), /(\w+):\s*'/g)
     .filter((name) => !words.has(name))
     .map((name) => `${relative(root, catalogue)}: unused picture ${name}`);

@@ -64,6 +64,19 @@ test.each([
   },
 );
 
+test('a theme whose removal from the saved ones is refused still shows as saved', async () => {
+  const { ref } = client;
+  const theme = genThemeProvider(seasons);
+  ref.listen(theme, () => {});
+  await ref.future(theme);
+  const bookmarks = ref.read(updateGenThemeBookmarkUseCaseProvider);
+  await bookmarks.call(seasons, true);
+  client.answer('/theme/save/', 404);
+  await bookmarks.call(seasons, false);
+  await Promise.resolve();
+  expect(ref.read(theme).value?.isSaved).toBe(true);
+});
+
 async function generate(themeId: string, answers: readonly [number, ThemeAnswer][]) {
   const overlay = { insert: () => ({ close() {} }) };
   const context = { ...client.context, overlay } as unknown as BuildContext;

@@ -2,6 +2,7 @@ import type { Preferences } from '@/platform/preferences';
 import type { SecureStore } from '@/platform/secure_store';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { registerDevice } from '@/shared/data/register_device';
+import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { asyncProvider, provider, type Ref } from '@/state';
 import { secureStoreProvider } from './device_providers';
 import { recordFailure } from './record_failure';
@@ -10,7 +11,7 @@ const registered = 'alreadyRegisteredDeviceId';
 
 /** Registers this device for the account. The backend creates the device's id. */
 class DeviceIdManager {
-  #last = Promise.resolve(true);
+  readonly #registrations = new RequestsInFlight();
 
   constructor(
     private readonly ref: Ref,
@@ -23,8 +24,7 @@ class DeviceIdManager {
    * one after the other, since two registrations without an id would create two devices.
    */
   registerDeviceId(language: string): Promise<boolean> {
-    this.#last = this.#last.then(() => this.#register(language));
-    return this.#last;
+    return this.#registrations.sendInTurn('device', () => this.#register(language));
   }
 
   /** Registers until it has succeeded once on this installation. */

@@ -77,8 +77,7 @@ export function V3CharacterGeneratePage(args: V3CharacterGenerateRouteArgs) {
               text={l10n.done}
               width={s(72)}
               padding={`0 ${s(8)}`}
-              borderColor="var(--primary)"
-              onPressedAsync={confirm}
+              onPressed={confirm}
             />
           </div>
         }

@@ -24,12 +24,7 @@ export function ChatRoomEntryButton({ isOutlined = false, label, ...entry }: Pro
     height: s(48),
   };
   return isOutlined ? (
-    <AppOutlinedButton
-      {...face}
-      isIconLeading
-      borderColor="var(--primary)"
-      onPressedAsync={enter}
-    />
+    <AppOutlinedButton {...face} isIconLeading onPressed={enter} />
   ) : (
     <AppElevatedButton {...face} onPressed={enter} />
   );

@@ -34,7 +34,7 @@ export function InvitationCard({ postCollectionId: id, invitationLinkId, onJoine
   };
   const close = () => context.close();
   // An invitation by link isn't addressed to anybody, so there is nothing to decline.
-  const decline = () =>
+  const decline = async () =>
     invitationLinkId === undefined
       ? appAsyncAction(context, ref, denyInvitation(ref, id), { onSuccess: close })
       : close();
@@ -44,7 +44,11 @@ export function InvitationCard({ postCollectionId: id, invitationLinkId, onJoine
       <h2 className={styles.title}>{l10n.titleInvitedPostCollection}</h2>
       <p className={styles.message}>{l10n.messageInvitedPostCollection}</p>
       <div className={styles.buttons}>
-        <AppOutlinedButton text={l10n.buttonCancelJoinCollection} onPressedAsync={decline} />
+        <AppOutlinedButton
+          text={l10n.buttonCancelJoinCollection}
+          borderColor="var(--border-neutral)"
+          onPressed={decline}
+        />
         <AppElevatedButton text={l10n.buttonJoin} onPressed={join} />
       </div>
     </div>

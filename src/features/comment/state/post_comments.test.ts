@@ -1,6 +1,9 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startTestClient, type TestClient } from '@/testing/test_client';
-import { postCommentRepositoryProvider } from '../data/post_comment_repository';
+import {
+  PostCommentRepository,
+  postCommentRepositoryProvider,
+} from '../data/post_comment_repository';
 import type { Comment } from '../domain/comment';
 import { commentDraftProvider } from './comment_draft';
 import { postCommentsProvider } from './post_comments';
@@ -78,6 +81,21 @@ test('the reload after a comment adds what others wrote, and keeps the list mean
   await notifier().postComment('D');
   expect([client.ref.read(provider).kind, sketch()]).toEqual(['data', 'A2(a b) D -B']);
   await expect.poll(sketch).toBe('A2(a b) C D -B');
+});
+
+test('a load that was answered before a change was accepted is made again', async () => {
+  await writeThread();
+  const { getComments } = PostCommentRepository.prototype;
+  vi.spyOn(PostCommentRepository.prototype, 'getComments').mockImplementationOnce(async function (
+    this: PostCommentRepository,
+    id,
+  ) {
+    const answer = await getComments.call(this, id);
+    await notifier().deleteComment(named('B'));
+    return answer;
+  });
+  await notifier().loadAfresh();
+  expect(sketch()).toBe('A2');
 });
 
 test('an unsent comment waits until the field is free, even after the sheet is closed', () => {

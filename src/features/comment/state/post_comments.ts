@@ -1,6 +1,7 @@
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { orReadAgain } from '@/shared/network/or_read_again';
+import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider, family } from '@/state';
 import {
   type PostCommentRepository,
@@ -18,13 +19,13 @@ import {
   withReply,
 } from '../domain/comment_list';
 
-/** How hiding or showing a comment has ended. */
+/** The outcome of hiding or showing a comment. */
 type CommentToastType = 'hide' | 'show' | 'error' | 'noParentComment';
 
-/** The list changes only after the backend has accepted the change. */
+/** Not optimistic: the list changes once the backend has accepted a change. */
 class PostComments extends AsyncNotifier<CommentData> {
   #acceptedChanges = 0;
-  readonly #flipsInFlight = new Set<number>();
+  readonly #flips = new RequestsInFlight();
 
   constructor(private readonly pictureId: string) {
     super();
@@ -34,7 +35,7 @@ class PostComments extends AsyncNotifier<CommentData> {
     return this.#load();
   }
 
-  /** In place of an invalidation, which would lose the answers to changes that are under way. */
+  /** Unlike an invalidation, this keeps the answers to changes that are in flight. */
   async loadAfresh(): Promise<void> {
     if (this.state.kind === 'loading') return;
     this.state = AsyncValue.loading(this.state);
@@ -86,17 +87,18 @@ class PostComments extends AsyncNotifier<CommentData> {
     return deleted;
   }
 
-  /** A second request would undo the first, so a call while one is under way does nothing. */
+  /** The request toggles, so one is in flight per comment, and further calls are ignored. */
   async hideChange(comment: Comment): Promise<CommentToastType | undefined> {
+    return this.#flips.sendOrDrop(comment.commentId, () => this.#flipHiding(comment));
+  }
+
+  async #flipHiding(comment: Comment): Promise<CommentToastType> {
     const { commentId, isHidden } = comment;
-    if (this.#flipsInFlight.has(commentId)) return undefined;
     if (lacksVisibleParent(this.#comments, comment)) return 'noParentComment';
-    this.#flipsInFlight.add(commentId);
     const accepted = await this.#repository.hideChange(commentId);
-    if (!accepted.ok) await this.#reload();
-    this.#flipsInFlight.delete(commentId);
     if (!accepted.ok) {
-      // Only the answer may have been lost. What is hidden stands in the list itself.
+      await this.#reload();
+      // Only the answer may have been lost: the reloaded list says whether the comment is hidden.
       const isHiddenNow = this.#comments.some((one) => one.commentId === commentId && one.isHidden);
       if (isHiddenNow === isHidden) return 'error';
       return isHidden ? 'show' : 'hide';
@@ -129,7 +131,7 @@ class PostComments extends AsyncNotifier<CommentData> {
     return { ...data, comments: inSections(data.comments) };
   }
 
-  /** The list stays in view meanwhile, and as it is when the load fails. */
+  /** The old list stays visible meanwhile, and if the reload fails. */
   async #reload(): Promise<void> {
     const data = await this.#load().catch(() => undefined);
     if (data === undefined) return;
@@ -137,7 +139,7 @@ class PostComments extends AsyncNotifier<CommentData> {
     this.state = AsyncValue.data({ ...data, comments });
   }
 
-  /** Asks again when a change was accepted meanwhile: the answer may not know of it. */
+  /** Repeats the request if a change was accepted meanwhile, which the answer may not include. */
   async #upToDate<T>(request: () => Promise<T>): Promise<T> {
     const known = this.#acceptedChanges;
     const answer = await request();

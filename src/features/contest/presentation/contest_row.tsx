@@ -22,7 +22,7 @@ export function ContestRow({ post }: { readonly post: Post }) {
         <AppOutlinedButton
           text={l10n.postEnteringHalloween}
           height={s(32)}
-          fontSize={12}
+          fontSize={s(12)}
           foregroundColor="var(--contest)"
           borderColor="var(--contest)"
           onPressed={() => void context.router.push(HalloweenRoute({ contestData }))}

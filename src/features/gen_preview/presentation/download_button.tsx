@@ -23,7 +23,7 @@ export function DownloadButton({ url }: { readonly url: string }) {
         icon={<DownloadSimpleIcon size={16} weight="bold" />}
         isIconLeading={true}
         height={s(34)}
-        fontSize={12}
+        fontSize={s(12)}
         foregroundColor="var(--on-accent)"
         backgroundColor="var(--gray-alpha-70)"
         borderColor="transparent"

@@ -38,7 +38,7 @@ export function TryButton({ theme, place }: Props) {
         <AppOutlinedButton
           text={l10n.make}
           height={s(38)}
-          fontSize={12}
+          fontSize={s(12)}
           padding="0 12px"
           onPressed={tickAndOpen}
         />

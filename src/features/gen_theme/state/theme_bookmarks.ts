@@ -1,6 +1,7 @@
 import { DeferredListeners } from '@/platform/listeners';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { isOutcomeUnknown } from '@/shared/network/or_read_again';
+import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { provider, type Ref } from '@/state';
 import { genThemeRepositoryProvider } from '../data/gen_theme_repository';
@@ -8,7 +9,7 @@ import { postThemeSave } from '../data/theme_requests';
 import type { GenThemeBookmarkParams } from '../domain/gen_theme';
 
 interface BookmarkEvent extends GenThemeBookmarkParams {
-  /** Whether the service has it so, and not only the button. */
+  /** False for an optimistic change, true once the service has confirmed the state. */
   readonly isSettled: boolean;
 }
 
@@ -17,10 +18,11 @@ export const onUpdateGenThemeBookmarkStreamProvider = provider(
   { name: 'onUpdateGenThemeBookmarkStreamProvider', keepAlive: 'device' },
 );
 
-/** Shows a bookmark everywhere at once, and in the end what the service has made of it. */
+/** Optimistic: publishes a bookmark at once, and then the state that the service reports. */
 class UpdateGenThemeBookmarkUseCase {
-  /** By theme id: whether it is saved once the last toggle on its way has ended. */
-  readonly #settling = new Map<string, Promise<boolean>>();
+  readonly #toggles = new RequestsInFlight();
+  /** By theme id, whether the theme was saved after the last completed request. */
+  readonly #saved = new Map<string, boolean>();
 
   constructor(private readonly ref: Ref) {}
 
@@ -28,31 +30,23 @@ class UpdateGenThemeBookmarkUseCase {
     const stream = this.ref.read(onUpdateGenThemeBookmarkStreamProvider);
     stream.emit({ themeId, isSaved, isSettled: false });
 
-    // Toggles go one after another, or their answers could not tell how the last one has left it.
-    const before = this.#settling.get(themeId) ?? Promise.resolve(!isSaved);
-    const outcome = before.then(() => this.#toggle(themeId));
-    const after = outcome.then(async (ended) => {
-      if (ended.kind === 'answered') return ended.value;
-      return (isOutcomeUnknown(ended) && (await this.#readAgain(themeId))) ?? before;
-    });
-    this.#settling.set(themeId, after);
-    const isSavedNow = await after;
-    if (this.#settling.get(themeId) === after) {
-      this.#settling.delete(themeId);
-      stream.emit({ themeId, isSaved: isSavedNow, isSettled: true });
+    if (!this.#toggles.has(themeId)) this.#saved.set(themeId, !isSaved);
+    // One after another: the request toggles, so only the last answer has the final state.
+    const outcome = await this.#toggles.sendInTurn(themeId, () => this.#toggle(themeId));
+    if (!this.#toggles.has(themeId)) {
+      stream.emit({ themeId, isSaved: this.#saved.get(themeId)!, isSettled: true });
     }
     return outcome;
   }
 
-  async #readAgain(themeId: string): Promise<boolean | undefined> {
-    const theme = await this.ref.read(genThemeRepositoryProvider).getTheme(themeId);
-    return theme.ok ? theme.value.isSaved : undefined;
-  }
-
   async #toggle(themeId: string): Promise<DirectOutcome<boolean>> {
     const outcome = await postThemeSave(this.ref, themeId);
-    if (outcome.kind === 'answered' && outcome.value) {
-      this.ref.read(amplitudeServiceProvider).logEvent('saveTheme');
+    if (outcome.kind === 'answered') {
+      this.#saved.set(themeId, outcome.value);
+      if (outcome.value) this.ref.read(amplitudeServiceProvider).logEvent('saveTheme');
+    } else if (isOutcomeUnknown(outcome)) {
+      const theme = await this.ref.read(genThemeRepositoryProvider).getTheme(themeId);
+      if (theme.ok) this.#saved.set(themeId, theme.value.isSaved);
     }
     return outcome;
   }

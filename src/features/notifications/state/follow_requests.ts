@@ -1,14 +1,14 @@
 import { refreshMyProfile } from '@/features/profile/state/my_profile';
 import { valueOrThrow } from '@/shared/domain/result';
+import { FetchedNotifier } from '@/shared/model/fetched_notifier';
 import { asyncNotifierProvider, type Ref } from '@/state';
 import {
   answerFollowRequest,
   getReceivedFollowRequests,
 } from '../data/received_follow_requests_repository';
 import type { FollowRequestingUser } from '../domain/follow_requesting_user';
-import { WholeListNotifier } from './whole_list_notifier';
 
-class FollowRequests extends WholeListNotifier<FollowRequestingUser> {
+class FollowRequests extends FetchedNotifier<readonly FollowRequestingUser[]> {
   protected override fetch() {
     return getReceivedFollowRequests(this.ref);
   }

@@ -1,5 +1,6 @@
 import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
 import { valueOrThrow } from '@/shared/domain/result';
+import { FetchedNotifier } from '@/shared/model/fetched_notifier';
 import { asyncNotifierProvider, asyncProvider } from '@/state';
 import {
   getAllNotifications,
@@ -7,10 +8,9 @@ import {
   getMentionNotifications,
 } from '../data/notification_repository';
 import type { NormalNotification } from '../domain/normal_notification';
-import { WholeListNotifier } from './whole_list_notifier';
 
 /** Its follow buttons are updated by every follow and unfollow, wherever it was made. */
-class AllNotificationsStateNotifier extends WholeListNotifier<NormalNotification> {
+class AllNotificationsStateNotifier extends FetchedNotifier<readonly NormalNotification[]> {
   override build(): Promise<readonly NormalNotification[]> {
     const stop = this.ref
       .watch(onUpdateFollowStreamProvider)

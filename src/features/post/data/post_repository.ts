@@ -19,7 +19,7 @@ interface PostSettings {
   readonly promptStatus: number;
 }
 
-interface FavoriteAnswer {
+export interface FavoriteAnswer {
   /** Whether the request has added a like, as opposed to removing one. */
   readonly hasLiked: boolean;
   readonly mission: Mission | undefined;

@@ -1,6 +1,6 @@
 import { Notifier, notifierProvider } from '@/state';
 
-/** By picture id, the like state that a request on its way asks for. */
+/** By picture id, the optimistic like state while a request is in flight. */
 class PendingLikes extends Notifier<ReadonlyMap<string, boolean>> {
   override build(): ReadonlyMap<string, boolean> {
     return new Map();

@@ -1,33 +1,25 @@
-import { AsyncNotifier, asyncNotifierProvider, asyncProvider, family } from '@/state';
+import { FetchedNotifier } from '@/shared/model/fetched_notifier';
+import { asyncNotifierProvider, asyncProvider, family } from '@/state';
 import { postRepositoryProvider } from '../data/post_repository';
 import type { Post } from '../domain/post';
 import { hearPostChanges } from './post_bus';
 
-class PostDetailData extends AsyncNotifier<Post> {
-  /** The answer on its way may not know of these. */
-  readonly #changesInFlight: ((post: Post) => Post)[] = [];
-
+class PostDetailData extends FetchedNotifier<Post> {
   constructor(private readonly pictureId: string) {
     super();
   }
 
-  override async build(): Promise<Post> {
-    this.ref.onDispose(hearPostChanges(this.ref, (change) => this.#apply(change)));
-    const result = await this.ref.read(postRepositoryProvider).getPost(this.pictureId);
-    if (!result.ok) throw result.error;
-    return this.#changesInFlight.reduce((post, change) => change(post), result.value);
+  override build(): Promise<Post> {
+    this.ref.onDispose(hearPostChanges(this.ref, (change) => this.change(change)));
+    return super.build();
   }
 
-  #apply(change: (post: Post) => Post): void {
-    const { state } = this;
-    if (state.kind === 'loading') this.#changesInFlight.push(change);
-    if (state.value === undefined) return;
-    const value = change(state.value);
-    if (value !== state.value) this.state = { ...state, value };
+  protected override fetch() {
+    return this.ref.read(postRepositoryProvider).getPost(this.pictureId);
   }
 }
 
-/** A post as the service has it, by its picture id. It follows the bus from then on. */
+/** A post by its picture id, loaded from the service and then updated by the bus. */
 export const postDetailDataProvider = family((pictureId: string) =>
   asyncNotifierProvider(() => new PostDetailData(pictureId), { name: 'postDetailDataProvider' }),
 );

@@ -78,7 +78,7 @@ test('a sensitive hashtag is not sent, nor is a good one once the screen is left
   expect(client.requests(path)).toEqual([]);
 });
 
-test('within the pause after a post no other is sent, and a failure opens the gate too', async () => {
+test('no post is sent within the pause after another, and a failure reopens the gate, too', async () => {
   client.answer(path, 0);
   await expect(post()).rejects.toThrow();
 

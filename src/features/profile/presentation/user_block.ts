@@ -3,6 +3,7 @@ import type { PageEntry } from '@/router/stack_entry';
 import { valueOrThrow } from '@/shared/domain/result';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { orReadAgain } from '@/shared/network/or_read_again';
+import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { provider, type Ref } from '@/state';
@@ -12,25 +13,31 @@ import { tellBlock } from '../state/relations';
 
 type BlockState = 'blocked' | 'lifted';
 
-/**
- * By user name, the requests that are on their way or have ended nobody knows how. They flip, so
- * that another one would undo them.
- */
-const openBlocksProvider = provider(() => new Map<string, 'underWay' | 'unknown'>(), {
-  name: 'openBlocksProvider',
+/** By user name. The request toggles the block, so a second one would undo the first. */
+const blocksInFlightProvider = provider(() => new RequestsInFlight(), {
+  name: 'blocksInFlightProvider',
   keepAlive: true,
 });
 
-/** Blocks somebody and leaves the pages that may show them, or lifts the block that stands. */
+/** The user names whose last request has failed, but may have toggled the block. */
+const doubtfulBlocksProvider = provider(() => new Set<string>(), {
+  name: 'doubtfulBlocksProvider',
+  keepAlive: true,
+});
+
+/** Blocks somebody and closes the pages that may show them, or unblocks a blocked person. */
 export async function userBlock(
   context: BuildContext,
   ref: Ref,
   username: string,
   wanted: BlockState = 'blocked',
 ): Promise<void> {
-  if (ref.read(openBlocksProvider).get(username) === 'underWay') return;
   const pagesBefore = context.router.app.root.pages.slice(1);
-  const outcome = await orErrorScreen(context, changeBlock(ref, username, wanted));
+  const change = ref
+    .read(blocksInFlightProvider)
+    .sendOrDrop(username, () => changeBlock(ref, username, wanted));
+  if (change === undefined) return;
+  const outcome = await orErrorScreen(context, change);
   const isBlocking = outcome === 'blocked';
   tellBlock(ref, username, isBlocking);
   const { l10n } = context;
@@ -38,11 +45,11 @@ export async function userBlock(
   if (isBlocking) leavePages(context, pagesBefore);
 }
 
-/** Any page may show the person, also in a tab that doesn't show now. */
+/** Closes all pages, as any of them may show the person, even in a hidden tab. */
 function leavePages(context: BuildContext, pagesBefore: readonly PageEntry[]): void {
   const { root, client } = context.router.app;
   if (context.mounted) root.popToRoot();
-  // Whoever has gone back meanwhile may be at work on a page that they have opened since.
+  // Pages that were opened since the request are kept: the user may be typing there.
   else for (const page of pagesBefore) page.context.close();
   for (const { stack } of client.root.pages[0]?.life.tabs?.tabs ?? []) stack?.popToRoot();
 }
@@ -52,21 +59,19 @@ async function changeBlock(
   username: string,
   wanted: BlockState,
 ): Promise<DirectOutcome<BlockState>> {
-  const open = ref.read(openBlocksProvider);
+  const doubtful = ref.read(doubtfulBlocksProvider);
   const find = async (): Promise<DirectOutcome<BlockState> | undefined> => {
     const user = valueOrThrow(await requestProfile(ref, username));
     const state = user !== 'unknown' && user.isBlocking ? 'blocked' : 'lifted';
     return state === wanted ? { kind: 'answered', value: state } : undefined;
   };
-  const isDoubtful = open.has(username);
-  open.set(username, 'underWay');
   try {
-    const found = isDoubtful ? await find() : undefined;
+    const found = doubtful.has(username) ? await find() : undefined;
     const outcome = found ?? (await orReadAgain(requestBlockToggle(ref, username), find));
-    open.delete(username);
+    doubtful.delete(username);
     return outcome;
   } catch (error) {
-    open.set(username, 'unknown');
+    doubtful.add(username);
     throw error;
   }
 }

@@ -1,6 +1,7 @@
 import { usersCharactersProvider } from '@/features/character/state/users_characters';
 import type { EventProperties } from '@/platform/cloud/analytics';
 import { type Result, success } from '@/shared/domain/result';
+import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { provider, type Ref } from '@/state';
 import { requestFollowChange } from '../data/people_repository';
@@ -13,8 +14,8 @@ import {
 } from './follow_events';
 import { refreshMyProfile } from './my_profile';
 
-/** The user names for which a follow or its end is on its way. */
-const followsInFlightProvider = provider(() => new Set<string>(), {
+/** By user name. */
+const followsInFlightProvider = provider(() => new RequestsInFlight(), {
   name: 'followsInFlightProvider',
   keepAlive: true,
 });
@@ -22,25 +23,24 @@ const followsInFlightProvider = provider(() => new Set<string>(), {
 export interface FollowTarget extends FollowState {
   readonly username: string;
   readonly isPrivate: boolean;
-  /** What analytics learn of the follow, beyond the fact. */
+  /** Additional properties of the analytics event. */
   readonly eventProperties?: EventProperties;
 }
 
 /**
- * Follows or asks to, or ends either. Everybody is told at once. One request for a person is under
- * way at a time, as two could overtake each other: a call meanwhile does nothing.
+ * Follows somebody or sends a request, or undoes either. Optimistic. One request is in flight per
+ * person: further calls are ignored.
  */
 export async function toggleFollow(ref: Ref, target: FollowTarget): Promise<Result<void>> {
   const { username, isPrivate, isFollow, isRequested } = target;
-  const inFlight = ref.read(followsInFlightProvider);
-  if (inFlight.has(username)) return success(undefined);
-  inFlight.add(username);
   const before = { isFollow, isRequested };
   const expected = toggled(before, isPrivate);
-  tellFollow(ref, username, expected);
   const change = isFollow || isRequested ? 'unfollow' : 'follow';
-  const answer = await requestFollowChange(ref, change, username);
-  inFlight.delete(username);
+  const answer = await ref.read(followsInFlightProvider).sendOrDrop(username, () => {
+    tellFollow(ref, username, expected);
+    return requestFollowChange(ref, change, username);
+  });
+  if (answer === undefined) return success(undefined);
 
   if (answer.ok) reloadBothProfiles(ref, username);
   const state = answer.ok ? answer.value.state : before;
@@ -51,7 +51,7 @@ export async function toggleFollow(ref: Ref, target: FollowTarget): Promise<Resu
   return success(undefined);
 }
 
-/** Tells everybody what the backend has done. A block also ends the follow. */
+/** Publishes a block that the backend has accepted. It also ends the follow. */
 export function tellBlock(ref: Ref, username: string, isBlocking: boolean): void {
   reloadBothProfiles(ref, username);
   if (isBlocking) tellFollow(ref, username, notFollowing);
@@ -62,7 +62,7 @@ function tellFollow(ref: Ref, username: string, state: FollowState): void {
   ref.read(onUpdateFollowStreamProvider).emit({ username, ...state });
 }
 
-/** Comes before the event, which only those hear who are listening by then. */
+/** Called before the event, so that the reloading profiles are subscribed to it. */
 function reloadBothProfiles(ref: Ref, username: string): void {
   ref.invalidate(accountProvider(username));
   // Some characters are for followers only.

@@ -28,9 +28,8 @@ export function MissionClearDialog({ mission }: { readonly mission: Mission }) {
           text={l10n.receiveLater}
           width="100%"
           height={s(40)}
-          fontSize={12}
+          fontSize={s(12)}
           foregroundColor="var(--primary)"
-          borderColor="var(--primary)"
           onPressed={() => dialog.close()}
         />
       </AppDialog>

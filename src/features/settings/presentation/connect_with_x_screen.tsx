@@ -55,7 +55,8 @@ function LinkState({ isLinked }: { readonly isLinked: boolean }) {
         <AppOutlinedButton
           text={l10n.disconnect}
           width="100%"
-          onPressedAsync={() => askAndDisconnectX(context, ref)}
+          borderColor="var(--border-neutral)"
+          onPressed={() => askAndDisconnectX(context, ref)}
         />
       ) : (
         <AppElevatedButton

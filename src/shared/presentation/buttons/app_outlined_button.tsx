@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { hapticImpact } from '@/platform/haptics';
 import { type Length, s } from '@/shared/themes/scale';
 import { AppCircularProgressIndicator } from '../layout/app_circular_progress_indicator';
 import { ScaleDown } from '../layout/scale_down';
@@ -7,15 +8,13 @@ import { type Action, useBusyAction } from './use_busy_action';
 
 export interface AppOutlinedButtonProps {
   readonly text?: string;
-  /** Runs without a busy state. */
-  readonly onPressed?: (() => void) | undefined;
-  /** Runs with a busy state, in place of `onPressed`. */
-  readonly onPressedAsync?: Action | undefined;
+  /** Without it the button is disabled. */
+  readonly onPressed?: Action | undefined;
   readonly width?: Length;
   readonly height?: Length;
-  /** The size of the label before it grows with the screen. */
-  readonly fontSize?: number;
+  readonly fontSize?: Length;
   readonly foregroundColor?: string;
+  /** The accent colour unless given. */
   readonly borderColor?: string;
   readonly backgroundColor?: string;
   readonly padding?: Length;
@@ -27,16 +26,15 @@ export interface AppOutlinedButtonProps {
   readonly label?: string;
 }
 
-/** The outlined pill button. */
+/** The outlined pill button. It stays busy while its action runs. */
 export function AppOutlinedButton({
   text,
   onPressed,
-  onPressedAsync,
   width,
   height = 48,
-  fontSize = 14,
+  fontSize = s(14),
   foregroundColor,
-  borderColor = onPressed === undefined ? '#9e9e9e' : undefined,
+  borderColor,
   backgroundColor,
   padding,
   icon,
@@ -44,7 +42,12 @@ export function AppOutlinedButton({
   child,
   label,
 }: AppOutlinedButtonProps) {
-  const { isBusy, run } = useBusyAction(onPressedAsync, { hasHaptic: true });
+  const { isBusy, run } = useBusyAction(() => {
+    const work = onPressed?.();
+    // Only a press that takes time is felt.
+    if (work instanceof Promise) hapticImpact('medium');
+    return work;
+  });
   const gap = <span className={styles.gap} />;
   return (
     <button
@@ -54,16 +57,16 @@ export function AppOutlinedButton({
         width,
         height,
         padding,
-        fontSize: s(fontSize),
+        fontSize,
         color: foregroundColor,
         borderColor,
         background: backgroundColor,
       }}
-      disabled={onPressed === undefined && onPressedAsync === undefined}
+      disabled={onPressed === undefined}
       aria-disabled={isBusy}
       aria-busy={isBusy}
       aria-label={label}
-      onClick={onPressedAsync === undefined ? onPressed : run}
+      onClick={run}
     >
       <span className={styles.content}>
         <ScaleDown>

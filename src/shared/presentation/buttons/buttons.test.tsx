@@ -19,10 +19,7 @@ const crashReporter = override(crashReporterProvider, { record, setCollection: (
 
 describe.each([
   ['AppElevatedButton', (action: Action) => <AppElevatedButton text="Send" onPressed={action} />],
-  [
-    'AppOutlinedButton',
-    (action: Action) => <AppOutlinedButton text="Send" onPressedAsync={action} />,
-  ],
+  ['AppOutlinedButton', (action: Action) => <AppOutlinedButton text="Send" onPressed={action} />],
   ['AsyncTextButton', (action: Action) => <AsyncTextButton child="Send" onPressed={action} />],
   ['AppIconButton', (action: Action) => <AppIconButton icon="→" label="Send" onPressed={action} />],
 ])('%s', (_, build) => {

@@ -8,7 +8,9 @@ export function ReloadButton({ onPressed }: { readonly onPressed: Action }) {
   const l10n = useL10n();
   return (
     <AppOutlinedButton
-      onPressedAsync={onPressed}
+      borderColor="var(--border-neutral)"
+      // A reload is always felt, however short it is.
+      onPressed={async () => onPressed()}
       width={s(120)}
       height={s(32)}
       foregroundColor="var(--primary)"

@@ -50,10 +50,11 @@ export function UserFreezeDialog({ restrictData }: { readonly restrictData: Rest
         <AppOutlinedButton
           text={l10n.logout}
           width="100%"
-          fontSize={12}
+          fontSize={s(12)}
           foregroundColor="var(--text-medium-emphasis)"
           backgroundColor="transparent"
-          onPressedAsync={() => logOut(dialog, ref)}
+          borderColor="var(--border-neutral)"
+          onPressed={() => logOut(dialog, ref)}
         />
       </div>
     </AppDialog>

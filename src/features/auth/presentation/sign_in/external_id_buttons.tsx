@@ -37,13 +37,13 @@ export function ExternalIdButtons({ mayStart }: Props) {
         {...look}
         text={l10n.continueWithApple}
         icon={<span className={styles.apple} />}
-        onPressedAsync={() => start('apple')}
+        onPressed={() => start('apple')}
       />
       <AppOutlinedButton
         {...look}
         text={l10n.continueWithGoogle}
         icon={<img className={styles.google} src={assets.icons.google} alt="" />}
-        onPressedAsync={() => start('google')}
+        onPressed={() => start('google')}
       />
     </div>
   );

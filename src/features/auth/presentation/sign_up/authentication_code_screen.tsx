@@ -69,8 +69,7 @@ export function AuthenticationCodeScreen({ email }: AuthenticationCodeRouteArgs)
           height={s(48)}
           icon={<ArrowClockwiseIcon weight="bold" />}
           isIconLeading
-          borderColor="var(--primary)"
-          onPressedAsync={() => postConfirmCodeResend(context, ref, address)}
+          onPressed={() => postConfirmCodeResend(context, ref, address)}
         />
       </div>
     </AuthPage>

@@ -73,8 +73,7 @@ export function SignUpScreen() {
               {...button}
               icon={<EnvelopeSimpleIcon weight="bold" className={styles.icon} />}
               isIconLeading
-              borderColor="var(--primary)"
-              onPressedAsync={signUp}
+              onPressed={signUp}
             />
           </MainAction>
           <TermsAndPolicyText />

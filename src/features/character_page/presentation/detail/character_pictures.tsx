@@ -83,7 +83,7 @@ function LargePicture({ url }: { readonly url: string }) {
             width={s(122)}
             height={s(34)}
             padding={`0 ${s(8)}`}
-            fontSize={12}
+            fontSize={s(12)}
             foregroundColor="var(--on-accent)"
             borderColor="var(--on-accent)"
             backgroundColor="#757575cc"

@@ -71,12 +71,7 @@ export function CharacterListPage() {
       ) : (
         <>
           <CharacterRows characters={list.characters.slice(0, limit)} />
-          <AppOutlinedButton
-            text={l10n.createNewCharacter}
-            height={s(48)}
-            borderColor="var(--primary)"
-            onPressedAsync={create}
-          />
+          <AppOutlinedButton text={l10n.createNewCharacter} height={s(48)} onPressed={create} />
         </>
       )}
     </AppPage>

@@ -24,7 +24,8 @@ export function NoCharacters({ onReload }: { readonly onReload: Action }) {
         icon={<ArrowClockwiseIcon weight="bold" size={s(18)} />}
         isIconLeading
         height={s(48)}
-        onPressedAsync={onReload}
+        borderColor="var(--border-neutral)"
+        onPressed={onReload}
       />
     </div>
   );

@@ -52,7 +52,7 @@ export function HalloweenPage({ contestData }: HalloweenRouteArgs) {
             icon={<BookOpenTextIcon weight="bold" size={16} />}
             isIconLeading
             height={s(32)}
-            fontSize={12}
+            fontSize={s(12)}
             backgroundColor="var(--surface-primary)"
             onPressed={() => void context.router.push(HalloweenHelpRoute({ contestData }))}
           />

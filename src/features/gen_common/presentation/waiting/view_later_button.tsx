@@ -30,7 +30,7 @@ export function ViewLaterButton({ onPressed }: Props) {
       isIconLeading={true}
       height={s(36)}
       padding={`0 ${s(12)}`}
-      fontSize={12}
+      fontSize={s(12)}
       onPressed={press}
     />
   );

@@ -51,7 +51,8 @@ export function Image2PromptButton(edited: EditedText) {
     <AppOutlinedButton
       height={s(32)}
       padding="0 8px"
-      onPressedAsync={describePicture}
+      borderColor="var(--border-neutral)"
+      onPressed={describePicture}
       child={
         <span className={styles.label}>
           <ImageIcon size={s(20)} weight="bold" />

@@ -1,6 +1,7 @@
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { hapticImpact } from '@/platform/haptics';
 import type { BuildContext } from '@/router';
+import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { mayResetEdit } from '@/shared/presentation/dialogs/edit_reset_alert_dialog';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
@@ -10,11 +11,9 @@ import { generatedPictureProvider } from '../../state/generated_picture';
 import { drawTips } from '../../state/tips';
 import { requestUpscale } from '../data/upscale_requests';
 
-/**
- * The pictures with an upscale request in flight. A card and a screen can both request the same.
- */
-const pendingOrdersProvider = provider(() => new Set<string>(), {
-  name: 'pendingOrdersProvider',
+/** By picture id. A card and a screen can both request the same. */
+const ordersInFlightProvider = provider(() => new RequestsInFlight(), {
+  name: 'ordersInFlightProvider',
   keepAlive: true,
 });
 
@@ -26,10 +25,8 @@ export async function upscaleStart(
 ): Promise<boolean> {
   // The service upscales the picture as it has made it.
   if (picture.isEdit && !(await mayResetEdit(context))) return false;
-  const pending = ref.read(pendingOrdersProvider);
-  if (pending.has(picture.pictureId)) return false;
-  pending.add(picture.pictureId);
-  return order(context, ref, picture).finally(() => pending.delete(picture.pictureId));
+  const orders = ref.read(ordersInFlightProvider);
+  return (await orders.sendOrDrop(picture.pictureId, () => order(context, ref, picture))) ?? false;
 }
 
 async function order(context: BuildContext, ref: Ref, picture: GeneratedImage): Promise<boolean> {

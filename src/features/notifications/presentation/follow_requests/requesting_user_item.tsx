@@ -13,7 +13,7 @@ import styles from './requesting_user_item.module.css';
 
 const outlined = {
   height: s(32),
-  fontSize: 10,
+  fontSize: s(10),
   padding: 0,
   foregroundColor: 'var(--text-high-emphasis-on-gray)',
   borderColor: 'var(--border-accent-gray)',
@@ -54,7 +54,7 @@ export function RequestingUserItem({ user }: { readonly user: FollowRequestingUs
               {...outlined}
               text={l10n.declineFollowRequest}
               width={s(76)}
-              onPressedAsync={() => declineFollowRequest(ref, username)}
+              onPressed={() => declineFollowRequest(ref, username)}
             />
           </>
         )}

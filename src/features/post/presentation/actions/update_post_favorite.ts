@@ -1,38 +1,39 @@
 import { showMissionClearDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
 import type { BuildContext } from '@/router';
 import { type AppException, displayMessage } from '@/shared/domain/app_exception';
+import type { Result } from '@/shared/domain/result';
 import { isOutcomeUnknown } from '@/shared/network/or_read_again';
+import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { recordFailure } from '@/shared/services/record_failure';
-import type { Ref } from '@/state';
-import { postRepositoryProvider } from '../../data/post_repository';
+import { provider, type Ref } from '@/state';
+import { type FavoriteAnswer, postRepositoryProvider } from '../../data/post_repository';
 import type { Post } from '../../domain/post';
 import { likeStateAfter } from '../../domain/post_change';
 import { pendingLikesProvider } from '../../state/pending_likes';
 import { publishPostUpdate, readPostAgain } from '../../state/post_bus';
 
+/** By picture id. */
+const likesInFlightProvider = provider(() => new RequestsInFlight(), {
+  name: 'likesInFlightProvider',
+  keepAlive: true,
+});
+
 /**
- * Likes a post, or takes its like back, and gives whether it is liked now: nothing if that was not
- * done. The request flips the like, so a post has one under way at a time and a second call meanwhile
- * does nothing. A post that was liked elsewhere since it was loaded loses that like: the answer says
- * how it has ended.
+ * Likes or unlikes a post, and returns whether it is liked now; undefined if nothing was done. The
+ * request toggles the like, so one is in flight per post, and further calls are ignored. If the post
+ * was liked on another device since it was loaded, it loses that like: the answer has the resulting
+ * state.
  */
 export async function updatePostFavorite(
   context: BuildContext,
   ref: Ref,
   post: Post,
 ): Promise<boolean | undefined> {
-  const { pictureId } = post;
-  if (ref.read(pendingLikesProvider).has(pictureId)) return undefined;
-  ref.notifier(pendingLikesProvider).begin(pictureId, !post.isFavorite);
-  const answer = await ref.read(postRepositoryProvider).postFavorite(pictureId);
-  if (answer.ok) publishPostUpdate(ref, pictureId, likeStateAfter(post, answer.value.hasLiked));
-  else if (isOutcomeUnknown(answer)) await readPostAgain(ref, pictureId);
-  // The bus delivers first, or the heart would go back for a moment.
-  await Promise.resolve();
-  ref.notifier(pendingLikesProvider).end(pictureId);
-
+  const likes = ref.read(likesInFlightProvider);
+  const answer = await likes.sendOrDrop(post.pictureId, () => flipLike(ref, post));
+  if (answer === undefined) return undefined;
   if (!answer.ok) {
     report(context, ref, answer.error);
     return undefined;
@@ -40,6 +41,18 @@ export async function updatePostFavorite(
   if (answer.value.hasLiked) ref.read(amplitudeServiceProvider).logEvent('favorite');
   void showMissionClearDialog(context, ref, answer.value.mission, 100);
   return answer.value.hasLiked;
+}
+
+async function flipLike(ref: Ref, post: Post): Promise<Result<FavoriteAnswer>> {
+  const { pictureId } = post;
+  ref.notifier(pendingLikesProvider).begin(pictureId, !post.isFavorite);
+  const answer = await ref.read(postRepositoryProvider).postFavorite(pictureId);
+  if (answer.ok) publishPostUpdate(ref, pictureId, likeStateAfter(post, answer.value.hasLiked));
+  else if (isOutcomeUnknown(answer)) await readPostAgain(ref, pictureId);
+  // Lets the bus deliver first, or the heart would show the old state for a moment.
+  await Promise.resolve();
+  ref.notifier(pendingLikesProvider).end(pictureId);
+  return answer;
 }
 
 function report(context: BuildContext, ref: Ref, error: AppException): void {

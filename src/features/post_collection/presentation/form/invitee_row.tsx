@@ -39,7 +39,8 @@ export function InviteeRow({ person, role, guests }: Props) {
         <AppOutlinedButton
           {...size}
           text={l10n.buttonAlreadyInvited}
-          onPressedAsync={() => guests.withdraw(person)}
+          borderColor="var(--border-neutral)"
+          onPressed={async () => guests.withdraw(person)}
         />
       )}
       {role !== undefined && role !== 'inviting' && (

@@ -117,8 +117,7 @@ function PromptFollowerBlock({ username }: { readonly username: string }) {
         width={s(160)}
         height={s(36)}
         foregroundColor="var(--primary)"
-        borderColor="var(--primary)"
-        onPressedAsync={() => onFollow(context, ref, { username, isFollow: false, isMe: false })}
+        onPressed={() => onFollow(context, ref, { username, isFollow: false, isMe: false })}
       />
     </div>
   );

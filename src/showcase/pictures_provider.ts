@@ -21,7 +21,7 @@ class Pictures extends PagedAsyncStateNotifier<DrawnPicture> {
     // Only the first try for the second page fails.
     if (this.kind === 'failing' && page === 2 && !this.#hasFailed) {
       this.#hasFailed = true;
-      return failure(AppException.fromRawException('The gallery fails on purpose'));
+      return failure(AppException.fromRawException('The showcase fails on purpose'));
     }
     const size = { long: pageSize, failing: pageSize, short: 3, empty: 0 }[this.kind];
     const first = (page - 1) * pageSize;

@@ -1,3 +1,4 @@
+import { assets } from '@/gen/assets';
 import { AppBackgroundContainer } from '@/shared/presentation/layout/app_background_container';
 import { AppCard } from '@/shared/presentation/layout/app_card';
 import { AppCenteredGridView } from '@/shared/presentation/layout/app_centered_grid_view';
@@ -7,8 +8,10 @@ import { AppOutlinedText } from '@/shared/presentation/layout/app_outlined_text'
 import { AppPageView, usePageController } from '@/shared/presentation/layout/app_page_view';
 import { AppRequiredIcon } from '@/shared/presentation/layout/app_required_icon';
 import { AppShimmer } from '@/shared/presentation/layout/app_shimmer';
+import { AppSizedBox } from '@/shared/presentation/layout/app_sized_box';
 import { CustomPageIndicator } from '@/shared/presentation/layout/custom_page_indicator';
-import { SeparatedColumn } from '@/shared/presentation/layout/separated';
+import { DecoratedTabBar } from '@/shared/presentation/layout/decorated_tab_bar';
+import { SeparatedColumn, SeparatedRow } from '@/shared/presentation/layout/separated';
 import { s } from '@/shared/themes/scale';
 import { Specimen } from '../specimen';
 
@@ -33,9 +36,11 @@ export function Section() {
         </AppBackgroundContainer>
       </Specimen>
       <Specimen name="AppOutlinedText">
-        <div style={{ padding: 16, background: 'linear-gradient(90deg, #ffd1dc, #5b8def)' }}>
-          <AppOutlinedText text="Over any picture" />
-        </div>
+        {[assets.imageSize.size1, assets.invite.diamondBackground].map((picture) => (
+          <div key={picture} style={{ padding: 16, background: `url(${picture}) center / cover` }}>
+            <AppOutlinedText text="Over any picture" />
+          </div>
+        ))}
       </Specimen>
       <Specimen name="AppCircularProgressIndicator">
         <AppCircularProgressIndicator radius={12} strokeWidth={4} />
@@ -65,6 +70,20 @@ export function Section() {
             <p>Second</p>
             <p>Third</p>
           </SeparatedColumn>
+        </div>
+      </Specimen>
+      <Specimen name="SeparatedRow, AppSizedBox">
+        <SeparatedRow separator={<AppSizedBox width={32} />}>
+          <p>Left</p>
+          <p>Middle</p>
+          <p>Right</p>
+        </SeparatedRow>
+      </Specimen>
+      <Specimen name="DecoratedTabBar">
+        <div style={{ width: '100%', height: 96, overflow: 'auto' }}>
+          <DecoratedTabBar>Scrolls away</DecoratedTabBar>
+          <DecoratedTabBar isSticky>Stays at the top</DecoratedTabBar>
+          <AppSizedBox height={160} />
         </div>
       </Specimen>
       <Specimen name="AppPageView, CustomPageIndicator">

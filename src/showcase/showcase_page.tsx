@@ -4,7 +4,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { appThemes } from '@/shared/themes/app_theme';
 import { themeChoiceProvider } from '@/shared/themes/theme_choice';
 import { useProviderRef, useWatch } from '@/state/react';
-import styles from './gallery_page.module.css';
+import styles from './showcase_page.module.css';
 
 /** A file in `sections/`: it names itself and shows one part of the kit. */
 interface SectionModule {
@@ -17,7 +17,7 @@ const sections = Object.values(
 );
 
 /** Everything that screens are put together from, to look at and to try. */
-export function GalleryPage() {
+export function ShowcasePage() {
   const [shown, setShown] = useState(() => decodeURIComponent(location.hash.slice(1)));
   const section = sections.find(({ title }) => title === shown) ?? sections[0];
   const show = (title: string) => {
@@ -27,7 +27,7 @@ export function GalleryPage() {
   return (
     <div className={styles.page}>
       <header className={styles.header}>
-        <h1 className={styles.title}>Gallery</h1>
+        <h1 className={styles.title}>Showcase</h1>
         <LookSwitch />
         <LanguageSwitch />
       </header>

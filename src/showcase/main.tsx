@@ -23,10 +23,10 @@ import {
 import { AppLook } from '@/shared/themes/app_look';
 import { Container, override } from '@/state';
 import { ProviderScope } from '@/state/react';
-import { GalleryPage } from './gallery_page';
-import { type GalleryPageName, galleryRoute } from './gallery_route';
 import { FloatingPage } from './pages/floating_page';
 import { MasonryPage } from './pages/masonry_page';
+import { ShowcasePage } from './showcase_page';
+import { type ShowcasePageName, showcaseRoute } from './showcase_route';
 
 const locale = resolveLocale([new URLSearchParams(location.search).get('language') ?? 'en']);
 const { content: settings } = await loadSettings();
@@ -43,20 +43,20 @@ const container = new Container([
   override(remoteConfigProvider, remoteConfig),
 ]);
 
-const gallery = galleryRoute('Gallery');
+const showcase = showcaseRoute('Showcase');
 const pages = new Map<RouteName, RouteDefinition>([
-  [gallery.name, { load: async () => GalleryPage }],
-  [galleryRoute('FloatingPage').name, { load: async () => FloatingPage }],
-  [galleryRoute('MasonryPage').name, { load: async () => MasonryPage }],
+  [showcase.name, { load: async () => ShowcasePage }],
+  [showcaseRoute('FloatingPage').name, { load: async () => FloatingPage }],
+  [showcaseRoute('MasonryPage').name, { load: async () => MasonryPage }],
   ['OverlayRootRoute', { load: async () => OverlayRootPage }],
 ]);
 const router = new AppRouter(
-  { definitions: pages, root: new Set(pages.keys()), tabs: [], tabHost: gallery },
+  { definitions: pages, root: new Set(pages.keys()), tabs: [], tabHost: showcase },
   container,
 );
 // `?page=MasonryPage` opens that page alone.
 const alone = new URLSearchParams(location.search).get('page');
-await router.start([alone === null ? gallery : galleryRoute(alone as GalleryPageName)]);
+await router.start([alone === null ? showcase : showcaseRoute(alone as ShowcasePageName)]);
 connectBrowserHistory(router);
 
 createRoot(document.getElementById('root')!).render(

@@ -4,7 +4,7 @@ import { useIsInPIPView } from '@/shared/presentation/pip/pip_state';
 import { showPIPRoute } from '@/shared/presentation/pip/show_pip_route';
 import { useProviderRef } from '@/state/react';
 import { drawnPicture } from '../drawn_pictures';
-import { galleryRoute } from '../gallery_route';
+import { showcaseRoute } from '../showcase_route';
 import styles from './floating_page.module.css';
 
 export interface FloatingPageArgs {
@@ -16,7 +16,7 @@ export function FloatingPage({ number }: FloatingPageArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const isInWindow = useIsInPIPView();
-  const route = galleryRoute('FloatingPage', { number });
+  const route = showcaseRoute('FloatingPage', { number });
   return (
     <div className={styles.page}>
       <h2>Page {number}</h2>

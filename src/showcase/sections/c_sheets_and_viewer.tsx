@@ -15,7 +15,7 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { showImageDialog } from '@/shared/presentation/viewer/show_image_dialog';
 import { useProviderRef } from '@/state/react';
 import { drawnPicture } from '../drawn_pictures';
-import { galleryRoute } from '../gallery_route';
+import { showcaseRoute } from '../showcase_route';
 import { Specimen } from '../specimen';
 
 export const title = 'Sheets and viewer';
@@ -37,7 +37,7 @@ export function Section() {
       { icon: <ShareIcon />, label: 'Open a page', onTap: openPage },
       { icon: <TrashIcon />, label: 'Delete', color: 'var(--red)', onTap: tell('Deleted') },
     ]);
-  const openPage = () => context.router.push(galleryRoute('FloatingPage', { number: 1 }));
+  const openPage = () => context.router.push(showcaseRoute('FloatingPage', { number: 1 }));
   const showContent = () => showAppContentBottomSheet(context, 'Comments', () => <Comments />);
   return (
     <>
@@ -49,11 +49,11 @@ export function Section() {
         <AppOutlinedButton text="View" onPressed={() => void showImageDialog(context, picture)} />
         <AppOutlinedButton
           text="Share"
-          onPressedAsync={() => onShare(context, ref, { imageUrl: picture, postId: 'gallery' })}
+          onPressed={() => onShare(context, ref, { imageUrl: picture, postId: 'showcase' })}
         />
         <AppOutlinedButton
           text="Share a missing one"
-          onPressedAsync={() => onShare(context, ref, { imageUrl: '/picture/missing.png' })}
+          onPressed={() => onShare(context, ref, { imageUrl: '/picture/missing.png' })}
         />
       </Specimen>
     </>
@@ -77,7 +77,7 @@ function Comments() {
       </fieldset>
       <AppOutlinedButton
         text="Open a page above"
-        onPressed={() => context.router.push(galleryRoute('FloatingPage', { number: 2 }))}
+        onPressed={() => void context.router.push(showcaseRoute('FloatingPage', { number: 2 }))}
       />
     </>
   );

@@ -44,7 +44,7 @@ export function Section() {
       </Specimen>
       <Specimen name="AppOutlinedButton">
         <AppOutlinedButton text="Plain" onPressed={nothing} />
-        <AppOutlinedButton text="Waits" onPressedAsync={work} />
+        <AppOutlinedButton text="Waits" borderColor="var(--border-neutral)" onPressed={work} />
         <AppOutlinedButton text="Icon after" icon={<PlusIcon />} onPressed={nothing} />
         <AppOutlinedButton
           text="Icon first"

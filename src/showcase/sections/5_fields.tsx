@@ -1,4 +1,6 @@
 import { useRef, useState } from 'react';
+import { NegativePromptTextFormField } from '@/features/gen_common/prompt/presentation/negative_prompt_text_form_field';
+import { useNegativePromptController } from '@/features/gen_common/prompt/presentation/use_negative_prompt_controller';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppCheckListTile } from '@/shared/presentation/fields/app_check_list_tile';
 import { AppCheckboxText } from '@/shared/presentation/fields/app_checkbox_text';
@@ -15,6 +17,8 @@ export function Section() {
   const [lines, setLines] = useState('');
   const [choice, setChoice] = useState(0);
   const [isAgreed, setAgreed] = useState(false);
+  const negativePrompt = useNegativePromptController();
+  const [hasDefaults, setHasDefaults] = useState(true);
   return (
     <>
       <Specimen name="AppTextFormField">
@@ -52,6 +56,13 @@ export function Section() {
           maxLines={3}
           maxVisualLines={3}
           isBordered={false}
+        />
+      </Specimen>
+      <Specimen name="NegativePromptTextFormField">
+        <NegativePromptTextFormField
+          {...negativePrompt}
+          isDefaultNegativePrompts={hasDefaults}
+          onDefaultChanged={setHasDefaults}
         />
       </Specimen>
       <Specimen name="AppCheckListTile">

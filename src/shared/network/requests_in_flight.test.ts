@@ -1,0 +1,45 @@
+import { beforeEach, expect, test } from 'vitest';
+import { RequestsInFlight } from './requests_in_flight';
+
+let requests: RequestsInFlight;
+let sent: string[];
+let answers: Record<string, (answer: Promise<string> | string) => void>;
+beforeEach(() => {
+  requests = new RequestsInFlight();
+  sent = [];
+  answers = {};
+});
+
+const request = (name: string) => () => {
+  sent.push(name);
+  return new Promise<string>((resolve) => {
+    answers[name] = resolve;
+  });
+};
+
+test('a request is dropped while another is in flight for its key', async () => {
+  const first = requests.sendOrDrop('mika', request('follow'));
+  expect(requests.sendOrDrop('mika', request('unfollow'))).toBeUndefined();
+  void requests.sendOrDrop('budi', request('follow another'));
+  expect(sent).toEqual(['follow', 'follow another']);
+
+  answers.follow!('done');
+  expect(await first).toBe('done');
+  void requests.sendOrDrop('mika', request('unfollow'));
+  expect(sent).toEqual(['follow', 'follow another', 'unfollow']);
+});
+
+test('a request in turn waits for those before it, also for one that fails', async () => {
+  const [first, second, third] = ['save', 'remove', 'save again'].map((name) =>
+    requests.sendInTurn('theme', request(name)),
+  );
+  answers.save!(Promise.reject(new Error('offline')));
+  await expect(first).rejects.toThrow('offline');
+  expect(sent).toEqual(['save', 'remove']);
+  answers.remove!('removed');
+  expect(await second).toBe('removed');
+  expect([sent.at(-1), requests.has('theme')]).toEqual(['save again', true]);
+  answers['save again']!('saved');
+  expect(await third).toBe('saved');
+  expect(requests.has('theme')).toBe(false);
+});

@@ -1,0 +1,30 @@
+type Key = string | number;
+
+/**
+ * Keeps one request in flight per key, where two would race or the second would undo the first.
+ * Depending on the method, a request made meanwhile is dropped or queued.
+ */
+export class RequestsInFlight {
+  readonly #last = new Map<Key, Promise<unknown>>();
+
+  has(key: Key): boolean {
+    return this.#last.has(key);
+  }
+
+  /** Returns undefined, without sending, while another request for the key is in flight. */
+  sendOrDrop<T>(key: Key, send: () => Promise<T>): Promise<T> | undefined {
+    return this.has(key) ? undefined : this.sendInTurn(key, send);
+  }
+
+  /** Sends once all earlier requests for the key have ended, even if they failed. */
+  async sendInTurn<T>(key: Key, send: () => Promise<T>): Promise<T> {
+    const before = this.#last.get(key);
+    const request = before === undefined ? send() : before.then(send, send);
+    this.#last.set(key, request);
+    try {
+      return await request;
+    } finally {
+      if (this.#last.get(key) === request) this.#last.delete(key);
+    }
+  }
+}
