@@ -26,7 +26,7 @@ export interface AppOutlinedButtonProps {
   readonly label?: string;
 }
 
-/** The outlined pill button. It stays busy while its action runs. */
+/** The outlined pill button. An asynchronous action gives haptic feedback and keeps it busy. */
 export function AppOutlinedButton({
   text,
   onPressed,
@@ -44,7 +44,6 @@ export function AppOutlinedButton({
 }: AppOutlinedButtonProps) {
   const { isBusy, run } = useBusyAction(() => {
     const work = onPressed?.();
-    // Only a press that takes time is felt.
     if (work instanceof Promise) hapticImpact('medium');
     return work;
   });

@@ -9,7 +9,7 @@ export function ReloadButton({ onPressed }: { readonly onPressed: Action }) {
   return (
     <AppOutlinedButton
       borderColor="var(--border-neutral)"
-      // A reload is always felt, however short it is.
+      // Asynchronous for the haptic feedback, which every reload gives.
       onPressed={async () => onPressed()}
       width={s(120)}
       height={s(32)}
