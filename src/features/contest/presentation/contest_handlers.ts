@@ -86,7 +86,7 @@ function tell<Outcome extends string>(
   showToast(context, ref, texts[outcome], { type: outcome === 'accepted' ? 'success' : 'error' });
 }
 
-/** A request that has failed without a reason may have been accepted: then the post says so. */
+/** A request that failed without a reason may have taken effect, which the post then shows. */
 async function orReadFromPost<Outcome extends string>(
   ref: Ref,
   pictureId: string,

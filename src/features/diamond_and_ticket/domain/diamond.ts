@@ -1,4 +1,4 @@
-/** What the user holds, as the service says. The client never adds to it or takes from it. */
+/** The user's balance, as reported by the service. The client never changes it by itself. */
 export interface Diamond {
   /** Blue diamonds: granted free, they expire. */
   readonly expDiamondCount: number;

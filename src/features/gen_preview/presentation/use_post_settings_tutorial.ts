@@ -10,7 +10,7 @@ import {
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { useProviderRef } from '@/state/react';
 
-/** In milliseconds: gives the user time to look at the picture. */
+/** In milliseconds: gives the user time to see the picture. */
 const pause = 1100;
 
 /** Suggests posting the first picture to a new member. Shown at most once. */

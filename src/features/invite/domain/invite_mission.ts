@@ -1,4 +1,4 @@
-/** One side of an invitation. The invited person's first post achieves it for both. */
+/** One side of an invitation. The invited person's first post completes both sides. */
 export interface InviteMission {
   readonly id: number;
   readonly status: 'ongoing' | 'achieved';

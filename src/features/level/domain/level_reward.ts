@@ -10,7 +10,7 @@ export interface LevelReward {
 /** `waiting`: the level is reached, but an earlier reward has to be claimed first. */
 export type RewardState = 'taken' | 'next' | 'waiting' | 'locked';
 
-/** A reward opens just above its whole level. */
+/** A reward is unlocked by any progress beyond its level. */
 export function rewardState(level: number, { current, acquired }: Level): RewardState {
   if (level <= acquired) return 'taken';
   if (current <= level) return 'locked';

@@ -11,8 +11,8 @@ export interface Like extends LikeState {
 }
 
 /**
- * The like of a post as it is to be shown: it changes with the tap, and goes back if that fails. In a
- * contest a like earns points, so there the post is read again.
+ * The like state to show for a post. Optimistic: it changes at the tap, and is rolled back if the
+ * request fails. In a contest a like earns points, so the post is refetched there.
  */
 export function useLike(post: Post, isContest = false): Like {
   const context = useBuildContext();

@@ -22,7 +22,7 @@ export type CollectionChange = { readonly id: string } & (
     }
   | { readonly kind: 'collectorRemoved'; readonly username: string }
   | { readonly kind: 'deleted' | 'postsChanged' | 'accepted' | 'declined' | 'joinedByLink' }
-  /** A request has failed but may have taken effect: the lists and pages with the collection refetch it. */
+  /** A request has failed but may have taken effect, so subscribers refetch the collection. */
   | { readonly kind: 'uncertain' }
 );
 

@@ -14,7 +14,7 @@ export function requestOwnProfile(ref: Ref): Promise<Result<UserDto>> {
   return resultOf(async () => readUser(await client.get('profile/me/')));
 }
 
-/** A link or a mention can name anybody, also somebody who does not exist. */
+/** `unknown` if nobody has this user name: it may come from a link or a mention. */
 export function requestProfile(ref: Ref, username: string): Promise<Result<UserDto | 'unknown'>> {
   const client = ref.read(appHttpClientProvider);
   return resultOf(async () => {

@@ -48,7 +48,7 @@ function Wheel({ label, side, onChanged }: Props) {
     onChanged(option);
   };
   return (
-    // The wheel is turned by the keys that scroll, and closed by Escape.
+    // By keyboard, the scrolling keys turn the wheel, and Escape closes it.
     // biome-ignore lint/a11y/useKeyWithClickEvents: the dialog has its own keys
     // biome-ignore lint/a11y/noStaticElementInteractions: a tap anywhere is done with it
     <div data-sheet className={styles.sheet} onClick={() => context.close()}>

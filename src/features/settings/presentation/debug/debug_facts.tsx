@@ -11,7 +11,7 @@ import styles from './debug_facts.module.css';
 
 const appVersionProvider = asyncProvider(appVersion, { name: 'appVersionProvider' });
 
-/** The client's versions, device id and environment. The `ref` is for the element with the versions. */
+/** The versions, the device id and the environment. The `ref` is for the versions. */
 export function DebugFacts({ ref }: { readonly ref: Ref<HTMLDivElement> }) {
   const config = useWatch(abTestConfigProvider);
   const versions = {
