@@ -231,7 +231,7 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
   ],
 ];
 
-/** What a direct request answers that has been done: a refusal by name is an answer, too. */
+/** The values of successful direct requests: a named refusal is `answered`, too. */
 const successes: readonly unknown[] = [true, 'accepted', 'confirmed', 'done', 'published'];
 
 function isDone(outcome: Awaited<ReturnType<Change>>): boolean {
@@ -257,7 +257,7 @@ test.each(changes)('%s that the service could not make has failed', async (_, pa
   expect(isDone(await change())).toBe(false);
 });
 
-// Later a link that was used can't be told from an old one, nor a deletion from a session's end.
+// Later, a used link looks like an expired one, and a deletion like an expired session.
 const untold = ['a new password', "an account's deletion"];
 
 test.each(changes.filter(([what]) => !untold.includes(what)))(

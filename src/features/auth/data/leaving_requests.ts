@@ -24,7 +24,7 @@ export function postAccountDelete(ref: Ref, email: string): Promise<DirectOutcom
     read: whenOk(() => 'done' as const),
   });
   return orReadAgain(deletion, async () => {
-    // The token that was good for the deletion is refused once there is no account.
+    // The token was valid for the deletion: if it is refused now, the account is gone.
     const account = await requestUuid(ref);
     return account.kind === 'sessionOver' ? { kind: 'answered', value: 'done' } : undefined;
   });

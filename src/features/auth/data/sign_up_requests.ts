@@ -77,7 +77,7 @@ export function confirmCode(
     const isConfirmed = tokens.kind === 'answered' && tokens.value !== 'passwordMissing';
     return isConfirmed ? ({ kind: 'answered', value: 'confirmed' } as const) : undefined;
   };
-  // A code is good for one confirmation.
+  // A code is valid once: if it is refused, an earlier attempt may have used it.
   return orReadAgain(
     confirmation,
     find,

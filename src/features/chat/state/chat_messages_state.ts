@@ -39,7 +39,7 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
     const { fetchStatus, items } = this.state;
     const request = this.#repository.sendChatMessage(text, this.roomId);
     const sent = await orReadAgain(request, async () => {
-      // Before the first page is there, an older message can't be told from this one.
+      // Until the first page is loaded, an older message with this text could be mistaken for it.
       if (fetchStatus.kind === 'loading' || fetchStatus.kind === 'error') return undefined;
       return this.#findSent(text, new Set(items.map(({ chatId }) => chatId)));
     });

@@ -14,7 +14,7 @@ const likelyPages: readonly RouteName[] = [
   'NewMyUserRouteRoute',
   'PreviewPictureRoute',
   'ChatRoomRoute',
-  // Without a connection it could not be fetched any more.
+  // Preloaded, as it is needed when the connection is lost.
   'ErrorRoute',
 ];
 

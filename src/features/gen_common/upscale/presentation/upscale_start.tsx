@@ -23,7 +23,7 @@ export async function upscaleStart(
   ref: Ref,
   picture: GeneratedImage,
 ): Promise<boolean> {
-  // The service upscales the picture as it has made it.
+  // The service upscales the picture without its edits.
   if (picture.isEdit && !(await mayResetEdit(context))) return false;
   const orders = ref.read(ordersInFlightProvider);
   return (await orders.sendOrDrop(picture.pictureId, () => order(context, ref, picture))) ?? false;

@@ -22,9 +22,9 @@ const likesInFlightProvider = provider(() => new RequestsInFlight(), {
 
 /**
  * Likes or unlikes a post, and returns whether it is liked now; undefined if nothing was done. The
- * request toggles the like, so one is in flight per post, and further calls are ignored. If the post
- * was liked on another device since it was loaded, it loses that like: the answer has the resulting
- * state.
+ * request toggles the like, so one is in flight per post, and further calls are ignored. If the
+ * post was liked on another device since it was loaded, it loses that like: the answer has the
+ * resulting state.
  */
 export async function updatePostFavorite(
   context: BuildContext,
