@@ -32,6 +32,8 @@ test.for<[Visitor, string | undefined]>([
     await expect.poll(() => opened.ariaSnapshot(), { message: name }).toContain(shows);
     expect.soft(await accessibilityViolations(page), name).toEqual([]);
 
+    // The editor uses the whole window, with its bar.
+    if (name === 'EditRoute') continue;
     // A tablet in landscape.
     await page.setViewportSize({ width: 1180, height: 820 });
     await expect.poll(() => wideControls(page), { message: name }).toEqual([]);
