@@ -25,10 +25,3 @@ export const scrollProvider = provider<{ current: HTMLElement | null }>(() => ({
   name: 'scrollProvider',
   keepAlive: true,
 });
-
-export type TabType = 'home' | 'generate';
-
-export const tabTypeProvider = stateProvider((): TabType => 'home', {
-  name: 'tabTypeProvider',
-  keepAlive: true,
-});

@@ -2,17 +2,12 @@ import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamon
 import { timelinePostsProvider } from '@/features/post/state/home_feeds';
 import { forgetProfiles } from '@/features/profile/state/accounts';
 import { shouldShowOnboardingProvider } from '@/shared/config/one_time_flags';
-import { tabTypeProvider } from '@/shared/services/tab_state';
 import type { Ref } from '@/state';
 
 /** What every bonus dialog does when its gifts are taken. */
 export function takeBonus(ref: Ref, isLaunch: boolean): void {
   ref.notifier(shouldShowOnboardingProvider).update(false);
   ref.invalidate(asyncDiamondProvider);
-  if (isLaunch) {
-    ref.invalidate(timelinePostsProvider);
-    ref.notifier(tabTypeProvider).set('generate');
-  } else {
-    forgetProfiles(ref);
-  }
+  if (isLaunch) ref.invalidate(timelinePostsProvider);
+  else forgetProfiles(ref);
 }

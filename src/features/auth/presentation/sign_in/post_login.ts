@@ -6,7 +6,6 @@ import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { shouldShowOnboardingProvider } from '@/shared/config/one_time_flags';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import { tabTypeProvider } from '@/shared/services/tab_state';
 import type { Ref } from '@/state';
 import { LoginMethodStorage } from '../../data/login_method_storage';
 import { requestTokens } from '../../data/sign_in_requests';
@@ -33,7 +32,6 @@ export async function postLogin(
     showToast(context, ref, context.l10n.wrongLogin, { type: 'warning' });
     return false;
   }
-  ref.notifier(tabTypeProvider).set('home');
   const { isBirthdayPending } = await startSession(ref, { tokens, email, isNewAccount: isSignup });
   AuthPrefsDataSource.setShouldInitializePermissions(ref, true);
   await LoginMethodStorage.saveLoginMethod(ref, 'email');
