@@ -20,17 +20,17 @@ const withdrawalRefusals = [['notOwn', 'You can only delete your own entry.']] a
 class ContestEntryRepository {
   constructor(private readonly client: AppHttpClient) {}
 
-  async entryPictureContest(contestId: string, pictureId: string) {
+  entryPictureContest(contestId: string, pictureId: string, isDone: () => Promise<boolean>) {
     const requestBody = { contest: contestId, picture: pictureId };
-    const answer = await resultOf(() => this.client.post('contest/entries/', { requestBody }));
-    return outcomeOf(answer, entryRefusals);
+    const request = resultOf(() => this.client.post('contest/entries/', { requestBody }));
+    return outcomeOf(request, entryRefusals, isDone);
   }
 
   /** Withdraws the entry. Neither the picture nor the contest is deleted. */
-  async deletePictureContest(pictureId: string) {
+  deletePictureContest(pictureId: string, isDone: () => Promise<boolean>) {
     const path = `contest/entries/${encodeURIComponent(pictureId)}/`;
-    const answer = await resultOf(() => this.client.delete(path, { enableJsonEncode: false }));
-    return outcomeOf(answer, withdrawalRefusals);
+    const request = resultOf(() => this.client.delete(path, { enableJsonEncode: false }));
+    return outcomeOf(request, withdrawalRefusals, isDone);
   }
 
   getRankedPictures(

@@ -23,10 +23,11 @@ class ContestVoteRepository {
     });
   }
 
-  async vote(pictureId: string, voteItemId: string) {
+  vote(pictureId: string, voteItemId: string, isDone: () => Promise<boolean>) {
     const requestBody = { picture_id: pictureId, vote_item_id: voteItemId };
     const path = 'contest/user-vote-items/vote/';
-    return outcomeOf(await resultOf(() => this.client.post(path, { requestBody })), voteRefusals);
+    const request = resultOf(() => this.client.post(path, { requestBody }));
+    return outcomeOf(request, voteRefusals, isDone);
   }
 }
 

@@ -17,11 +17,10 @@ export async function entryPictureToContest(
   pictureId: string,
 ): Promise<void> {
   const { l10n } = context;
-  const request = ref
+  const isEntered = postHas(ref, pictureId, (post) => post.contestId === contestId);
+  const outcome = await ref
     .read(contestEntryRepositoryProvider)
-    .entryPictureContest(contestId, pictureId);
-  const isEntered = (post: Post) => post.contestId === contestId;
-  const outcome = await orReadFromPost(ref, pictureId, request, isEntered);
+    .entryPictureContest(contestId, pictureId, isEntered);
   tell(context, ref, outcome, {
     accepted: l10n.entry_success,
     notOwn: l10n.entry_error_own_picture,
@@ -38,9 +37,10 @@ export async function deletePictureFromContest(
   ref: Ref,
   pictureId: string,
 ): Promise<void> {
-  const request = ref.read(contestEntryRepositoryProvider).deletePictureContest(pictureId);
-  const isWithdrawn = (post: Post) => post.contestId === '';
-  const outcome = await orReadFromPost(ref, pictureId, request, isWithdrawn);
+  const isWithdrawn = postHas(ref, pictureId, (post) => post.contestId === '');
+  const outcome = await ref
+    .read(contestEntryRepositoryProvider)
+    .deletePictureContest(pictureId, isWithdrawn);
   // These texts are the same in every language.
   tell(context, ref, outcome, {
     accepted: 'エントリーを解除しました',
@@ -58,9 +58,8 @@ export async function vote(
   item: ContestVoteItem,
 ): Promise<void> {
   const { l10n } = context;
-  const request = ref.read(contestVoteRepositoryProvider).vote(pictureId, item.id);
-  const isVoted = (post: Post) => post.isVotedToday === true;
-  const outcome = await orReadFromPost(ref, pictureId, request, isVoted);
+  const isVoted = postHas(ref, pictureId, (post) => post.isVotedToday === true);
+  const outcome = await ref.read(contestVoteRepositoryProvider).vote(pictureId, item.id, isVoted);
   tell(context, ref, outcome, {
     accepted: l10n.contestVoteSuccess,
     noItem: l10n.noVoteItem,
@@ -86,15 +85,10 @@ function tell<Outcome extends string>(
   showToast(context, ref, texts[outcome], { type: outcome === 'accepted' ? 'success' : 'error' });
 }
 
-/** A request that failed without a reason may have taken effect, which the post then shows. */
-async function orReadFromPost<Outcome extends string>(
-  ref: Ref,
-  pictureId: string,
-  request: Promise<Outcome>,
-  isAccepted: (post: Post) => boolean,
-): Promise<Outcome | 'accepted'> {
-  const outcome = await request;
-  if (outcome !== 'failed') return outcome;
-  const post = await ref.read(postRepositoryProvider).getPost(pictureId);
-  return post.ok && isAccepted(post.value) ? 'accepted' : outcome;
+/** Asks the service whether a post shows that a change has taken effect. */
+function postHas(ref: Ref, pictureId: string, effect: (post: Post) => boolean) {
+  return async () => {
+    const post = await ref.read(postRepositoryProvider).getPost(pictureId);
+    return post.ok && effect(post.value);
+  };
 }
