@@ -40,21 +40,20 @@ export class AppRouter extends Observable {
     return this.host !== undefined && this.root.pages.length <= 1;
   }
 
-  /** Restarts the client with these pages. Called from the floating window, it also closes that. */
-  restart(routes: readonly AppRoute[]): Promise<void> {
+  /**
+   * Restarts the client with these pages, and closes the floating window. Either stays as it is, as
+   * far up as it holds unsaved work.
+   */
+  async restart(routes: readonly AppRoute[]): Promise<void> {
     const { client } = this;
     client.#window?.root.popToRoot();
-    return client.start(routes);
+    if (client.root.hasUnsavedWork) client.root.popToRoot();
+    else await client.start(routes);
   }
 
-  /** Whether a form is open, whose content a restart would discard. */
-  get hasForm(): boolean {
-    return this.client.root.hasForm || this.windowHasForm;
-  }
-
-  /** The same for the floating window alone, which another one would close. */
-  get windowHasForm(): boolean {
-    return this.client.#window?.root.hasForm ?? false;
+  /** Whether the floating window holds unsaved work, which another window would discard. */
+  get windowHasUnsavedWork(): boolean {
+    return this.client.#window?.root.hasUnsavedWork ?? false;
   }
 
   /** Handles Back: the browser's, the phone's and the swipe. False if nothing is left to close. */

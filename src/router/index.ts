@@ -1,5 +1,11 @@
 export { AppRouter } from './app_router';
-export { BuildContext, useBackInterceptor, useBuildContext, usePageIsOnTop } from './build_context';
+export {
+  BuildContext,
+  useBackInterceptor,
+  useBuildContext,
+  usePageIsOnTop,
+  useUnsavedWork,
+} from './build_context';
 export type { OverlayHandle } from './overlay';
 export { usePageIsVisible } from './page_visibility';
 export type { AppRoute, RouteDefinition, RouteName } from './route';

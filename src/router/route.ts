@@ -28,8 +28,6 @@ export interface RouteDefinition {
   readonly load: () => Promise<PageComponent>;
   readonly transition?: Transition;
   readonly guards?: readonly RouteGuard[];
-  /** A page with input of the user's, which nothing but the user may discard. */
-  readonly isForm?: boolean;
 }
 
 export interface TabDefinition {

@@ -29,12 +29,10 @@ const screens: Screens = {
     async () =>
       (await import('@/features/auth/presentation/sign_up/authentication_code_screen'))
         .AuthenticationCodeScreen,
-    { isForm: true },
   ),
   BirthdayRoute: screen(
     async () =>
       (await import('@/features/auth/presentation/sign_up/birthday_screen')).BirthdayScreen,
-    { isForm: true },
   ),
   BlockUserRoute: screen(
     async () =>
@@ -54,7 +52,6 @@ const screens: Screens = {
     async () =>
       (await import('@/features/character_page/presentation/cover/character_cover_setting_page'))
         .CharacterCoverSettingPage,
-    { isForm: true },
   ),
   CharacterDetailRoute: screen(
     async () =>
@@ -65,7 +62,6 @@ const screens: Screens = {
     async () =>
       (await import('@/features/character_page/presentation/persona/character_edit_page'))
         .CharacterEditPage,
-    { isForm: true },
   ),
   CharacterListRoute: screen(
     async () =>
@@ -76,7 +72,6 @@ const screens: Screens = {
     async () =>
       (await import('@/features/character_page/presentation/persona/character_name_page'))
         .CharacterNamePage,
-    { isForm: true },
   ),
   CharacterPublishSettingsEditRoute: screen(
     async () =>
@@ -85,7 +80,6 @@ const screens: Screens = {
           '@/features/character_page/presentation/persona/character_publish_settings_edit_page'
         )
       ).CharacterPublishSettingsEditPage,
-    { isForm: true },
   ),
   CharacterPublishSettingsRoute: screen(
     async () =>
@@ -144,7 +138,6 @@ const screens: Screens = {
     async () =>
       (await import('@/features/post_collection/presentation/form/create_post_collection_page'))
         .CreatePostCollectionPage,
-    { isForm: true },
   ),
   DarkModeOnboardingRoute: screen(
     async () =>
@@ -165,22 +158,18 @@ const screens: Screens = {
     async () =>
       (await import('@/features/auth/presentation/leaving/delete_account_screen'))
         .DeleteAccountScreen,
-    { isForm: true },
   ),
   EditPostCollectionRoute: screen(
     async () =>
       (await import('@/features/post_collection/presentation/form/edit_post_collection_page'))
         .EditPostCollectionPage,
-    { isForm: true },
   ),
   EditProfileRoute: screen(
     async () =>
       (await import('@/features/profile/presentation/edit/edit_profile_page')).EditProfilePage,
-    { isForm: true },
   ),
   EditRoute: screen(
     async () => (await import('@/features/gen_edit/presentation/edit_page')).EditPage,
-    { isForm: true },
   ),
   ErrorRoute: screen(
     async () => (await import('@/features/out_of_service/presentation/error_screen')).ErrorScreen,
@@ -194,7 +183,6 @@ const screens: Screens = {
   ),
   FeedbackRoute: screen(
     async () => (await import('@/features/settings/presentation/feedback_screen')).FeedbackScreen,
-    { isForm: true },
   ),
   FilterSettingsRoute: screen(
     async () =>
@@ -257,12 +245,10 @@ const screens: Screens = {
     async () =>
       (await import('@/features/character_generate/presentation/upload/i2c_source_upload_screen'))
         .I2cSourceUploadScreen,
-    { isForm: true },
   ),
   I2iGenerateRoute: screen(
     async () =>
       (await import('@/features/gen_i2i/presentation/i2i_generate_screen')).I2iGenerateScreen,
-    { isForm: true },
   ),
   InviteCampaignRoute: screen(
     async () =>
@@ -285,7 +271,6 @@ const screens: Screens = {
   ),
   LogInRoute: screen(
     async () => (await import('@/features/auth/presentation/sign_in/log_in_screen')).LogInScreen,
-    { isForm: true },
   ),
   MaintenanceRoute: screen(
     async () =>
@@ -359,7 +344,6 @@ const screens: Screens = {
     async () =>
       (await import('@/features/posting/presentation/post_reestablish_screen'))
         .PostReestablishScreen,
-    { isForm: true },
   ),
   PostRoute: screen(
     async () => (await import('@/features/post_page/presentation/screen/post_screen')).PostScreen,
@@ -368,7 +352,6 @@ const screens: Screens = {
   PostSettingsRoute: screen(
     async () =>
       (await import('@/features/posting/presentation/post_settings_screen')).PostSettingsScreen,
-    { isForm: true },
   ),
   PreviewPictureRoute: screen(
     async () =>
@@ -392,7 +375,6 @@ const screens: Screens = {
     async () =>
       (await import('@/features/auth/presentation/password_reset/reset_password_page'))
         .ResetPasswordPage,
-    { isForm: true },
   ),
   RestrictNotificationRoute: screen(
     async () =>
@@ -409,7 +391,6 @@ const screens: Screens = {
   SearchResultRoute: screen(
     async () =>
       (await import('@/features/search/presentation/search_result_page')).SearchResultPage,
-    { isForm: true },
   ),
   SearchResultUserListRoute: screen(
     async () =>
@@ -418,31 +399,26 @@ const screens: Screens = {
   ),
   SearchTopRoute: screen(
     async () => (await import('@/features/search/presentation/search_top_page')).SearchTopPage,
-    { isForm: true },
   ),
   SendObjectionRoute: screen(
     async () =>
       (await import('@/features/auth/presentation/restriction/send_objection_page'))
         .SendObjectionPage,
-    { isForm: true },
   ),
   SendPasswordResetEmailRoute: screen(
     async () =>
       (await import('@/features/auth/presentation/password_reset/send_password_reset_email_page'))
         .SendPasswordResetEmailPage,
-    { isForm: true },
   ),
   SettingsRoute: screen(
     async () => (await import('@/features/settings/presentation/settings_screen')).SettingsScreen,
   ),
   SignUpRoute: screen(
     async () => (await import('@/features/auth/presentation/sign_up/sign_up_screen')).SignUpScreen,
-    { isForm: true },
   ),
   T2iGenerateRoute: screen(
     async () =>
       (await import('@/features/gen_t2i/presentation/t2i_generate_screen')).T2iGenerateScreen,
-    { isForm: true },
   ),
   ThemeDetailRoute: screen(
     async () =>
@@ -454,7 +430,6 @@ const screens: Screens = {
     async () =>
       (await import('@/features/gen_theme/presentation/generate/theme_generate_screen'))
         .ThemeGenerateScreen,
-    { isForm: true },
   ),
   ThemeListRoute: screen(
     async () =>
@@ -468,7 +443,6 @@ const screens: Screens = {
     async () =>
       (await import('@/features/gen_theme/presentation/search/theme_search_screen'))
         .ThemeSearchScreen,
-    { isForm: true },
   ),
   UserRouteRoute: screen(
     async () =>
@@ -478,13 +452,11 @@ const screens: Screens = {
     async () =>
       (await import('@/features/character_generate/presentation/character_generate_page'))
         .V3CharacterGeneratePage,
-    { isForm: true },
   ),
   V3CharacterPreviewRoute: screen(
     async () =>
       (await import('@/features/character_generate/presentation/preview/character_preview_screen'))
         .V3CharacterPreviewScreen,
-    { isForm: true },
   ),
 };
 

@@ -54,7 +54,11 @@ function StackView({ stack, isBehind = false }: StackViewProps) {
   return (
     <>
       {entries.map((entry, index) => {
-        const place = { isOnTop: index === top && !isBehind, isCovered: index < opaque };
+        const place = {
+          isOnTop: index === top && !isBehind,
+          isCovered: index < opaque,
+          isHeld: takesNoInput(entry),
+        };
         const isInert = !place.isOnTop && (isBehind || !isUnderFlight(entry, entries[index + 1]));
         return entry.kind === 'page' ? (
           <PageLayer key={entry.id} entry={entry} stack={stack} {...place} isInert={isInert} />
@@ -65,6 +69,12 @@ function StackView({ stack, isBehind = false }: StackViewProps) {
       {isMoving && <Shield />}
     </>
   );
+}
+
+/** Once Back works again, a page that intercepts it must have its own buttons to leave it by. */
+function takesNoInput({ context, ...entry }: StackEntry): boolean {
+  const interceptsBack = entry.kind === 'page' && entry.life.interceptors.size > 0;
+  return context.refusesBack || (context.isHeld && !interceptsBack);
 }
 
 /** `inert` restyles the whole page, so a page below a flight gets it only once it is covered. */
@@ -121,10 +131,11 @@ interface LayerProps<E extends StackEntry> {
   readonly stack: StackRouter;
   readonly isOnTop: boolean;
   readonly isCovered: boolean;
+  readonly isHeld: boolean;
 }
 
 function PageLayer(props: LayerProps<PageEntry> & { readonly isInert: boolean }) {
-  const { entry, stack, isOnTop, isCovered, isInert } = props;
+  const { entry, stack, isOnTop, isCovered, isHeld, isInert } = props;
   const layer = useRef<HTMLDivElement>(null);
   useMovement(layer, entry, stack, entry.transition);
   const isVisible = usePageIsVisible() && !isCovered;
@@ -138,14 +149,14 @@ function PageLayer(props: LayerProps<PageEntry> & { readonly isInert: boolean })
           <div
             ref={layer}
             className={`${styles.layer} ${styles.page} ${isCovered ? styles.covered : ''}`}
-            inert={isInert}
+            inert={isInert || isHeld}
             tabIndex={-1}
             data-route={route.name}
           >
             <FaultBoundary>
               <Suspense fallback={<WaitingPage />}>
                 {page}
-                <PageFocus layer={layer} isOnTop={isOnTop} />
+                <PageFocus layer={layer} takesInput={isOnTop && !isHeld} />
               </Suspense>
             </FaultBoundary>
           </div>
@@ -156,23 +167,23 @@ function PageLayer(props: LayerProps<PageEntry> & { readonly isInert: boolean })
 }
 
 /** Inside the page's `Suspense`, so that a page that loads late gets the focus once it is there. */
-function PageFocus(props: { layer: RefObject<HTMLDivElement | null>; isOnTop: boolean }) {
-  useFocus(props.layer, props.isOnTop);
+function PageFocus(props: { layer: RefObject<HTMLDivElement | null>; takesInput: boolean }) {
+  useFocus(props.layer, props.takesInput);
   return null;
 }
 
-function ModalLayer({ entry, stack, isOnTop, isCovered }: LayerProps<ModalEntry>) {
+function ModalLayer({ entry, stack, isOnTop, isCovered, isHeld }: LayerProps<ModalEntry>) {
   const layer = useRef<HTMLDivElement>(null);
   const { barrierColor, barrierDismissible = true, placement = 'center', label } = entry.options;
   const isThere = entry.phase === 'entering' && entry.options.appearsAtOnce;
   useMovement(layer, entry, stack, isThere ? 'none' : placement === 'bottom' ? 'sheet' : 'dialog');
-  useFocus(layer, isOnTop);
+  useFocus(layer, isOnTop && !isHeld);
   return (
     <CurrentContext value={entry.context}>
       <div
         ref={layer}
         className={`${styles.layer} ${styles.modal} ${placement === 'center' ? '' : styles[placement]} ${isCovered ? styles.covered : ''}`}
-        inert={!isOnTop}
+        inert={!isOnTop || isHeld}
         data-phase={entry.phase}
         role="dialog"
         aria-modal="true"
@@ -223,12 +234,15 @@ function useMovement(
   }, [phase, id, stack, transition, layer]);
 }
 
-/** The top layer has the focus. A layer that is on top again focuses what had the focus before. */
-function useFocus(layer: RefObject<HTMLDivElement | null>, isOnTop: boolean): void {
+/**
+ * The top layer has the focus. A layer that takes input again, because what covered it has closed or
+ * its change has been answered, focuses what had the focus before.
+ */
+function useFocus(layer: RefObject<HTMLDivElement | null>, takesInput: boolean): void {
   const last = useRef<HTMLElement | null>(null);
   useEffect(() => {
     const element = layer.current;
-    if (!isOnTop || element === null) return;
+    if (!takesInput || element === null) return;
     if (!element.contains(document.activeElement)) {
       // A screen reader then announces a new page by its name.
       const heading = element.querySelector('h1');
@@ -240,7 +254,7 @@ function useFocus(layer: RefObject<HTMLDivElement | null>, isOnTop: boolean): vo
     };
     element.addEventListener('focusin', remember);
     return () => element.removeEventListener('focusin', remember);
-  }, [isOnTop, layer]);
+  }, [takesInput, layer]);
 }
 
 function takesFocus(element: HTMLElement | null): boolean {

@@ -64,6 +64,11 @@ export class PageLife {
     return this.stack.has(this.id);
   }
 
+  /** Whether this tab is the active one, and no other page covers it. */
+  leadsTo(tab: StackRouter): boolean {
+    return this.tabs?.activeStack === tab && this.stack.isCurrent(this.id);
+  }
+
   /** Whether this tab is what the user sees of the page. */
   showsTab(tab: StackRouter): boolean {
     return this.tabs?.activeStack === tab && this.stack.isOnTop(this.id);

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { Container } from '@/state';
 import { AppRouter } from './app_router';
+import type { BuildContext } from './build_context';
 import type { RouteDefinition, RouteName, RouteTable } from './route';
 import type { StackRouter } from './stack_router';
 import { TabsRouter } from './tabs_router';
@@ -239,4 +240,97 @@ describe('closing', () => {
     expect(router.back()).toBe(true);
     expect(names(root)).toEqual(['RouteContainer']);
   });
+});
+
+describe('unsaved work', () => {
+  /** From a page with a half-written sheet, its user has gone on to two more. */
+  async function openWork() {
+    await openShell(0);
+    void root.push(route('PostRoute', { post: 'with the sheet' }));
+    void root.push(route('SettingsRoute'));
+    await loaded();
+    const sheet = router.overlay.showModal(() => null);
+    const { context } = root.entries.at(-1)!;
+    context.keepWork();
+    router.overlay.showModal(() => null);
+    void root.pushPlain(route('PostRoute'));
+    await loaded();
+    return { sheet, context };
+  }
+  const left = () => root.entries.filter(({ phase }) => phase !== 'leaving').length;
+
+  test.each([
+    ['popToRoot', () => root.popToRoot()],
+    ['popUntil', () => root.popUntilRouteWithName('RouteContainer')],
+    ['replaceAll', () => root.replaceAll([route('SettingsRoute')])],
+  ])('%s closes only what lies above it', async (_, clear) => {
+    const { sheet, context } = await openWork();
+    await clear();
+    expect(context.isOnTop).toBe(true);
+    const layers = left();
+    router.back();
+    await sheet.closed;
+    expect(left()).toBe(layers - 1);
+  });
+
+  test.each([
+    ['once it is sent', (context: BuildContext) => context.releaseWork()],
+    ['with its person', () => router.ref.personLeaves()],
+  ])('goes like everything else %s', async (_, end) => {
+    const { context } = await openWork();
+    end(context);
+    await root.replaceAll([route('SettingsRoute')]);
+    expect(context.mounted).toBe(false);
+    expect(names(root)).toEqual(['SettingsRoute']);
+  });
+
+  test('in a tab, it keeps the page with the tabs', async () => {
+    const tabs = await openShell(0);
+    tabs.activeStack.top!.context.keepWork();
+    await root.replaceAll([route('SettingsRoute')]);
+    expect(names(root)).toEqual(['RouteContainer']);
+  });
+});
+
+test('a page opens only where it was asked for', async () => {
+  const tabs = await openShell(0);
+  const home = tabs.activeStack.top!.context;
+  router.overlay.showModal(() => null);
+  void home.push(route('SettingsRoute'));
+  await loaded();
+  expect(names(root)).toEqual(['RouteContainer', 'SettingsRoute']);
+  const settings = root.top!.context;
+  await home.push(route('PostRoute'));
+  settings.close();
+  await settings.push(route('PostRoute'));
+  tabs.setActiveIndex(1);
+  await home.push(route('PostRoute'));
+  await loaded();
+  expect(names(root)).toEqual(['RouteContainer']);
+  expect(names(tabs.activeStack)).toEqual(['ChatRoomListRoute']);
+});
+
+test.each([
+  ['page', async () => void root.push(route('SettingsRoute'))],
+  ['dialog', async () => void router.overlay.showModal(() => null)],
+])('a %s refuses Back until its change is answered, but not for ever', async (_, open) => {
+  await openShell(0);
+  await open();
+  await loaded();
+  vi.useFakeTimers();
+  const { context } = root.entries.at(-1)!;
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const change = context.hold(answered);
+  expect([router.back(), context.mounted]).toEqual([true, true]);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([router.back(), context.mounted]).toEqual([true, false]);
+  // Whoever has left by then is still told.
+  expect(context.expectsOutcome).toBe(true);
+  answer();
+  await change;
+  expect(context.expectsOutcome).toBe(false);
+  vi.useRealTimers();
 });

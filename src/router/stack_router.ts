@@ -54,10 +54,14 @@ export class StackRouter extends Observable {
     return this.pages.at(-1);
   }
 
-  /** Whether one of its pages is a form, which may hold unsaved input. */
-  get hasForm(): boolean {
-    const { definitions } = this.app.table;
-    return this.pages.some(({ route }) => definitions.get(route.name)?.isForm);
+  /** Whether a page or dialog, in any tab, holds something that its user has not yet sent. */
+  get hasUnsavedWork(): boolean {
+    return this.entries.some(holdsWork);
+  }
+
+  /** For work that its user has agreed to lose. */
+  releaseWork(): void {
+    for (const { context } of this.entries) context.releaseWork();
   }
 
   /** Opens a page and resolves with its result; with undefined if a guard stops it. */
@@ -75,7 +79,10 @@ export class StackRouter extends Observable {
     return this.#landing(route.name).#open(route, 'replace') as Promise<T | undefined>;
   }
 
-  /** Replaces all open pages, those of the floating window too. */
+  /**
+   * Replaces all open pages, those of the floating window too. Unsaved work stays, with all that
+   * lies below it, unless its user has just logged in or out.
+   */
   replaceAll(routes: readonly AppRoute[]): Promise<void> {
     return this.app.restart(routes);
   }
@@ -107,12 +114,6 @@ export class StackRouter extends Observable {
       return true;
     }
     return this.parent?.pop(result) ?? false;
-  }
-
-  /** Closes the top page even if it intercepts Back. */
-  popForced(result?: unknown): void {
-    const { top } = this;
-    if (top !== undefined && this.pages.length > 1) this.close(top.id, result);
   }
 
   popUntil(test: (route: AppRoute) => boolean): void {
@@ -152,6 +153,7 @@ export class StackRouter extends Observable {
   back(): boolean {
     const top = this.entries.findLast(takesBack);
     if (top === undefined) return false;
+    if (top.context.refusesBack) return true;
     if (top.kind === 'modal') {
       if (top.options.backCloses !== false) this.close(top.id);
       return true;
@@ -188,6 +190,13 @@ export class StackRouter extends Observable {
   isOnTop(id: number): boolean {
     const top = this.entries.findLast(({ phase }) => phase !== 'leaving');
     return top?.id === id && (this.host?.showsTab(this) ?? true);
+  }
+
+  /** Whether it is open, and no other page or tab covers it. */
+  isCurrent(id: number): boolean {
+    const place = this.entries.findIndex((entry) => entry.id === id);
+    const isCovered = this.entries.slice(place + 1).some(isLivePage);
+    return this.has(id) && !isCovered && (this.host?.leadsTo(this) ?? true);
   }
 
   /** A layer has finished moving in or out. Removes what is leaving, up to this layer. */
@@ -321,8 +330,8 @@ export class StackRouter extends Observable {
   }
 
   /**
-   * Closes everything above the page, and cancels the pages that are still loading. Only the page's
-   * own dialogs that require an answer stay open.
+   * Closes everything above the page, and cancels the pages that are still loading. Unsaved work
+   * stays, with all that lies below it, and so do the page's own dialogs that require an answer.
    */
   #closeAbove(page: PageEntry | undefined): void {
     if (page !== undefined) {
@@ -330,7 +339,8 @@ export class StackRouter extends Observable {
       const staying = dialogs.filter(
         (it) => it.kind === 'modal' && it.options.backCloses === false,
       );
-      const above = this.entries.slice(this.entries.indexOf(page) + 1);
+      const lowest = Math.max(this.entries.indexOf(page), this.entries.findLastIndex(holdsWork));
+      const above = this.entries.slice(lowest + 1);
       this.#leave(above.filter((entry) => !staying.includes(entry)));
     }
     for (const opening of this.#openings) {
@@ -374,10 +384,16 @@ function isLivePage(entry: StackEntry): entry is PageEntry {
   return entry.kind === 'page' && entry.phase !== 'leaving';
 }
 
+function holdsWork(entry: StackEntry): boolean {
+  if (entry.phase === 'leaving') return false;
+  const tabs = entry.kind === 'page' ? entry.life.tabs?.tabs : undefined;
+  return entry.context.hasUnsavedWork || tabs?.some(({ stack }) => stack?.hasUnsavedWork) === true;
+}
+
 function takesBack(entry: StackEntry): boolean {
   return entry.phase !== 'leaving' && !(entry.kind === 'modal' && entry.options.passesBackOn);
 }
 
 function staysOnBack(page: PageEntry): boolean {
-  return [...page.life.interceptors].some((intercept) => intercept());
+  return page.context.refusesBack || [...page.life.interceptors].some((intercept) => intercept());
 }

@@ -1,4 +1,3 @@
-import { en } from '@/gen_l10n/en';
 import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
 import { memoryPreferences } from '@/platform/preferences';
 import { memorySecureStore } from '@/platform/secure_store';
@@ -10,6 +9,7 @@ import { saveToken } from '@/shared/network/session';
 import { remoteConfigProvider, secureStoreProvider } from '@/shared/services/device_providers';
 import { Container, type Override, override } from '@/state';
 import { type RunningService, startService } from '../../service/app';
+import { testContext } from './test_context';
 
 /** The client without its screens, with a local service of its own. */
 export interface TestClient extends RunningService {
@@ -48,7 +48,7 @@ export async function startTestClient(overrides: readonly Override[] = []): Prom
     ...running,
     ref,
     settings,
-    context: { mounted: true, router, l10n: en } as unknown as BuildContext,
+    context: testContext({ router }),
     opened,
     async signIn(email) {
       const body = new URLSearchParams({ email, password: 'velmora-demo' });

@@ -29,8 +29,10 @@ export async function orErrorScreen<T>(
       return outcome.value;
     case 'failed': {
       const { statusCode, errorType } = outcome;
-      if (context.mounted) void context.router.push(ErrorRoute({ statusCode, errorType }));
-      throw new DirectRequestException(statusCode, context.mounted);
+      // Whoever has gone on to another page gets a message there.
+      const isShown = context.isCurrent;
+      void context.push(ErrorRoute({ statusCode, errorType }));
+      throw new DirectRequestException(statusCode, isShown);
     }
     case 'unanswered':
       throw outcome.error;

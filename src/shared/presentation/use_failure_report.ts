@@ -21,7 +21,8 @@ export function reportFailure(context: BuildContext | undefined, ref: Ref, error
   recordFailure(ref, error);
   if (error instanceof ShownException) return;
   if (error instanceof DirectRequestException && error.isShown) return;
-  if (context?.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+  if (!context?.expectsOutcome) return;
+  showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
 }
 
 /** `reportFailure` for a control, which may be outside any screen. */

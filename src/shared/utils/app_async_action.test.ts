@@ -1,9 +1,8 @@
 import { expect, test, vi } from 'vitest';
-import { en } from '@/gen_l10n/en';
-import type { BuildContext } from '@/router';
 import { AppException } from '@/shared/domain/app_exception';
 import { type Result, resultOf } from '@/shared/domain/result';
 import { Container } from '@/state';
+import { testContext } from '@/testing/test_context';
 import { appAsyncAction } from './app_async_action';
 
 const refused = new AppException({ message: 'systemError', code: 'limitExceeded' });
@@ -15,7 +14,7 @@ test.each([
 ])('%s is told once, and only to those who wait', async (_, mounted, action, values, toasts) => {
   vi.useFakeTimers();
   const insert = vi.fn(() => ({ close() {} }));
-  const context = { mounted, l10n: en, overlay: { insert } } as unknown as BuildContext;
+  const context = testContext({ mounted, overlay: { insert } });
   const onSuccess = vi.fn();
   const result: Promise<Result<number>> = resultOf(action);
   await appAsyncAction(context, new Container(), result, { successMessage: 'Saved', onSuccess });

@@ -8,7 +8,7 @@ export interface AsyncActionOptions<T> {
   readonly onSuccess?: (value: T) => void;
 }
 
-/** Awaits an action and shows its outcome to the user, if the screen is still open. */
+/** Awaits an action and shows its outcome, unless the user has left the screen without confirming. */
 export async function appAsyncAction<T>(
   context: BuildContext,
   ref: Ref,
@@ -16,7 +16,7 @@ export async function appAsyncAction<T>(
   { successMessage, onSuccess }: AsyncActionOptions<T> = {},
 ): Promise<void> {
   const result = await action;
-  if (!context.mounted) return;
+  if (!context.expectsOutcome) return;
   if (!result.ok) {
     showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
     return;

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
-import { en } from '@/gen_l10n/en';
 import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
 import { memoryPreferences } from '@/platform/preferences';
 import type { AppRoute, BuildContext } from '@/router';
@@ -10,6 +9,7 @@ import { failure, success } from '@/shared/domain/result';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { remoteConfigProvider } from '@/shared/services/device_providers';
 import { AsyncValue, Container, override } from '@/state';
+import { testContext } from '@/testing/test_context';
 import { type GenerateOptions, onGenerateButtonPressed } from './on_generate_button_pressed';
 
 const balance = { expDiamondCount: 0, superDiamondCount: 0, hasTicketCount: 0, maxTicketCount: 3 };
@@ -39,12 +39,10 @@ beforeEach(() => {
   vi.clearAllMocks();
   request.mockResolvedValue(accepted);
   opened = [];
-  context = {
-    mounted: true,
-    l10n: en,
+  context = testContext({
     overlay: { insert, showModal },
     router: { push: async (route: AppRoute) => void opened.push(route) },
-  } as unknown as BuildContext;
+  });
   ref = new Container([
     override(preferenceProvider, memoryPreferences()),
     override(remoteConfigProvider, fixedRemoteConfig()),

@@ -134,6 +134,7 @@ function openResult(
 ): void {
   const { place } = press;
   refreshAccount(ref);
+  context.releaseWork();
   if (context.mounted) {
     const route = PreviewPictureRoute({
       dto: requestedPicture(pictureId, place, press),

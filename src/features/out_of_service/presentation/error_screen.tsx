@@ -12,8 +12,8 @@ const overloaded = 503;
 export function ErrorScreen({ statusCode, errorType }: ErrorRouteArgs) {
   const l10n = useL10n();
   const context = useBuildContext();
-  // Leads back to an open form, so that its user can try again and keeps what they typed.
-  const isOverForm = context.router.app.hasForm;
+  // Leads back to unsaved work, so that its user can try again.
+  const isOverWork = context.router.app.root.hasUnsavedWork;
   const message = statusCode === overloaded ? l10n.serverDown : l10n.connectionError;
   return (
     <div className={styles.screen}>
@@ -25,7 +25,7 @@ export function ErrorScreen({ statusCode, errorType }: ErrorRouteArgs) {
         {errorType === 'deleteAccountError' && (
           <p className={styles.message}>{l10n.accountNotDeleted}</p>
         )}
-        {isOverForm ? (
+        {isOverWork ? (
           <button type="button" className={styles.reload} onClick={() => context.close()}>
             {l10n.reload}
           </button>

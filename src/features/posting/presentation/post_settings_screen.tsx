@@ -45,6 +45,7 @@ export function PostSettingsScreen({ dto, initialPublicationRange }: PostSetting
       isPostX: xSharing === 'linked' && wantsX,
     });
     if (posted === undefined) return;
+    context.releaseWork();
     if (isEntry) void entryPictureToContest(context, ref, halloweenContestId, dto.pictureId);
     // The value from before the press: by now the feed contains the new post.
     await handlePosted(context, ref, posted, hasPosts);

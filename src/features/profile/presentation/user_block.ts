@@ -2,28 +2,15 @@ import type { BuildContext } from '@/router';
 import type { PageEntry } from '@/router/stack_entry';
 import { valueOrThrow } from '@/shared/domain/result';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
-import { orReadAgain } from '@/shared/network/or_read_again';
-import { RequestsInFlight } from '@/shared/network/requests_in_flight';
+import { makeOnce } from '@/shared/network/or_read_again';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
-import { provider, type Ref } from '@/state';
+import type { Ref } from '@/state';
 import { requestBlockToggle } from '../data/people_repository';
 import { requestProfile } from '../data/profile_requests';
 import { tellBlock } from '../state/relations';
 
 type BlockState = 'blocked' | 'lifted';
-
-/** By user name. The request toggles the block, so a second one would undo the first. */
-const blocksInFlightProvider = provider(() => new RequestsInFlight(), {
-  name: 'blocksInFlightProvider',
-  keepAlive: true,
-});
-
-/** The user names whose last request has failed, but may have toggled the block. */
-const doubtfulBlocksProvider = provider(() => new Set<string>(), {
-  name: 'doubtfulBlocksProvider',
-  keepAlive: true,
-});
 
 /** Blocks somebody and closes the pages that may show them, or unblocks a blocked person. */
 export async function userBlock(
@@ -33,11 +20,7 @@ export async function userBlock(
   wanted: BlockState = 'blocked',
 ): Promise<void> {
   const pagesBefore = context.router.app.root.pages.slice(1);
-  const change = ref
-    .read(blocksInFlightProvider)
-    .sendOrDrop(username, () => changeBlock(ref, username, wanted));
-  if (change === undefined) return;
-  const outcome = await orErrorScreen(context, change);
+  const outcome = await orErrorScreen(context, changeBlock(ref, username, wanted));
   const isBlocking = outcome === 'blocked';
   tellBlock(ref, username, isBlocking);
   const { l10n } = context;
@@ -54,24 +37,20 @@ function leavePages(context: BuildContext, pagesBefore: readonly PageEntry[]): v
   for (const { stack } of client.root.pages[0]?.life.tabs?.tabs ?? []) stack?.popToRoot();
 }
 
-async function changeBlock(
+/** The request toggles the block, so a second one would undo the first. */
+function changeBlock(
   ref: Ref,
   username: string,
   wanted: BlockState,
 ): Promise<DirectOutcome<BlockState>> {
-  const doubtful = ref.read(doubtfulBlocksProvider);
-  const find = async (): Promise<DirectOutcome<BlockState> | undefined> => {
-    const user = valueOrThrow(await requestProfile(ref, username));
-    const state = user !== 'unknown' && user.isBlocking ? 'blocked' : 'lifted';
-    return state === wanted ? { kind: 'answered', value: state } : undefined;
-  };
-  try {
-    const found = doubtful.has(username) ? await find() : undefined;
-    const outcome = found ?? (await orReadAgain(requestBlockToggle(ref, username), find));
-    doubtful.delete(username);
-    return outcome;
-  } catch (error) {
-    doubtful.add(username);
-    throw error;
-  }
+  return makeOnce<DirectOutcome<BlockState>, undefined>(ref, {
+    key: `block ${username}`,
+    send: () => requestBlockToggle(ref, username),
+    known: undefined,
+    async find() {
+      const user = valueOrThrow(await requestProfile(ref, username));
+      const state = user !== 'unknown' && user.isBlocking ? 'blocked' : 'lifted';
+      return state === wanted ? { kind: 'answered', value: state } : undefined;
+    },
+  });
 }

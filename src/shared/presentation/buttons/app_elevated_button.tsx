@@ -22,6 +22,8 @@ export interface AppElevatedButtonProps {
   readonly fontSize?: Length;
   readonly firstLetterFontSize?: Length;
   readonly waitSeconds?: number;
+  /** False for an action that changes nothing, but opens or loads something. */
+  readonly holds?: boolean;
   readonly padding?: Length;
   /** What a screen reader calls a button whose child shows no text. */
   readonly label?: string;
@@ -29,7 +31,10 @@ export interface AppElevatedButtonProps {
 
 const brandGradient = 'linear-gradient(to bottom right, var(--brand-500), #4008b7)';
 
-/** The filled primary button. It stays busy while its action runs. */
+/**
+ * The filled primary button, which confirms or submits. While its action runs, it is busy, and its
+ * page or dialog is held.
+ */
 export function AppElevatedButton({
   text = '',
   onPressed,
@@ -44,10 +49,11 @@ export function AppElevatedButton({
   fontSize = s(14),
   firstLetterFontSize,
   waitSeconds = 0,
+  holds = true,
   padding = `0 ${s(12)}`,
   label,
 }: AppElevatedButtonProps) {
-  const { isBusy, run } = useBusyAction(onPressed, { hasHaptic: true, waitSeconds });
+  const { isBusy, run } = useBusyAction(onPressed, { hasHaptic: true, holds, waitSeconds });
   const isDisabled = onPressed === undefined;
   const background = isGradient ? gradient : color;
   return (

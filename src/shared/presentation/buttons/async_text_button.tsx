@@ -7,10 +7,12 @@ interface Props {
   readonly child: ReactNode;
   /** Without it the button is disabled. */
   readonly onPressed: Action | undefined;
+  /** True if it confirms or submits a change. */
+  readonly holds?: boolean;
 }
 
-export function AsyncTextButton({ child, onPressed }: Props) {
-  const { isBusy, run } = useBusyAction(onPressed);
+export function AsyncTextButton({ child, onPressed, holds = false }: Props) {
+  const { isBusy, run } = useBusyAction(onPressed, { holds });
   return (
     <button
       type="button"

@@ -13,6 +13,7 @@ import {
   useRef,
   useState,
 } from 'react';
+import { useUnsavedWork } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { characterCount, firstCharacters } from '@/shared/utils/characters';
 import styles from './app_text_form_field.module.css';
@@ -180,10 +181,16 @@ function useValidation(
   return isAsked || isTouched ? message : undefined;
 }
 
-/** Applies the field's rules to each edit, but not while an input method is composing. */
+/**
+ * Applies the field's rules to each edit, but not while an input method is composing. What was typed
+ * is unsaved work. A field that is emptied has often just been sent.
+ */
 function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement | null>) {
   const { value, onChanged, inputFormatters = [], maxLength, maxVisualLines } = props;
   const beforeComposing = useRef<string>(undefined);
+  const [textBefore, setTextBefore] = useState<string>();
+  const isTyped = textBefore !== undefined && value !== textBefore && value !== '';
+  useUnsavedWork(isTyped ? value : undefined);
 
   const accept = (text: string, before: string): string => {
     let accepted = text;
@@ -222,6 +229,7 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
         event.preventDefault();
     },
     onChange: (event: { target: TextElement }) => {
+      setTextBefore((text) => text ?? value);
       if (beforeComposing.current === undefined) settle(event.target, value);
       else onChanged(event.target.value);
     },

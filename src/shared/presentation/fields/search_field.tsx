@@ -1,5 +1,6 @@
 import { MagnifyingGlassIcon } from '@phosphor-icons/react/dist/csr/MagnifyingGlass';
-import type { FormEvent, ReactNode } from 'react';
+import { type FormEvent, type ReactNode, useState } from 'react';
+import { useUnsavedWork } from '@/router';
 import styles from './search_field.module.css';
 
 interface Props {
@@ -13,11 +14,14 @@ interface Props {
 }
 
 export function SearchField({ hint, text, onChanged, onSubmitted, children }: Props) {
+  const [searched, setSearched] = useState(text);
+  useUnsavedWork(text === searched ? undefined : text);
   const submit = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
     if (text === '') return;
     // This closes the keyboard, and keeps it closed when the page gets its focus back.
     event.currentTarget.focus();
+    setSearched(text);
     onSubmitted(text);
   };
   return (

@@ -36,8 +36,7 @@ export async function showPIPRoute(
     if (!isInWindow) context.close();
     return;
   }
-  // The window that is open may hold an edit or a caption.
-  if (app.windowHasForm && !(await mayResetEdit(context))) return;
+  if (app.windowHasUnsavedWork && !(await mayResetEdit(context))) return;
   if (!context.mounted) return;
   ref.read(showingOverlayEntryProvider)?.close();
   ref.notifier(currentPIPViewKey).set(key);
@@ -67,7 +66,10 @@ async function openWindow(
     backSteps: () => (isExpanded() ? hosted.backSteps : 0),
   });
   // This also closes its pages: `context.mounted` is then false for their pending work.
-  const close = () => hosted.root.popToRoot();
+  const close = () => {
+    hosted.root.releaseWork();
+    hosted.root.popToRoot();
+  };
   const end = () => {
     for (const stop of stops) stop();
     layer.close();

@@ -53,7 +53,13 @@ export function LogInScreen({ isSignup }: Props) {
         />
       </div>
       <MainAction>
-        <AppElevatedButton text={l10n.logIn} width="100%" height={s(48)} onPressed={logIn} />
+        <AppElevatedButton
+          text={l10n.logIn}
+          width="100%"
+          height={s(48)}
+          onPressed={logIn}
+          holds={false}
+        />
       </MainAction>
       {isSignup && <TextLink text={l10n.reSignUp} onTap={() => startAsGuest(context, ref)} />}
       <TextLink

@@ -27,6 +27,7 @@ export async function postConfirmCode(
   // The service accepts a code once: if only the sign-in has failed, only that is repeated.
   const isAccepted = storedSignUpStep(ref) === signUpSteps.codeAccepted;
   if (!isAccepted && !(await acceptCode(context, ref, { email, password }, code))) return;
+  context.releaseWork();
 
   const hasSession = await signUpToken(context, ref, email, password);
   ref.notifier(pinEmailProvider).set('');

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { en } from '@/gen_l10n/en';
-import type { AppRoute, BuildContext } from '@/router';
+import type { AppRoute } from '@/router';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
 import {
@@ -11,6 +11,7 @@ import {
 } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
+import { testContext } from '@/testing/test_context';
 import { outsideAccounts } from '../../../../../service/world/accounts';
 import { requestAccount } from '../../data/sign_up_requests';
 import { oneSignInAtATime } from '../../domain/one_sign_in_at_a_time';
@@ -89,8 +90,7 @@ test('an account created by an abandoned sign-in counts as new at its next one, 
 test('an accepted code is not sent again when only the sign-in has failed', async () => {
   const { ref, opened, url } = client;
   const replace = async (route: AppRoute) => void opened.push(route);
-  const router = { ...client.context.router, replace };
-  const context = { ...client.context, router } as unknown as BuildContext;
+  const context = testContext({ router: { ...client.context.router, replace } as never });
   const [email, password] = ['fresh@example.com', 'any.sign: works1'];
   await requestAccount(ref, email, password, 'en');
   const mails = await fetch(`${url}/_control/mail`, { headers: { accept: 'application/json' } });

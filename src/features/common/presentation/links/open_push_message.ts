@@ -37,9 +37,9 @@ export async function openPushMessage(
   }
 }
 
-/** Opens the chat tab, or the chats on top of an open form, so that its input is kept. */
+/** Opens the chat tab, or the chats above unsaved work. */
 function showChats({ router }: BuildContext, tabs: TabsRouter): void {
-  if (router.hasForm) {
+  if (router.hasUnsavedWork) {
     void router.push(ChatRoomListRoute);
     return;
   }
