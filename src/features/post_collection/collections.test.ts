@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Analytics } from '@/platform/cloud/analytics';
-import type { BuildContext } from '@/router';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { analyticsProvider } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
+import { testContext } from '@/testing/test_context';
 import { postCollectionRepositoryProvider } from './data/post_collection_repository';
 import { saveNewCollection } from './presentation/form/save_new_collection';
 import { postCollectionsWhenAddPostProvider } from './state/adding_posts';
@@ -71,7 +71,7 @@ test.each([
     await vi.waitFor(() => expect(ref.read(offered).items).toHaveLength(4));
     if (status !== 200) client.answer('/collection/pictures/*', status);
 
-    const left = { ...client.context, mounted: false } as BuildContext;
+    const left = testContext({ mounted: false });
     const texts = { name: '', caption: ' as typed ' };
     await saveNewCollection(left, ref, { texts, usernames: [], pictureId: 'most-liked' });
 

@@ -15,6 +15,6 @@ export async function navigateAfterAuth(
     recordFailure(ref, error),
   );
   if (!context.mounted) return;
-  if (mustAsk) void context.router.push(NotificationPermissionRoute({ isLaunch }));
+  if (mustAsk) void context.push(NotificationPermissionRoute({ isLaunch }));
   else await context.router.replaceAll([RouteContainer({ isLaunch })]);
 }

@@ -98,7 +98,7 @@ async function openPreview(
     ref.read(amplitudeServiceProvider).logEvent('confirmCharacter');
   }
   refreshAvatarCounts(context, ref);
-  const isOver = await context.router.push<boolean>(
+  const isOver = await context.push<boolean>(
     V3CharacterPreviewRoute({ sourceCharacter, standingImage: entry.standingImage.image }),
   );
   if (isOver) context.close();

@@ -22,7 +22,7 @@ export function navigateToCharacterGenerateScreen(
 ): void {
   forgetDesign(ref);
   ref.invalidate(isFirstDesignDueProvider);
-  void context.router.push(
+  void context.push(
     V3CharacterGenerateRoute({
       beforeUserRegistrationComplete,
       sourceCharacter,

@@ -28,7 +28,7 @@ export function OwnCharactersPreview() {
   useStream(selectedNextTabStreamProvider, (tab) => {
     if (tab === 'NewMyUserRouterRoute') void load();
   });
-  const seeAll = () => void context.router.push(CharacterListRoute);
+  const seeAll = () => void context.push(CharacterListRoute);
   return (
     <TitledSection
       title={l10n.yourAnimeCharacter2}

@@ -29,12 +29,12 @@ export async function enterChatRoom(
   const analytics = ref.read(amplitudeServiceProvider);
   if (detail.authorUsername === undefined && detail.charactersettingId === undefined) {
     analytics.logEvent('sendMessageButton');
-    void context.router.push(CharacterEditRoute({ characterId }));
+    void context.push(CharacterEditRoute({ characterId }));
     return;
   }
   const roomId = chatroomId ?? (await createRoom(context, ref, characterId));
   if (roomId === undefined) return;
-  void context.router.push(ChatRoomRoute({ roomId, roomTitle: detail.avatarName }));
+  void context.push(ChatRoomRoute({ roomId, roomTitle: detail.avatarName }));
   analytics.logEvent('createChatRoom', {
     fromWhere: placeName(fromWhere),
     where: placeName(where),

@@ -7,6 +7,6 @@ export async function openEditPage(
   context: BuildContext,
   postCollection: PostCollection,
 ): Promise<void> {
-  const outcome = await context.router.push<'deleted'>(EditPostCollectionRoute({ postCollection }));
+  const outcome = await context.push<'deleted'>(EditPostCollectionRoute({ postCollection }));
   if (outcome === 'deleted') context.close();
 }

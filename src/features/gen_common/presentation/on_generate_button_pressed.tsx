@@ -144,7 +144,7 @@ function openResult(
       sourceRouteName: sourceRouteNames[place],
       mission,
     });
-    void context.router.push(route);
+    void context.push(route);
   }
   ref.read(amplitudeServiceProvider).logEvent('startPictureCreate', eventProperties(press));
 }

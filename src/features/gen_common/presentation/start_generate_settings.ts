@@ -23,10 +23,10 @@ export async function startGenerateSettings(
   const releaseCharacters = ref.listen(charactersProvider, () => {});
   try {
     ref.notifier(hashtagProvider).set(hashtag);
-    if (type === 't2i') await context.router.push(T2iGenerateRoute());
+    if (type === 't2i') await context.push(T2iGenerateRoute());
     if (type === 'i2i') {
       const i2iSrc = GeneratePrefsDataSource.firstPostUrl(ref);
-      await context.router.push(I2iGenerateRoute(shouldSetI2iSrc ? { i2iSrc } : {}));
+      await context.push(I2iGenerateRoute(shouldSetI2iSrc ? { i2iSrc } : {}));
     }
   } finally {
     releaseCharacters();
@@ -39,7 +39,7 @@ export async function navigateToGenerateScreenWithWord(
   prompt: string,
   aiModelId: number,
 ): Promise<void> {
-  await context.router.push(
+  await context.push(
     T2iGenerateRoute({ showBottomTab: false, initialText: prompt, initialAiModelId: aiModelId }),
   );
 }

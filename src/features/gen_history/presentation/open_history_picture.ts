@@ -14,5 +14,5 @@ export function openHistoryPicture(context: BuildContext, ref: Ref, picture: Gen
     isTutorial: false,
     sourceRouteName: undefined,
   });
-  void context.router.push(route);
+  void context.push(route);
 }

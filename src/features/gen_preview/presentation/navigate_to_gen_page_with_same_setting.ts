@@ -26,7 +26,7 @@ export async function navigateToGenPageWithSameSetting(
         initialBeautyScope: picture.beautyScope,
         initialNegativePrompt: rawNegativePrompt,
       });
-      return void context.router.push(route);
+      return void context.push(route);
     }
     case 'i2i': {
       const route = I2iGenerateRoute({
@@ -37,7 +37,7 @@ export async function navigateToGenPageWithSameSetting(
         initialAiModelId: aiModelId,
         initialNegativePrompt: rawNegativePrompt,
       });
-      return void context.router.push(route);
+      return void context.push(route);
     }
     case 'theme':
       return loadThemeGeneratePage(context, ref, picture.themeId ?? '', picture.themeInputDataList);

@@ -30,7 +30,7 @@ export function NextButton({ picture }: { readonly picture: GeneratedImage }) {
     if (prompt === undefined || !context.mounted) return;
     const last = GeneratePrefsDataSource.lastPromptPublicationRange(ref);
     const initialPublicationRange = last === undefined ? undefined : rangeOfPromptStatus(last);
-    void context.router.push(PostSettingsRoute({ dto: picture, initialPublicationRange }));
+    void context.push(PostSettingsRoute({ dto: picture, initialPublicationRange }));
   };
   return (
     <div ref={button} className={styles.next}>

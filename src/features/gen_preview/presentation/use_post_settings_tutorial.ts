@@ -26,7 +26,7 @@ export function usePostSettingsTutorial(
     const isDue = GeneratePrefsDataSource.shouldShowPostSettingsTutorial(ref);
     GeneratePrefsDataSource.setShouldShowPostSettingsTutorial(ref, false);
     if (!isDue) return;
-    const follow = () => void context.router.push(PostSettingsRoute({ dto: picture }));
+    const follow = () => void context.push(PostSettingsRoute({ dto: picture }));
     showAppTutorialCoachMark(context, {
       ...underHeadAction,
       target,

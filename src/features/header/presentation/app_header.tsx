@@ -57,7 +57,7 @@ export function AppHeader(props: Props) {
   };
   const explainLevel = () => {
     ref.invalidate(asyncDiamondProvider);
-    void context.router.push(ExplainLevelRoute);
+    void context.push(ExplainLevelRoute);
   };
   return (
     <header className={styles.header}>

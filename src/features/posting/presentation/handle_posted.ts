@@ -26,7 +26,7 @@ export async function handlePosted(
   void GeneratePrefsDataSource.saveFirstPostUrl(ref, posted.dto.previewImageUrl);
   GeneratePrefsDataSource.setShouldShow2ndTutorial(ref, true);
   ref.read(amplitudeServiceProvider).logEvent('viewCongratulations');
-  await context.router.push(FirstPostRoute(posted));
+  await context.push(FirstPostRoute(posted));
 }
 
 /** The home tab then offers to share the picture, and shows the quests that it has completed. */

@@ -35,7 +35,7 @@ export async function onFollow(
     const relation = { isFollow, isRequested: false, isPrivate: false };
     return changeFollow(context, ref, { username, ...relation, eventProperties });
   }
-  if (context.mounted) void context.router.push(UserRouteRoute({ username, fromLink: false }));
+  if (context.mounted) void context.push(UserRouteRoute({ username, fromLink: false }));
   return false;
 }
 

@@ -88,7 +88,7 @@ export function OwnProfile({ ref: scroller }: Props) {
                 />
                 <ProfileButton
                   text={l10n.postFromHistory}
-                  onPressed={() => void context.router.push(PostFromHistoryRoute)}
+                  onPressed={() => void context.push(PostFromHistoryRoute)}
                 />
               </>
             }

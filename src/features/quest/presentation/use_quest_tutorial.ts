@@ -43,7 +43,7 @@ function showTutorial(context: BuildContext, ref: Ref, target: Target): ShownCoa
     targetAlign: 'top',
     showButton: false,
     onNext: () => {
-      void context.router.push(MissionListRoute);
+      void context.push(MissionListRoute);
       end();
     },
     onSkip: end,

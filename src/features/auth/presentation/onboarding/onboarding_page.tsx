@@ -54,7 +54,7 @@ export function OnboardingPage() {
         <LineDivider text={l10n.youHaveAccountAlready} />
         <TextLink
           text={l10n.loginHere}
-          onTap={() => void context.router.push(LogInRoute({ isSignup: false }))}
+          onTap={() => void context.push(LogInRoute({ isSignup: false }))}
         />
       </div>
     </main>

@@ -123,6 +123,6 @@ async function exchange(
     ref.read(amplitudeServiceProvider).logEvent('login', { type });
   }
   if (!context.mounted) return;
-  if (isBirthdayPending) void context.router.push(BirthdayRoute);
+  if (isBirthdayPending) void context.push(BirthdayRoute);
   else await navigateAfterAuth(context, ref, { isLaunch: false });
 }

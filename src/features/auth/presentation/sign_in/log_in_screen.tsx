@@ -49,7 +49,7 @@ export function LogInScreen({ isSignup }: Props) {
         />
         <TextLink
           text={l10n.forgotPassword}
-          onTap={() => void context.router.push(SendPasswordResetEmailRoute)}
+          onTap={() => void context.push(SendPasswordResetEmailRoute)}
         />
       </div>
       <MainAction>

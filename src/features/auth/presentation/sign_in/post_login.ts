@@ -42,7 +42,7 @@ export async function postLogin(
   ref.invalidate(asyncDiamondProvider);
   refreshMyProfile(ref);
   if (isSignup) void tellAnalyticsWho(ref);
-  if (isBirthdayPending) void context.router.push(BirthdayRoute);
+  if (isBirthdayPending) void context.push(BirthdayRoute);
   else await navigateAfterAuth(context, ref, { isLaunch: false });
   return true;
 }

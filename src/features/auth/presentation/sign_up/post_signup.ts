@@ -19,7 +19,7 @@ export async function postSignup(
   password: string,
 ): Promise<boolean> {
   const openCodeScreen = () =>
-    void context.router.push(AuthenticationCodeRoute({ email, isRestart: false }));
+    void context.push(AuthenticationCodeRoute({ email, isRestart: false }));
   // The account was already requested, and the person came back from the code's screen.
   if (email === ref.read(pinEmailProvider)) {
     openCodeScreen();

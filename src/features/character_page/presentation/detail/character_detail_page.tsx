@@ -43,7 +43,7 @@ export function CharacterDetailPage(props: CharacterDetailRouteArgs) {
   useOnMount(() => refreshAvatarCounts(context, ref));
 
   const row = (title: string, route: AppRoute) => (
-    <SettingsListItem title={title} onTap={() => void context.router.push(route)} />
+    <SettingsListItem title={title} onTap={() => void context.push(route)} />
   );
   const foot = showSendMessageButton && isLoaded(detail) && (
     <ChatRoomEntryButton detail={detail} fromWhere={fromWhere} where="characterDetailPage" />

@@ -26,7 +26,7 @@ export function DialogueFields({ dialogues, onChanged }: Props) {
   const change = (index: number, part: Partial<Dialogue>) =>
     onChanged((rows) => rows.map((row, place) => (place === index ? { ...row, ...part } : row)));
   const chooseSituation = async (dialogue: Dialogue, index: number) => {
-    const chosen = await context.router.push<string>(
+    const chosen = await context.push<string>(
       QuoteExampleRoute({
         currentSelectedQuote: situationOf(dialogue),
         otherSelectedQuote: dialogues.map(situationOf),

@@ -101,7 +101,7 @@ function RoomActions({ roomId, roomTitle }: ChatRoomRouteArgs) {
   const detail = useWatch(chatRoomDetailProvider(roomId));
   const { characterId, isMe } = detail;
   const settings = ChatRoomSettingRoute({ roomId, roomTitle, characterId, isMe });
-  const openSettings = () => void context.router.push(settings);
+  const openSettings = () => void context.push(settings);
   return (
     <div className={styles.actions}>
       <AppIconButton

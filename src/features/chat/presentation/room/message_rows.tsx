@@ -26,7 +26,7 @@ export function CharacterMessageListItem({ message, detail, isBeingEdited, onEdi
   const bubble = useRef<HTMLButtonElement>(null);
   const { characterId, isMe, roomIcon } = detail;
   const openCard = () =>
-    context.router.push(CharacterCardRoute({ characterId, isMe, fromWhere: 'chatroom' }));
+    context.push(CharacterCardRoute({ characterId, isMe, fromWhere: 'chatroom' }));
 
   const showPopup = () =>
     showMessagePopUp(context, { bubble: bubble.current!, text: message.text, onEdit });

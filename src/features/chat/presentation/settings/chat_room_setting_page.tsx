@@ -20,7 +20,7 @@ export function ChatRoomSettingPage(props: ChatRoomSettingRouteArgs) {
   const context = useBuildContext();
   const l10n = useL10n();
   const detail = useWatch(characterDetailsProvider(characterId));
-  const edit = () => context.router.push(CharacterEditRoute({ characterId }));
+  const edit = () => context.push(CharacterEditRoute({ characterId }));
   return (
     <AppPage head={<AppBar isLow title={roomTitle} />} className={styles.body} hasCards>
       <h2 className={styles.heading}>{isMe ? l10n.character : l10n.character2}</h2>

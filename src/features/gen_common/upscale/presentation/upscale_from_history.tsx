@@ -45,7 +45,7 @@ function openWait(context: BuildContext, picture: GeneratedImage): void {
     isTutorial: false,
     sourceRouteName: undefined,
   });
-  void context.router.push(route);
+  void context.push(route);
 }
 
 interface Props {

@@ -47,7 +47,7 @@ export function GenerateHistoryCard({ entry, ref: element }: Props) {
   usePageIsVisible();
 
   const open = () => openHistoryPicture(context, ref, picture);
-  const post = () => void context.router.push(PostSettingsRoute({ dto: picture }));
+  const post = () => void context.push(PostSettingsRoute({ dto: picture }));
   const reopenSettings = () => navigateToGenPageWithSameSetting(context, ref, picture);
   const upscale = () => upscaleFromHistory(context, ref, picture);
   const isCharacter = isCharacterImage(picture);

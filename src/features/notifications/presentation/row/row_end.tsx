@@ -34,7 +34,7 @@ export function RowEnd({ notification }: Props) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const { s3, pictureId, characterId, collectionId = '' } = notification;
-  const open = (route: AppRoute) => () => void context.router.push(route);
+  const open = (route: AppRoute) => () => void context.push(route);
 
   switch (endOf(notification)) {
     case 'none':

@@ -13,6 +13,6 @@ export function openPostById(
 ): Promise<void> {
   return appAsyncAction(context, ref, ref.read(postRepositoryProvider).getPost(pictureId), {
     onSuccess: (initialPost) =>
-      void context.router.push(PostRoute({ initialPost, heroTag, fromLink: false, isNSFW: false })),
+      void context.push(PostRoute({ initialPost, heroTag, fromLink: false, isNSFW: false })),
   });
 }

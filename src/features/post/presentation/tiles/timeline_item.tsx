@@ -34,7 +34,7 @@ export function TimelineItem({ onMenu, ...props }: TimelineItemProps) {
     else showPostMenuBottomSheet(context, ref, post, isVeiled);
   };
   const openAuthor = () =>
-    context.router.push(UserRouteRoute({ username: post.userName, fromLink: false }));
+    context.push(UserRouteRoute({ username: post.userName, fromLink: false }));
   return (
     <div ref={tile.ref}>
       <TilePress label={tile.label} onTap={tile.open}>

@@ -57,7 +57,7 @@ export function usePostTile(
       postCollectionId,
       swipePosts: swipePosts?.(),
     });
-    void context.router.push(viewer ?? route);
+    void context.push(viewer ?? route);
     if (place !== 'likedPosts') setTimeout(bringIntoView, openingTime);
   };
   return { ...veil, ref: element, label: labelOf(post), heroTag, open };

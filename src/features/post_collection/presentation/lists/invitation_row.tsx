@@ -24,7 +24,7 @@ export function InvitationRow({ postCollection, inviterUserName }: InvitedPostCo
   const names = useControlNames();
 
   const open = () =>
-    void context.router.push(PostCollectionDetailsRoute({ postCollectionId, isInvited: true }));
+    void context.push(PostCollectionDetailsRoute({ postCollectionId, isInvited: true }));
   const join = () =>
     appAsyncAction(context, ref, acceptInvitation(ref, postCollectionId), {
       successMessage: l10n.messageInvitationAccepted,

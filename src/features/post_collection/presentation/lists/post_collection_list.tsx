@@ -72,12 +72,12 @@ function AddTile() {
       {
         icon: <PlusIcon />,
         label: l10n.buttonCreateCollection,
-        onTap: () => void context.router.push(CreatePostCollectionRoute()),
+        onTap: () => void context.push(CreatePostCollectionRoute()),
       },
       {
         icon: <EnvelopeSimpleOpenIcon />,
         label: l10n.buttonJoinInvitedCollection,
-        onTap: () => void context.router.push(InvitedCollectionListRoute),
+        onTap: () => void context.push(InvitedCollectionListRoute),
       },
     ]);
   return (

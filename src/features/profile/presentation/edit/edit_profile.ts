@@ -8,8 +8,6 @@ import { myProfileNotifierProvider } from '../../state/my_profile';
 /** Opens the form, and then shows the quest that saving it has completed, if any. */
 export async function editProfile(context: BuildContext, ref: Ref): Promise<void> {
   const { username, name, bio, link } = ref.read(myProfileNotifierProvider);
-  const mission = await context.router.push<Mission>(
-    EditProfileRoute({ username, name, bio, link }),
-  );
+  const mission = await context.push<Mission>(EditProfileRoute({ username, name, bio, link }));
   await showMissionClearDialog(context, ref, mission, 500);
 }

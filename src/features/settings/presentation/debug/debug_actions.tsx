@@ -38,7 +38,7 @@ export function debugActionsOf(
   ref: Ref,
   coachMarkTarget: Target,
 ): Record<string, Record<string, Action>> {
-  const open = (route: AppRoute) => () => void context.router.push(route);
+  const open = (route: AppRoute) => () => void context.push(route);
   const change = (action: () => unknown) => async () => {
     await action();
     if (context.mounted) showToast(context, ref, 'Done');
