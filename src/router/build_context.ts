@@ -13,6 +13,7 @@ export class BuildContext {
   /** The work that would be lost with this page or dialog, with the session that it belongs to. */
   readonly #unsavedWork = new Map<object, AbortSignal>();
   readonly #holds = new Set<{ refusesBack: boolean }>();
+  #checks = 0;
 
   constructor(
     readonly router: StackRouter,
@@ -53,7 +54,7 @@ export class BuildContext {
   }
 
   get refusesBack(): boolean {
-    return [...this.#holds].some((hold) => hold.refusesBack);
+    return this.#checks === 0 && [...this.#holds].some((hold) => hold.refusesBack);
   }
 
   /** Whether there is something below to go back to: the first page of a stack has nothing. */
@@ -110,6 +111,21 @@ export class BuildContext {
       clearTimeout(timer);
       this.#holds.delete(hold);
       this.router.changed();
+    }
+  }
+
+  /**
+   * For what is checked before the change is sent: the page is still held, but Back gives the change
+   * up. See then whether the context is still `mounted`.
+   */
+  async check<T>(check: Promise<T>): Promise<T> {
+    this.#checks += 1;
+    try {
+      return await check;
+    } finally {
+      this.#checks -= 1;
+      // Whoever has given it up expects no outcome.
+      if (!this.mounted) this.#holds.clear();
     }
   }
 

@@ -334,3 +334,13 @@ test.each([
   expect(context.expectsOutcome).toBe(false);
   vi.useRealTimers();
 });
+
+test('Back gives up a change that is only being checked, and nobody hears of it again', async () => {
+  await openShell(0);
+  void root.push(route('SettingsRoute'));
+  await loaded();
+  const { context } = root.top!;
+  const change = context.hold(context.check(loaded()).then(() => context.expectsOutcome));
+  expect([context.isHeld, router.back(), context.mounted]).toEqual([true, true, false]);
+  expect(await change).toBe(false);
+});

@@ -16,6 +16,7 @@ export function testContext({ mounted = true, ...parts }: Parts = {}): BuildCont
     l10n: en,
     push: async (route: AppRoute) => parts.router?.push(route),
     hold: <T>(change: Promise<T>) => change,
+    check: <T>(check: Promise<T>) => check,
     releaseWork() {},
     ...parts,
   };
