@@ -1,27 +1,57 @@
 import { Component, type ReactNode } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
+import { type BuildContext, CurrentContext } from './build_context';
 import { NoticePage } from './notice_page';
+import { WaitingPage } from './waiting_page';
+
+interface Props {
+  /** Loads the code of the children again. */
+  readonly load?: () => Promise<void>;
+  readonly children: ReactNode;
+}
 
 /** Contains an error in one page or dialog, so that the rest of the client goes on. */
-export class FaultBoundary extends Component<{ readonly children: ReactNode }> {
+export class FaultBoundary extends Component<Props> {
+  static override contextType = CurrentContext;
+  declare readonly context: BuildContext;
   override state = { hasFailed: false };
+  #hasReloaded = false;
 
   static getDerivedStateFromError() {
     return { hasFailed: true };
   }
 
+  /**
+   * Renders only this page or dialog anew. If that doesn't help, a new release may have replaced its
+   * code, which takes a reload of the whole client: not while that would discard unsaved work.
+   */
+  readonly #reload = async () => {
+    const isLoaded = await (this.props.load?.() ?? Promise.resolve()).then(
+      () => true,
+      () => false,
+    );
+    const isStuck = !isLoaded || this.#hasReloaded;
+    this.#hasReloaded = true;
+    const { client } = this.context.router.app;
+    const hasWork = client.root.hasUnsavedWork || client.windowHasUnsavedWork;
+    if (isStuck && !hasWork) location.reload();
+    else this.setState({ hasFailed: !isLoaded });
+  };
+
   override render() {
-    return this.state.hasFailed ? <FaultNotice /> : this.props.children;
+    return this.state.hasFailed ? <FaultNotice onReload={this.#reload} /> : this.props.children;
   }
 }
 
-/** A reload also helps when a new release has replaced the code that failed to load. */
-function FaultNotice() {
+function FaultNotice({ onReload }: { readonly onReload: () => Promise<void> }) {
   const l10n = useL10n();
+  const { isBusy, run } = useBusyAction(onReload);
+  if (isBusy) return <WaitingPage />;
   return (
     <NoticePage>
       <p role="alert">{l10n.error}</p>
-      <button type="button" onClick={() => location.reload()}>
+      <button type="button" onClick={run}>
         {l10n.reload}
       </button>
     </NoticePage>

@@ -45,6 +45,14 @@ test.each<[string, () => Promise<PageComponent>]>([
   await vi.waitFor(() => expect(screen.queryByRole('alert')).toBeNull());
 });
 
+test('a page whose code could not be fetched is asked for again, without a reload of the client', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const load = vi.fn(async (): Promise<PageComponent> => () => <p>Here after all</p>);
+  await openSecond(load.mockRejectedValueOnce(new Error('offline')));
+  fireEvent.click(await screen.findByRole('button', { name: en.reload }));
+  await screen.findByText('Here after all');
+});
+
 test('a page that is long in coming waits in its place, and asks once for what it shows', async () => {
   const ask = vi.fn(async () => 'Here at last');
   const answer = asyncProvider(ask);

@@ -153,7 +153,7 @@ function PageLayer(props: LayerProps<PageEntry> & { readonly isInert: boolean })
             tabIndex={-1}
             data-route={route.name}
           >
-            <FaultBoundary>
+            <FaultBoundary load={() => stack.reload(entry)}>
               <Suspense fallback={<WaitingPage />}>
                 {page}
                 <PageFocus layer={layer} takesInput={isOnTop && !isHeld} />

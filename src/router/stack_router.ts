@@ -149,6 +149,13 @@ export class StackRouter extends Observable {
     this.#leave(this.#withDialogs(id));
   }
 
+  /** Loads a page's code again and renders it anew. Rejects if it can't be loaded. */
+  async reload({ id, route }: PageEntry): Promise<void> {
+    const Page = await this.app.table.definitions.get(route.name)!.load();
+    this.entries = this.entries.map((entry) => (entry.id === id ? { ...entry, Page } : entry));
+    this.changed();
+  }
+
   /** Handles the system's Back; returns false if nothing here does. */
   back(): boolean {
     const top = this.entries.findLast(takesBack);

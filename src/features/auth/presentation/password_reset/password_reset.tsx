@@ -61,11 +61,14 @@ function tellRefusal(context: BuildContext, ref: Ref, reason: CredentialRefusal 
   else showToast(context, ref, messages[reason], { type: 'warning' });
 }
 
-/** The reset can't continue: closing the notice leads to the first page. */
+/** The reset can't continue: closing the notice leads to the first page, or to unsaved work. */
 function showUnknownToken(context: BuildContext): void {
   if (!context.mounted) return;
   const { l10n, router } = context;
-  showNotice(context, l10n.urlIsInvalid, l10n.urlIsInvalidText, () => router.popToRoot());
+  showNotice(context, l10n.urlIsInvalid, l10n.urlIsInvalidText, () => {
+    context.close();
+    router.popToRoot();
+  });
 }
 
 function showNotice(
