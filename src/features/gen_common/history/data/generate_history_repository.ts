@@ -1,4 +1,4 @@
-import { type Result, resultOf } from '@/shared/domain/result';
+import { type Result, resultOf, valueOrThrow } from '@/shared/domain/result';
 import { jsonMap, listAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
@@ -15,12 +15,12 @@ class GenerateHistoryRepository {
     });
   }
 
-  /** Searches page by page, as a single entry can't be requested. */
+  /** Searches page by page, as a single entry can't be requested. Throws if a page can't be read. */
   async findGenerateHistory(pictureId: string): Promise<GenerateHistory | undefined> {
     for (let page = 1; ; page++) {
-      const histories = await this.getGenerateHistories(page);
-      if (!histories.ok || histories.value.length === 0) return undefined;
-      const found = histories.value.find((entry) => entry.pictureId === pictureId);
+      const entries = valueOrThrow(await this.getGenerateHistories(page));
+      if (entries.length === 0) return undefined;
+      const found = entries.find((entry) => entry.pictureId === pictureId);
       if (found !== undefined) return found;
     }
   }

@@ -1,14 +1,15 @@
 import { checkUrlExist } from '@/shared/data/check_url_exist';
-import { type Result, resultOf } from '@/shared/domain/result';
+import { type Result, resultOf, success } from '@/shared/domain/result';
 import { textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest } from '@/shared/network/direct_request';
-import { orReadAgain } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/or_read_again';
 import { refusalOf } from '@/shared/network/refusal';
 import type { Ref } from '@/state';
 import type { GeneratedImage } from '../../domain/generated_image';
 import { generateHistoryRepositoryProvider } from '../../history/data/generate_history_repository';
+import type { GenerateHistory } from '../../history/domain/generate_history';
 
 /** Timeout in milliseconds. */
 const patience = 10_000;
@@ -20,31 +21,35 @@ interface PictureFiles {
   readonly compressed: string;
 }
 
+type UpscaleOutcome = DirectOutcome<'accepted' | 'ticketOver'>;
+
 /** Requests an upscale. The service decides whether it charges tickets or diamonds. */
 export function requestUpscale(
   ref: Ref,
   pictureId: string,
   heldTickets: number,
-): Promise<DirectOutcome<'accepted' | 'ticketOver'>> {
-  const order = directRequest(ref, {
-    method: 'POST',
-    path: '/upscale/',
-    form: {
-      picture_id: pictureId,
-      is_ios: 'false',
-      has_ticket: `${heldTickets >= 1}`,
-      has_ticket_count: `${heldTickets}`,
+): Promise<UpscaleOutcome> {
+  return makeOnce<UpscaleOutcome, undefined>(ref, {
+    key: `upscale ${pictureId}`,
+    send: () =>
+      directRequest(ref, {
+        method: 'POST',
+        path: '/upscale/',
+        form: {
+          picture_id: pictureId,
+          is_ios: 'false',
+          has_ticket: `${heldTickets >= 1}`,
+          has_ticket_count: `${heldTickets}`,
+        },
+        errorType: 'generateUpscaleError',
+        read: (answer) =>
+          answer.statusCode === 200 ? ('accepted' as const) : refusalOf(answer, orderRefusals),
+      }),
+    known: undefined,
+    async find() {
+      const entry = await findEntry(ref, pictureId);
+      return entry && isPending(entry) ? { kind: 'answered', value: 'accepted' } : undefined;
     },
-    errorType: 'generateUpscaleError',
-    read: (answer) =>
-      answer.statusCode === 200 ? ('accepted' as const) : refusalOf(answer, orderRefusals),
-  });
-  return orReadAgain(order, async () => {
-    const entry = await ref.read(generateHistoryRepositoryProvider).findGenerateHistory(pictureId);
-    const isOrdered =
-      entry?.upScaleStatus === 'upScaleInProgress' ||
-      entry?.upScaleStatus === 'upScaleCompletedAndNotReplaced';
-    return isOrdered ? { kind: 'answered', value: 'accepted' } : undefined;
   });
 }
 
@@ -62,16 +67,48 @@ export async function upscaleWait({
   return isThere ? files : undefined;
 }
 
-/** Replaces the original by the upscale, or discards the upscale. Returns the files that remain. */
+interface ChosenFiles extends PictureFiles {
+  /** Whether the upscale has replaced the original. */
+  readonly isReplaced: boolean;
+}
+
+/**
+ * Replaces the original by the upscale, or discards the upscale. Returns what remains: an earlier
+ * choice whose answer was lost can't be changed.
+ */
 export function upscaleChange(
   ref: Ref,
   pictureId: string,
   isChange: boolean,
-): Promise<Result<PictureFiles>> {
-  return resultOf(async () => {
-    const answer = await ref
-      .read(appHttpClientProvider)
-      .put('upscale/change/', { picture_id: pictureId, is_change: isChange });
-    return { fullSize: textAt(answer, 's3'), compressed: textAt(answer, 'press_s3') };
+): Promise<Result<ChosenFiles>> {
+  return makeOnce<Result<ChosenFiles>, undefined>(ref, {
+    key: `choice of upscale ${pictureId}`,
+    send: () =>
+      resultOf(async () => {
+        const answer = await ref
+          .read(appHttpClientProvider)
+          .put('upscale/change/', { picture_id: pictureId, is_change: isChange });
+        const files = { fullSize: textAt(answer, 's3'), compressed: textAt(answer, 'press_s3') };
+        return { ...files, isReplaced: isChange };
+      }),
+    known: undefined,
+    async find() {
+      const entry = await findEntry(ref, pictureId);
+      if (entry === undefined || isPending(entry)) return undefined;
+      const isReplaced = entry.upScaleStatus === 'upScaleCompletedAndReplaced';
+      const files = { fullSize: entry.rawImageUrl, compressed: entry.compressedImageUrl };
+      return success({ ...files, isReplaced });
+    },
   });
+}
+
+function findEntry(ref: Ref, pictureId: string): Promise<GenerateHistory | undefined> {
+  return ref.read(generateHistoryRepositoryProvider).findGenerateHistory(pictureId);
+}
+
+/** Whether an upscale is being made, or waits for its owner's choice. */
+function isPending({ upScaleStatus }: GenerateHistory): boolean {
+  return (
+    upScaleStatus === 'upScaleInProgress' || upScaleStatus === 'upScaleCompletedAndNotReplaced'
+  );
 }

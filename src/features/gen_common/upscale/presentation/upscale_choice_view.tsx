@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -27,18 +26,8 @@ export function UpscaleChoiceView({ choice }: { readonly choice: SelectUpScaleRe
   const ref = useProviderRef();
   const theme = useWatch(themeChoiceProvider);
   const pages = usePageController();
-  // The buttons ignore a second press of their own, but not a press of the other one.
-  const isSending = useRef(false);
   const leave = () => context.close();
-  const choose = async (isChange: boolean) => {
-    if (isSending.current) return;
-    isSending.current = true;
-    try {
-      await sendChoice(ref, choice, isChange);
-    } finally {
-      isSending.current = false;
-    }
-  };
+  const choose = (isChange: boolean) => sendChoice(ref, choice, isChange);
   return (
     <AppPage
       className={styles.page}
@@ -73,7 +62,7 @@ export function UpscaleChoiceView({ choice }: { readonly choice: SelectUpScaleRe
           text={l10n.replaceUpscale}
           onPressed={() => choose(true)}
         />
-        <AsyncTextButton child={l10n.notReplaceUpscale} onPressed={() => choose(false)} />
+        <AsyncTextButton holds child={l10n.notReplaceUpscale} onPressed={() => choose(false)} />
       </div>
     </AppPage>
   );
@@ -84,8 +73,10 @@ async function sendChoice(ref: Ref, choice: SelectUpScaleResult, isChange: boole
   const kept = await upscaleChange(ref, pictureId, isChange);
   if (!kept.ok) throw kept.error;
   const notifier = ref.notifier(generatedPictureProvider(pictureId));
-  if (isChange) return notifier.updateToUpScaledPicture(kept.value.compressed, kept.value.fullSize);
-  notifier.cancelUpScaling();
+  const { isReplaced, compressed, fullSize } = kept.value;
+  if (isReplaced) notifier.updateToUpScaledPicture(compressed, fullSize);
+  else notifier.cancelUpScaling();
+  if (isReplaced !== isChange) throw new Error('The opposite had been chosen before');
 }
 
 interface CandidateProps {

@@ -7,6 +7,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { AppCheckboxText } from '@/shared/presentation/fields/app_checkbox_text';
 import { GuideDialog } from '@/shared/presentation/layout/app_headline';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { s } from '@/shared/themes/scale';
 import type { Ref } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
@@ -30,11 +31,14 @@ export async function upscaleFromHistory(
     return;
   }
   if (ref.read(asyncDiamondProvider).value === undefined) return;
-  if (await upscaleStart(context, ref, picture)) openWait(context, picture);
+  if (await upscaleStart(context, ref, picture)) openWait(context, ref, picture);
 }
 
-function openWait(context: BuildContext, picture: GeneratedImage): void {
-  if (!context.mounted) return;
+function openWait(context: BuildContext, ref: Ref, picture: GeneratedImage): void {
+  if (!context.isCurrent) {
+    showToast(context, ref, context.l10n.upScaling);
+    return;
+  }
   const route = PreviewPictureRoute({
     dto: picture,
     initialState: {
@@ -61,7 +65,7 @@ function UpscaleDialog({ screen, picture }: Props) {
   const start = async () => {
     const isStarted = await upscaleStart(screen, ref, picture);
     dialog.close();
-    if (isStarted) openWait(screen, picture);
+    if (isStarted) openWait(screen, ref, picture);
   };
   return (
     <GuideDialog title={l10n.upscale} onClose={() => dialog.close()}>
