@@ -27,12 +27,13 @@ export function RouterView({ router }: { router: AppRouter }) {
   // A layer that handles Back before all pages, like the enlarged floating window, covers them too.
   const isBehind = useSyncExternalStore(router.subscribe, () => overlay.backSteps > 0);
   useSyncExternalStore(router.subscribe, () => overlay.shown.map(({ id }) => id).join());
+  const covering = overlay.shown.findLastIndex((entry) => entry.backSteps?.());
   return (
     <div className={styles.stack}>
       <StackView stack={router.root} isBehind={isBehind} />
-      {overlay.shown.map((entry) => (
+      {overlay.shown.map((entry, index) => (
         <CurrentContext key={entry.id} value={entry.context}>
-          <div className={styles.floating}>
+          <div className={styles.floating} inert={index < covering}>
             <FaultBoundary>{entry.render()}</FaultBoundary>
           </div>
         </CurrentContext>

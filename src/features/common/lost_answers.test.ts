@@ -12,7 +12,8 @@ import { chatMessagesProvider } from '@/features/chat/state/chat_messages_state'
 import { postCommentsProvider } from '@/features/comment/state/post_comments';
 import { generateHistoryRepositoryProvider } from '@/features/gen_common/history/data/generate_history_repository';
 import { generatedImageFromHistory } from '@/features/gen_common/history/domain/generate_history';
-import { requestUpscale } from '@/features/gen_common/upscale/data/upscale_requests';
+import { generateImage, latestPictures } from '@/features/gen_common/state/generate_image';
+import { requestUpscale, upscaleChange } from '@/features/gen_common/upscale/data/upscale_requests';
 import { requestInviteMissions, requestInviteReward } from '@/features/invite/data/invite_requests';
 import { requestRewardGrant } from '@/features/level/data/reward_requests';
 import { answerFollowRequest } from '@/features/notifications/data/received_follow_requests_repository';
@@ -68,6 +69,43 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     async (ref) => {
       const { pictureId } = await newestPicture(ref);
       return () => requestUpscale(ref, pictureId, 0);
+    },
+  ],
+  ...[true, false].map((isTaken): (typeof changes)[number] => [
+    `an upscale that is ${isTaken ? 'taken' : 'dropped'}`,
+    '/upscale/change/',
+    async (ref) => {
+      const { pictureId } = await newestPicture(ref);
+      await requestUpscale(ref, pictureId, 0);
+      world().clock.advance(60_000);
+      return () => upscaleChange(ref, pictureId, isTaken);
+    },
+  ]),
+  [
+    'a picture like the one before',
+    '/picture/create/',
+    async (ref) => {
+      const order = {
+        kind: 't2i',
+        aiModelId: 3,
+        hasTicket: true,
+        steps: 28,
+        scale: 7,
+        beautyScope: 100,
+        size: '832,1216',
+        prompt: 'cat',
+        rawText: '猫',
+        negativePrompt: '',
+        rawNegativePrompt: '',
+        isDefaultNegativePrompts: true,
+        isTranslationSuccess: true,
+        styleTransferSourceImageUrls: '',
+        styleTransferScale: 0.6,
+      } as const;
+      await generateImage(ref, order, latestPictures(ref));
+      const known = latestPictures(ref);
+      await known;
+      return () => generateImage(ref, order, known);
     },
   ],
   [

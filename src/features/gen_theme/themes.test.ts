@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { generateImage, latestPictures } from '@/features/gen_common/state/generate_image';
 import { en } from '@/gen_l10n/en';
 import type { BuildContext } from '@/router';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
@@ -7,7 +8,7 @@ import { startTestClient, type TestClient } from '@/testing/test_client';
 import { answeredQuestions, shownCards, type ThemeAnswer } from './domain/theme_cards';
 import { fallbackModel } from './domain/theme_form';
 import { tutorialSchedule } from './domain/tutorial_schedule';
-import { postThemePictureCreate } from './presentation/generate/post_theme_picture_create';
+import { prepareThemePicture } from './presentation/generate/prepare_theme_picture';
 import { getTheme } from './presentation/open_theme';
 import { genThemeProvider } from './state/gen_theme';
 import { updateGenThemeBookmarkUseCaseProvider } from './state/theme_bookmarks';
@@ -82,12 +83,13 @@ async function generate(themeId: string, answers: readonly [number, ThemeAnswer]
   const context = { ...client.context, overlay } as unknown as BuildContext;
   const form = (await getTheme(context, client.ref, themeId))!;
   const press = { hasTicket: true, aiModelId: (form.models[0] ?? fallbackModel).id };
-  const answer = await postThemePictureCreate(context, client.ref, press, {
+  const order = await prepareThemePicture(context, client.ref, press, {
     themeId,
     answered: answeredQuestions(form.cards, new Map(answers)),
     character: { characterType: -2 },
     beautyScope: 100,
   });
+  const answer = await generateImage(client.ref, order!, latestPictures(client.ref));
   expect(answer.ok).toBe(true);
   return client.requests('/picture/create/').at(-1)!.body as Record<string, string>;
 }

@@ -6,7 +6,6 @@ export type AppExceptionCode =
   | 'unAuthenticated'
   | 'unknown'
   | 'limitExceeded'
-  | 'nsfwText'
   | 'nsfwImage'
   /** Too many pictures are being generated. */
   | 'queueOver'

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { maintenanceNoticeProvider } from '@/features/out_of_service/state/maintenance_state';
 import { timelinePostsProvider } from '@/features/post/state/home_feeds';
 import { selectedHomeActiveTabStreamControllerProvider } from '@/features/posting/state/after_post';
 import { type BuildContext, useBuildContext } from '@/router';
@@ -23,6 +24,9 @@ export function useShellWork(tabs: TabsRouter, isLaunch: boolean): void {
     const stops = [
       followQuickActions(context, ref),
       preloadLikelyPages(context),
+      ref.listen(maintenanceNoticeProvider, (notice) => {
+        if (notice === undefined) openWaitingLink(context, ref);
+      }),
       // Keeps the timeline loaded for the Home tab, and subscribed to new posts.
       ref.listen(timelinePostsProvider, () => {}),
       ref.read(pushProvider).onOpened((message) => {

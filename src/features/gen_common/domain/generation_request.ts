@@ -1,6 +1,5 @@
 import type { Mission } from '@/features/quest/domain/mission';
-import { AppException, type AppExceptionCode } from '@/shared/domain/app_exception';
-import { failure, type Result } from '@/shared/domain/result';
+import type { PictureGenerationMethod } from './picture_generation_method';
 
 /** The id under which the finished picture will appear. */
 interface GenerateReservation {
@@ -20,10 +19,7 @@ export interface GenerationPress {
   readonly aiModelId: number;
 }
 
-/** What a generation screen does between the press and the service's answer. */
-export type GenerationRequest = (press: GenerationPress) => Promise<Result<AcceptedGeneration>>;
-
-/** The result of a request that was stopped before it was sent. */
-export function refused(code: AppExceptionCode): Result<never> {
-  return failure(new AppException({ message: 'systemError', code }));
-}
+/** Prepares what a generation screen orders. Undefined if its user has stopped at a warning. */
+export type GenerationRequest = (
+  press: GenerationPress,
+) => Promise<PictureGenerationMethod | undefined>;

@@ -81,6 +81,8 @@ export function GenerateButtonV2({
         height={s(48)}
         color="var(--ticket)"
         isGradient={!isTicket}
+        // Held from the order on: the checks before it can be given up.
+        holds={false}
         onPressed={disabled || isUploading || balance === undefined ? undefined : press}
         child={
           <span className={styles.label}>

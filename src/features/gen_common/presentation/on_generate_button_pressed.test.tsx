@@ -1,23 +1,32 @@
+import type { ReactElement } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import { en } from '@/gen_l10n/en';
 import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
 import { memoryPreferences } from '@/platform/preferences';
 import type { AppRoute, BuildContext } from '@/router';
+import { type AppSettings, appSettingsProvider } from '@/shared/config/app_settings';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { AppException, type AppExceptionCode } from '@/shared/domain/app_exception';
-import { failure, success } from '@/shared/domain/result';
+import { failure, type Result, success } from '@/shared/domain/result';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { remoteConfigProvider } from '@/shared/services/device_providers';
 import { AsyncValue, Container, override } from '@/state';
 import { testContext } from '@/testing/test_context';
+import { pictureGenerationRepositoryProvider } from '../data/picture_generation_repository';
+import type { AcceptedGeneration } from '../domain/generation_request';
+import type { PictureGenerationMethod } from '../domain/picture_generation_method';
+import { generateHistoryRepositoryProvider } from '../history/data/generate_history_repository';
 import { type GenerateOptions, onGenerateButtonPressed } from './on_generate_button_pressed';
 
 const balance = { expDiamondCount: 0, superDiamondCount: 0, hasTicketCount: 0, maxTicketCount: 3 };
 const accepted = success({ reservation: { pictureId: '7' } });
+const order = { kind: 't2i', rawText: 'cat' } as PictureGenerationMethod;
 const request = vi.fn<GenerateOptions['request']>();
+const send = vi.fn<() => Promise<Result<AcceptedGeneration>>>();
 const onStart = vi.fn();
-const insert = vi.fn(() => ({ close() {} }));
-const showModal = vi.fn(() => ({ closed: new Promise(() => {}), close() {} }));
+const insert = vi.fn((_: () => ReactElement<{ message: string }>) => ({ close() {} }));
+const showModal = vi.fn(() => ({ closed: new Promise<unknown>(() => {}), close() {} }));
 let opened: AppRoute[];
 let context: BuildContext;
 let ref: Container;
@@ -37,7 +46,9 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.stubGlobal('navigator', {});
   vi.clearAllMocks();
-  request.mockResolvedValue(accepted);
+  vi.stubGlobal('fetch', async () => Response.json({ status: true }));
+  request.mockResolvedValue(order);
+  send.mockResolvedValue(accepted);
   opened = [];
   context = testContext({
     overlay: { insert, showModal },
@@ -48,6 +59,11 @@ beforeEach(() => {
     override(remoteConfigProvider, fixedRemoteConfig()),
     override(amplitudeServiceProvider, { logEvent() {} } as never),
     override(asyncDiamondProvider, AsyncValue.data(balance)),
+    override(appSettingsProvider, { statusHost: 'https://status.test' } as AppSettings),
+    override(pictureGenerationRepositoryProvider, { generateImage: send } as never),
+    override(generateHistoryRepositoryProvider, {
+      getGenerateHistories: async () => success([]),
+    } as never),
   ]);
 });
 afterEach(() => {
@@ -60,7 +76,7 @@ test('a press within seven seconds of the last start is delayed, never refused',
   await vi.advanceTimersByTimeAsync(999);
   expect(request).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);
-  expect(await answer).toBe(true);
+  await answer;
   expect(opened).toMatchObject([
     {
       name: 'PreviewPictureRoute',
@@ -69,25 +85,54 @@ test('a press within seven seconds of the last start is delayed, never refused',
   ]);
 });
 
-test('nothing is sent without a model, during a prompt alert, or after the screen was closed', async () => {
-  expect(await press({ aiModelId: 0 })).toBe(false);
-  expect(await press({ rawPrompt: '(cat:1.6)' })).toBe(false);
-  expect(showModal).toHaveBeenCalledOnce();
-  expect(onStart).not.toHaveBeenCalled();
-  context = { ...context, mounted: false } as BuildContext;
-  await press();
+test('nothing is prepared without a model, or if the prompt is to be corrected', async () => {
+  await press({ aiModelId: 0 });
+  showModal.mockReturnValueOnce({ closed: Promise.resolve(undefined), close() {} });
+  await press({ rawPrompt: '(cat:1.6)' });
   expect(request).not.toHaveBeenCalled();
+  showModal.mockReturnValueOnce({ closed: Promise.resolve(true), close() {} });
+  await press({ rawPrompt: '(cat:1.6)' });
+  expect(send).toHaveBeenCalledOnce();
 });
 
+test.each([
+  ['whoever stops at a warning', async () => undefined],
+  [
+    'whoever leaves during the checks',
+    async () => {
+      Object.assign(context, { mounted: false });
+      return order;
+    },
+  ],
+])('nothing is ordered for %s', async (_, prepare) => {
+  await press({ request: prepare });
+  expect(send).not.toHaveBeenCalled();
+});
+
+test.each([
+  [accepted, en.creating],
+  [failure(new AppException({ message: 'systemError', code: 'unknown' })), en.errorOccurred],
+])(
+  'whoever has gone on during the order is told of it, and no page opens',
+  async (answer, told) => {
+    send.mockImplementation(async () => {
+      Object.assign(context, { isCurrent: false });
+      return answer;
+    });
+    await press();
+    expect(opened).toEqual([]);
+    expect(insert.mock.calls.map(([render]) => render().props.message)).toEqual([told]);
+  },
+);
+
 test.each<[AppExceptionCode, { dialogs?: number; toasts?: number; pages?: string[] }]>([
-  ['nsfwText', {}],
   ['nsfwImage', { dialogs: 1 }],
   ['queueOver', { toasts: 1 }],
   ['ticketOver', { dialogs: 1 }],
   ['invalidSize', { toasts: 1 }],
   ['unknown', { pages: ['ErrorRoute'] }],
 ])('a refusal for %s is explained', async (code, expected) => {
-  request.mockResolvedValue(failure(new AppException({ message: 'systemError', code })));
+  send.mockResolvedValue(failure(new AppException({ message: 'systemError', code })));
   await press();
   const { dialogs = 0, toasts = 0, pages = [] } = expected;
   expect(showModal).toHaveBeenCalledTimes(dialogs);

@@ -2,6 +2,7 @@ import {
   asyncDiamondProvider,
   knownBalance,
 } from '@/features/diamond_and_ticket/state/diamond_state';
+import { maintenanceCheck } from '@/features/out_of_service/presentation/maintenance_check';
 import type { EventProperties } from '@/platform/cloud/analytics';
 import { hapticImpact } from '@/platform/haptics';
 import type { BuildContext, RouteName } from '@/router';
@@ -10,7 +11,6 @@ import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import type { AppException } from '@/shared/domain/app_exception';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
-import { reportFailure } from '@/shared/presentation/use_failure_report';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
@@ -28,7 +28,8 @@ import {
 } from '../history/state/history_tutorial';
 import { PromptQualityValidator } from '../prompt/domain/prompt_quality_validator';
 import { NSFWDialog } from '../prompt/presentation/nsfw_dialog';
-import { showPromptAlertDialog } from '../prompt/presentation/prompt_alert_dialog';
+import { confirmPrompt } from '../prompt/presentation/prompt_alert_dialog';
+import { generateImage, latestPictures } from '../state/generate_image';
 import { drawTips } from '../state/tips';
 import { showResourceRecoveryDialog } from './resource_recovery/show_resource_recovery_dialog';
 
@@ -51,31 +52,23 @@ interface Press extends GenerateOptions, GenerationPress {
   readonly aiModelId: number;
 }
 
-/**
- * Starts a generation and opens its result. Returns false if nothing was sent, because no model is
- * selected or the prompt may need a correction.
- */
+/** Starts a generation and opens its result, unless the prompt needs a correction first. */
 export async function onGenerateButtonPressed(
   context: BuildContext,
   ref: Ref,
   options: GenerateOptions,
-): Promise<boolean> {
+): Promise<void> {
   const { aiModelId } = options;
   hapticImpact('heavy');
   if (!aiModelId) {
     showToast(context, ref, 'Please select AI style', { type: 'error', position: 'bottom' });
-    return false;
+    return;
   }
-  const press = { ...options, aiModelId };
-
   await waitForCoolDown(context, ref, options.lastStart);
   const flagged = PromptQualityValidator.validate(options.rawPrompt ?? '');
-  if (flagged.length === 0) return start(context, ref, press);
-  // The alert closes at once, so a failure is reported on the screen.
-  const goOn = () =>
-    start(context, ref, press).catch((error) => reportFailure(context, ref, error));
-  if (context.mounted) showPromptAlertDialog(context, flagged, goOn);
-  return false;
+  if (!context.mounted) return;
+  if (flagged.length > 0 && !(await confirmPrompt(context, flagged))) return;
+  await start(context, ref, { ...options, aiModelId });
 }
 
 async function waitForCoolDown(
@@ -92,16 +85,19 @@ async function waitForCoolDown(
   await delay((coolDown - passed) * 1000);
 }
 
-async function start(context: BuildContext, ref: Ref, press: Press): Promise<boolean> {
+async function start(context: BuildContext, ref: Ref, press: Press): Promise<void> {
   press.onStart();
   drawTips(ref);
   startHistoryTutorial(ref);
-  if (!context.mounted) return true;
+  const known = latestPictures(ref);
+  if (!(await maintenanceCheck(context, ref))) return;
   const { hasTicket, aiModelId } = press;
-  const answer = await press.request({ hasTicket, aiModelId });
+  const method = await press.request({ hasTicket, aiModelId });
+  // Until here the picture can still be given up by leaving the screen.
+  if (method === undefined || !context.mounted) return;
+  const answer = await context.hold(generateImage(ref, method, known));
   if (answer.ok) openResult(context, ref, press, answer.value);
   else void explainFailure(context, ref, answer.error);
-  return true;
 }
 
 /** An accepted picture is charged and in the history, even if the screen was closed. */
@@ -135,7 +131,7 @@ function openResult(
   const { place } = press;
   refreshAccount(ref);
   context.releaseWork();
-  if (context.mounted) {
+  if (context.isCurrent) {
     const route = PreviewPictureRoute({
       dto: requestedPicture(pictureId, place, press),
       initialState: { kind: 'generating', pictureId },
@@ -145,7 +141,7 @@ function openResult(
       mission,
     });
     void context.push(route);
-  }
+  } else showToast(context, ref, context.l10n.creating);
   ref.read(amplitudeServiceProvider).logEvent('startPictureCreate', eventProperties(press));
 }
 
@@ -165,32 +161,31 @@ async function explainFailure(
   ref: Ref,
   { code }: AppException,
 ): Promise<void> {
-  const { l10n, mounted, router } = context;
+  const { l10n } = context;
+  if (!context.isCurrent && code !== 'queueOver') {
+    showToast(context, ref, l10n.errorOccurred, { type: 'error' });
+    refreshAccount(ref);
+    return;
+  }
   switch (code) {
-    case 'nsfwText':
-      // The request's own check has told the user already.
-      return;
     case 'nsfwImage':
-      if (mounted) showAppDialog(context, () => <NSFWDialog message={l10n.nsfwImage} />);
+      showAppDialog(context, () => <NSFWDialog message={l10n.nsfwImage} />);
       return;
     case 'queueOver':
       showToast(context, ref, l10n.queueOver, { type: 'warning' });
       return;
     case 'ticketOver': {
       const balance = knownBalance(ref.read(asyncDiamondProvider));
-      if (mounted && balance) void showResourceRecoveryDialog(context, ref, balance, false);
+      if (balance) void showResourceRecoveryDialog(context, ref, balance, false);
       // The balance was outdated, and offered more than the user has.
       ref.invalidate(asyncDiamondProvider);
       return;
     }
     case 'invalidSize':
-      if (mounted) showToast(context, ref, 'Invalid image size', { type: 'error' });
+      showToast(context, ref, 'Invalid image size', { type: 'error' });
       return;
     default:
-      // If the user has left the screen, as everybody does during a maintenance, nothing is opened.
-      if (mounted) {
-        await router.push(ErrorRoute({ statusCode: 500, errorType: 'generatePictureError' }));
-      }
+      await context.push(ErrorRoute({ statusCode: 500, errorType: 'generatePictureError' }));
       // The picture may have been accepted, and only the answer was lost.
       refreshAccount(ref);
   }

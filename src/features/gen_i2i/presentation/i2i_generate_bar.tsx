@@ -13,7 +13,7 @@ import { useProviderRef, useWatch } from '@/state/react';
 import { prepareGenerationStatus } from '../domain/i2i_input';
 import { requiredDiamondCount } from '../domain/i2i_price';
 import type { I2iInputProvider } from '../state/i2i_input_notifier';
-import { postI2iCreate } from './post_i2i_create';
+import { prepareI2i } from './prepare_i2i';
 import { preprocessBaseImage } from './preprocess_base_image';
 
 const fullWidth = { width: '100%', height: s(48) };
@@ -69,7 +69,7 @@ function NextStep({ input, model, onPictureWanted }: Props) {
           price={requiredDiamondCount(ref.read(abTestConfigProvider), settings, model.id)}
           aiModelId={model.id}
           onGenerate={(press) =>
-            postI2iCreate(context, ref, press, settings, status.generationSourceImage)
+            prepareI2i(context, ref, press, settings, status.generationSourceImage)
           }
           rawPrompt={settings.prompt}
           negativePrompt={settings.negativePrompt}

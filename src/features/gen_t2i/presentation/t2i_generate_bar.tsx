@@ -13,7 +13,7 @@ import { shouldDisableGenerateButton } from '../domain/should_disable_generate_b
 import { isCharacterEnough } from '../domain/t2i_input';
 import { calculateT2iPrice } from '../domain/t2i_price';
 import type { T2iInputProvider } from '../state/t2i_input_notifier';
-import { postT2iCreate, postT2iTwoShotCreate } from './post_t2i_create';
+import { prepareT2i, prepareTwoShot } from './prepare_t2i';
 
 interface Props {
   readonly input: T2iInputProvider;
@@ -36,8 +36,8 @@ export function T2iGenerateBar({ input, model }: Props) {
 
   const request: GenerationRequest = (press) =>
     isTwoShot
-      ? postT2iTwoShotCreate(context, ref, press, settings)
-      : postT2iCreate(context, ref, press, settings);
+      ? prepareTwoShot(context, ref, press, settings)
+      : prepareT2i(context, ref, press, settings);
   return (
     <GenerateBottomWidget showHoldingDiamonds={!isKeyboardOpen}>
       <GenerateButtonV2

@@ -4,16 +4,17 @@ import type { ErrorRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { generateErrorCode } from '@/shared/network/app_error_type';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
+import { useProviderRef } from '@/state/react';
 import styles from './out_of_service.module.css';
 import { ReloadLink } from './reload_link';
+import { restart } from './restart';
 
 const overloaded = 503;
 
 export function ErrorScreen({ statusCode, errorType }: ErrorRouteArgs) {
   const l10n = useL10n();
   const context = useBuildContext();
-  // Leads back to unsaved work, so that its user can try again.
-  const isOverWork = context.router.app.root.hasUnsavedWork;
+  const ref = useProviderRef();
   const message = statusCode === overloaded ? l10n.serverDown : l10n.connectionError;
   return (
     <div className={styles.screen}>
@@ -25,13 +26,7 @@ export function ErrorScreen({ statusCode, errorType }: ErrorRouteArgs) {
         {errorType === 'deleteAccountError' && (
           <p className={styles.message}>{l10n.accountNotDeleted}</p>
         )}
-        {isOverWork ? (
-          <button type="button" className={styles.reload} onClick={() => context.close()}>
-            {l10n.reload}
-          </button>
-        ) : (
-          <ReloadLink />
-        )}
+        <ReloadLink onPressed={() => restart(context, ref)} />
         <img src={assets.errorImage} width={240} alt="" />
       </main>
     </div>

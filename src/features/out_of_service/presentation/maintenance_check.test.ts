@@ -17,7 +17,7 @@ const closed = { status: 200, body: { status: false, text_ja: '点検中', text_
 const open = { status: 200, body: { status: true } };
 const names = () => router.root.pages.map((page) => page.route.name);
 let form: BuildContext;
-const check = () => maintenanceCheck(form, ref, true);
+const check = () => maintenanceCheck(form, ref);
 
 beforeEach(async () => {
   vi.useFakeTimers();
@@ -40,20 +40,20 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('the maintenance screen replaces all pages, and the tabs open when the service is back', async () => {
+test('during a maintenance one notice covers all pages, which are there again at its end', async () => {
   answer = closed;
-  await expect(check()).resolves.toBe(false);
-  await expect(check()).resolves.toBe(false);
+  expect(await Promise.all([check(), check()])).toEqual([false, false]);
   await vi.advanceTimersByTimeAsync(300_000);
-  expect(names()).toEqual(['MaintenanceRoute']);
+  expect([router.overlay.entries.length, router.back()]).toEqual([1, true]);
 
   vi.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('offline'));
   await vi.advanceTimersByTimeAsync(300_000);
-  expect(names()).toContain('MaintenanceRoute');
+  expect(router.overlay.entries).toHaveLength(1);
 
   answer = open;
   await vi.advanceTimersByTimeAsync(300_000);
-  expect(names()).toEqual(['RouteContainer']);
+  expect(router.overlay.entries).toHaveLength(0);
+  expect(names()).toEqual(['RouteContainer', 'T2iGenerateRoute']);
   expect(vi.getTimerCount()).toBe(0);
 });
 
@@ -65,5 +65,5 @@ test.each([
   answer = what.given;
   isStaff = what.isStaff;
   await expect(check()).resolves.toBe(true);
-  expect(names()).toEqual(['RouteContainer', 'T2iGenerateRoute']);
+  expect(router.overlay.entries).toHaveLength(0);
 });

@@ -1,8 +1,9 @@
+import { useEffect, useRef } from 'react';
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { superUserProvider } from '@/features/profile/state/super_user_provider';
 import { assets } from '@/gen/assets';
 import { type BuildContext, useBackInterceptor, useBuildContext } from '@/router';
-import type { MaintenanceRouteArgs } from '@/router/routes';
+import { type MaintenanceRouteArgs, RouteContainer } from '@/router/routes';
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { refreshTokenCheck } from '@/shared/network/session';
@@ -11,28 +12,34 @@ import { useFailureReport } from '@/shared/presentation/use_failure_report';
 import { s } from '@/shared/themes/scale';
 import { launchInApp } from '@/shared/utils/launch_url';
 import type { Ref } from '@/state';
-import { useProviderRef } from '@/state/react';
-import { hiddenCommandProvider } from '../state/maintenance_state';
-import { leaveMaintenance } from './maintenance_check';
+import { useProviderRef, useWatch } from '@/state/react';
+import { hiddenCommandProvider, maintenanceNoticeProvider } from '../state/maintenance_state';
 import styles from './out_of_service.module.css';
 import { ReloadLink } from './reload_link';
+import { restart } from './restart';
 
 const stay = () => true;
 
+/** Covers the client during a maintenance, or is its first screen. */
 export function MaintenanceScreen({ textJa, textEn }: MaintenanceRouteArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
   const report = useFailureReport();
+  const notice = useWatch(maintenanceNoticeProvider);
+  const heading = useRef<HTMLHeadingElement>(null);
   useBackInterceptor(stay);
+  useEffect(() => heading.current!.focus(), []);
   const { xAccountUrl, communityChatUrl } = ref.read(appSettingsProvider);
   const openX = () => launchInApp(context, ref, xAccountUrl);
   const openCommunityChat = () => launchInApp(context, ref, communityChatUrl);
   return (
     <div className={styles.screen}>
       <main className={styles.column}>
-        <h1 className={styles.message}>{l10n.localeName === 'ja' ? textJa : textEn}</h1>
-        <ReloadLink />
+        <h1 ref={heading} className={styles.message} tabIndex={-1}>
+          {l10n.localeName === 'ja' ? textJa : textEn}
+        </h1>
+        <ReloadLink onPressed={notice?.recheck ?? (() => restart(context, ref))} />
         {/* biome-ignore lint/a11y/noStaticElementInteractions: hidden from all but the staff */}
         <img
           src={assets.errorImage}
@@ -79,5 +86,8 @@ async function countDoubleTap(context: BuildContext, ref: Ref): Promise<void> {
   await getMyProfile(ref);
   if (!ref.read(superUserProvider)) return;
   await refreshTokenCheck(ref);
-  if (context.mounted) leaveMaintenance(context, ref);
+  if (!context.mounted) return;
+  const notice = ref.read(maintenanceNoticeProvider);
+  if (notice !== undefined) notice.close();
+  else await context.router.replaceAll([RouteContainer({ isLaunch: false })]);
 }

@@ -1,3 +1,4 @@
+import { maintenanceNoticeProvider } from '@/features/out_of_service/state/maintenance_state';
 import { initialLink, onLink } from '@/platform/links';
 import type { AppRouter, BuildContext } from '@/router';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
@@ -14,9 +15,10 @@ export function initDeepLink(router: AppRouter, ref: Ref): void {
   const open = (link: string) => {
     const { pages, top } = router.root;
     const shell = pages.find(({ route }) => route.name === 'RouteContainer');
-    const isClosed = top?.route.name === 'MaintenanceRoute';
-    const page = shell ?? (isPasswordReset(link) && !isClosed ? top : undefined);
-    if (page) void follow(page.context, ref, link);
+    const isClosed =
+      top?.route.name === 'MaintenanceRoute' || ref.read(maintenanceNoticeProvider) !== undefined;
+    const page = shell ?? (isPasswordReset(link) ? top : undefined);
+    if (page && !isClosed) void follow(page.context, ref, link);
     else ref.notifier(waitingLinkProvider).set(link);
   };
   void initialLink().then((link) => link !== undefined && open(link));

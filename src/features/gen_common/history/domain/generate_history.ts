@@ -1,4 +1,5 @@
 import type { GeneratedImage } from '../../domain/generated_image';
+import type { PictureGenerationMethod } from '../../domain/picture_generation_method';
 
 /** A picture of the last 24 hours that was not posted. */
 export interface GenerateHistory
@@ -19,4 +20,19 @@ export function historyFromGeneratedImage(picture: GeneratedImage): GenerateHist
 export function generatedImageFromHistory(entry: GenerateHistory): GeneratedImage {
   const { contentId, time, isEdited, ...kept } = entry;
   return { ...kept, isEdit: isEdited, styleSourceImageUrls: [] };
+}
+
+/** Whether the entry can be what was ordered. The history doesn't tell all of an order. */
+export function isPictureOf(entry: GenerateHistory, order: PictureGenerationMethod): boolean {
+  if (entry.aiModelId !== order.aiModelId) return false;
+  switch (order.kind) {
+    case 'theme':
+      return entry.themeId === order.themeId;
+    case 't2i':
+      return entry.type === 't2i' && entry.rawPrompt === order.rawText;
+    case 't2iMulti':
+      return entry.type === 't2i' && entry.rawPrompt === order.rawWholePrompt;
+    case 'i2i':
+      return entry.type === 'i2i' && entry.rawPrompt === order.rawCharacter;
+  }
 }

@@ -1,39 +1,27 @@
 import { WarningIcon } from '@phosphor-icons/react/dist/csr/Warning';
-import { useRef } from 'react';
 import { type BuildContext, useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import styles from './prompt_alert_dialog.module.css';
 
-interface Props {
-  readonly flaggedParts: readonly string[];
-  readonly onContinue: () => Promise<unknown>;
-}
-
-/** Shows the parts of a prompt that may spoil the picture. The user corrects them or continues. */
-export function showPromptAlertDialog(
+/**
+ * Shows the parts of a prompt that may spoil the picture. Resolves with true if the user goes on with
+ * it, and doesn't correct it first.
+ */
+export async function confirmPrompt(
   context: BuildContext,
   flaggedParts: readonly string[],
-  onContinue: () => Promise<unknown>,
-): void {
-  showAppDialog(context, () => (
-    <PromptAlertDialog flaggedParts={flaggedParts} onContinue={onContinue} />
+): Promise<boolean> {
+  const dialog = showAppDialog<boolean>(context, () => (
+    <PromptAlertDialog flaggedParts={flaggedParts} />
   ));
+  return (await dialog.closed) === true;
 }
 
-function PromptAlertDialog({ flaggedParts, onContinue }: Props) {
+function PromptAlertDialog({ flaggedParts }: { readonly flaggedParts: readonly string[] }) {
   const l10n = useL10n();
   const dialog = useBuildContext();
-  const isBusy = useRef(false);
-  const goOn = async () => {
-    isBusy.current = true;
-    try {
-      await onContinue();
-    } finally {
-      dialog.close();
-    }
-  };
   return (
     <AppTwoChoiceDialog
       title={l10n.promptAlertTitle}
@@ -54,12 +42,9 @@ function PromptAlertDialog({ flaggedParts, onContinue }: Props) {
         </div>
       }
       cancelText={l10n.modify}
-      onCancel={() => {
-        if (!isBusy.current) dialog.close();
-      }}
       confirmText={l10n.continueWithThisPrompt}
       confirmColor="var(--orange)"
-      onConfirm={goOn}
+      onConfirm={() => dialog.close(true)}
     />
   );
 }

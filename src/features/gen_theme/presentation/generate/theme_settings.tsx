@@ -31,7 +31,7 @@ import { firstChoice } from '../../domain/theme_character';
 import { fallbackModel, type ThemeForm } from '../../domain/theme_form';
 import type { TutorialSchedule } from '../tutorial/use_tutorial_schedule';
 import { type TutorialStep, useTutorialSteps } from '../tutorial/use_tutorial_steps';
-import { postThemePictureCreate } from './post_theme_picture_create';
+import { prepareThemePicture } from './prepare_theme_picture';
 import { ThemeCardPage } from './theme_card_page';
 import { ThemeGeneratePageCharacter } from './theme_generate_page_character';
 
@@ -130,7 +130,7 @@ export function ThemeSettings({ form, category, initialAnswer, schedule }: Props
   const answered = answeredQuestions(cards, answers);
   const request: GenerationRequest = (press) => {
     schedule.finish();
-    return postThemePictureCreate(context, ref, press, {
+    return prepareThemePicture(context, ref, press, {
       themeId,
       answered,
       character,

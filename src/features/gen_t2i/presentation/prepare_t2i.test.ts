@@ -1,17 +1,17 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { characterRepositoryProvider } from '@/features/character/data/character_repository';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
+import type { PictureGenerationMethod } from '@/features/gen_common/domain/picture_generation_method';
 import { getNegativePrompt } from '@/features/gen_common/prompt/data/negative_prompt';
+import { generateImage, latestPictures } from '@/features/gen_common/state/generate_image';
 import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
 import type { BuildContext } from '@/router';
-import { T2iGenerateRoute } from '@/router/routes';
 import { remoteConfigProvider } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
-import { startTestRouter } from '@/testing/test_router';
 import type { T2iInitialInput } from '../domain/t2i_input';
 import { t2iInputProvider } from '../state/t2i_input_notifier';
-import { postT2iCreate, postT2iTwoShotCreate } from './post_t2i_create';
+import { prepareT2i, prepareTwoShot } from './prepare_t2i';
 
 const press = { hasTicket: true, aiModelId: 3 };
 
@@ -46,15 +46,18 @@ async function ownCharacters() {
   return list.ok ? list.value.characters : [];
 }
 
-/** As entries, since the order of the keys matters. */
-const received = (path: string) => Object.entries(client.requests(path)[0]!.body as object);
+/** What the service receives, as entries, since the order of the keys matters. */
+async function received(path: string, order: Promise<PictureGenerationMethod | undefined>) {
+  const answer = await generateImage(client.ref, (await order)!, latestPictures(client.ref));
+  expect(answer.ok).toBe(true);
+  return Object.entries(client.requests(path)[0]!.body as object);
+}
 
 test('a picture with one character is sent in the format of the service', async () => {
   const [first] = await ownCharacters();
   const { read } = inputOf({ initialCharacters: [first], initialText: '猫, [smile:1.2]' });
-  const answer = await postT2iCreate(context, client.ref, press, read());
-  expect(answer.ok).toBe(true);
-  expect(received('/picture/create/')).toEqual([
+  const order = prepareT2i(context, client.ref, press, read());
+  expect(await received('/picture/create/', order)).toEqual([
     ['model', '3'],
     ['style', '1'],
     ['style_id', '1'],
@@ -88,9 +91,8 @@ test('a picture with two characters is sent with the prompt of each side', async
     initialIsTwoShot: true,
   });
   notifier.updatePrompts({ left: '猫', right: '' });
-  const answer = await postT2iTwoShotCreate(context, client.ref, press, read());
-  expect(answer.ok).toBe(true);
-  expect(received('/v2/picture/multi-character-picture-create/')).toEqual([
+  const order = prepareTwoShot(context, client.ref, press, read());
+  expect(await received('/v2/picture/multi-character-picture-create/', order)).toEqual([
     ['model', 3],
     ['scales', 8],
     ['steps', 28],
@@ -128,17 +130,4 @@ test('a picture with two characters is sent with the prompt of each side', async
     ],
     ['is_ios', 'false'],
   ]);
-});
-
-test('nothing is sent while the service is closed', async () => {
-  client.answer('/status/', 200, { status: false, text_ja: '点検中', text_en: 'Closed' });
-  const { root } = await startTestRouter(client.ref, T2iGenerateRoute());
-  const answer = await postT2iCreate(
-    root.top!.context,
-    client.ref,
-    press,
-    inputOf({ initialCharacters: [] }).read(),
-  );
-  expect(answer).toMatchObject({ ok: false, error: { code: 'unknown' } });
-  expect(client.requests('/picture/create/')).toEqual([]);
 });

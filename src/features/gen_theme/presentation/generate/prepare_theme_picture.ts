@@ -1,15 +1,9 @@
-import {
-  type AcceptedGeneration,
-  type GenerationPress,
-  refused,
-} from '@/features/gen_common/domain/generation_request';
+import type { GenerationPress } from '@/features/gen_common/domain/generation_request';
+import type { PictureGenerationMethod } from '@/features/gen_common/domain/picture_generation_method';
 import type { SelectedCharacterInfo } from '@/features/gen_common/domain/selected_character_info';
 import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
 import { wholePromptForRequest } from '@/features/gen_common/prompt/presentation/process_and_translate_prompt';
-import { generateImage } from '@/features/gen_common/state/generate_image';
-import { maintenanceCheck } from '@/features/out_of_service/presentation/maintenance_check';
 import type { BuildContext } from '@/router';
-import type { Result } from '@/shared/domain/result';
 import type { Ref } from '@/state';
 import { buildThemeJson } from '../../data/theme_requests';
 
@@ -21,16 +15,15 @@ export interface ThemeInput {
   readonly beautyScope: number;
 }
 
-export async function postThemePictureCreate(
+export async function prepareThemePicture(
   context: BuildContext,
   ref: Ref,
   { hasTicket, aiModelId }: GenerationPress,
   { themeId, answered, character, beautyScope }: ThemeInput,
-): Promise<Result<AcceptedGeneration>> {
-  if (!(await maintenanceCheck(context, ref, true))) return refused('unknown');
+): Promise<PictureGenerationMethod | undefined> {
   const english = await translateAnswers(context, ref, aiModelId, answered);
-  if (english === undefined) return refused('nsfwText');
-  return generateImage(ref, {
+  if (english === undefined) return undefined;
+  return {
     kind: 'theme',
     themeId,
     aiModelId,
@@ -41,7 +34,7 @@ export async function postThemePictureCreate(
     rawJsonString: buildThemeJson(answered),
     beautyScope,
     isTranslationSuccess: english.isTranslationSuccess,
-  });
+  };
 }
 
 /** Translates the texts one by one; undefined if the user stops at a sensitive word. */

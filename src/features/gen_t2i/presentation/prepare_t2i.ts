@@ -1,9 +1,5 @@
 import { sizeString } from '@/features/gen_common/domain/generation_image_size';
-import {
-  type AcceptedGeneration,
-  type GenerationPress,
-  refused,
-} from '@/features/gen_common/domain/generation_request';
+import type { GenerationPress } from '@/features/gen_common/domain/generation_request';
 import type {
   CharacterPrompt,
   PictureGenerationMethod,
@@ -13,25 +9,21 @@ import {
   type ProcessedPrompt,
   promptForRequest,
 } from '@/features/gen_common/prompt/presentation/process_and_translate_prompt';
-import { generateImage } from '@/features/gen_common/state/generate_image';
-import { maintenanceCheck } from '@/features/out_of_service/presentation/maintenance_check';
 import type { BuildContext } from '@/router';
-import type { Result } from '@/shared/domain/result';
 import type { Ref } from '@/state';
 import type { T2iInput } from '../domain/t2i_input';
 
-/** Requests a picture with one character, or with none. */
-export async function postT2iCreate(
+/** The order of a picture with one character, or with none. */
+export async function prepareT2i(
   context: BuildContext,
   ref: Ref,
   { hasTicket, aiModelId }: GenerationPress,
   input: T2iInput,
-): Promise<Result<AcceptedGeneration>> {
-  if (!(await maintenanceCheck(context, ref, true))) return refused('unknown');
+): Promise<PictureGenerationMethod | undefined> {
   const [prompt] = await processPrompts(context, ref, aiModelId, [input.prompts.whole]);
-  if (prompt === undefined) return refused('nsfwText');
+  if (prompt === undefined) return undefined;
   const negative = await negativePromptForRequest(context, ref, input.negativePrompt, aiModelId);
-  return send(ref, {
+  return {
     kind: 't2i',
     aiModelId,
     hasTicket,
@@ -48,27 +40,26 @@ export async function postT2iCreate(
     isTranslationSuccess: prompt.isTranslationSuccess && negative.isTranslationSuccess,
     styleTransferSourceImageUrls: input.styleImageUrls.join(','),
     styleTransferScale: input.styleExtractionScale,
-  });
+  };
 }
 
-/** Requests a picture with two characters. */
-export async function postT2iTwoShotCreate(
+/** The order of a picture with two characters. */
+export async function prepareTwoShot(
   context: BuildContext,
   ref: Ref,
   { hasTicket, aiModelId }: GenerationPress,
   input: T2iInput,
-): Promise<Result<AcceptedGeneration>> {
+): Promise<PictureGenerationMethod | undefined> {
   const { characters, prompts } = input;
   const { leftCharacter, rightCharacter } = characters;
   if (leftCharacter === undefined || rightCharacter === undefined) {
     throw new Error('A two-shot needs two characters');
   }
-  if (!(await maintenanceCheck(context, ref, true))) return refused('unknown');
   const typed = [prompts.whole, prompts.left, prompts.right];
   const [whole, left, right] = await processPrompts(context, ref, aiModelId, typed);
-  if (whole === undefined || left === undefined || right === undefined) return refused('nsfwText');
+  if (whole === undefined || left === undefined || right === undefined) return undefined;
   const negative = await negativePromptForRequest(context, ref, input.negativePrompt, aiModelId);
-  return send(ref, {
+  return {
     kind: 't2iMulti',
     aiModelId,
     hasTicket,
@@ -85,7 +76,7 @@ export async function postT2iTwoShotCreate(
     isTranslationSuccess: whole.isTranslationSuccess && negative.isTranslationSuccess,
     left: characterPrompt(leftCharacter.characterId, left, prompts.left),
     right: characterPrompt(rightCharacter.characterId, right, prompts.right),
-  });
+  };
 }
 
 /** Processes prompts one by one. If the user stops at a sensitive word, the rest is missing. */
@@ -110,8 +101,4 @@ function characterPrompt(
   rawPrompt: string,
 ): CharacterPrompt {
   return { characterId, prompt: text, rawPrompt, isTranslationSuccess };
-}
-
-function send(ref: Ref, method: PictureGenerationMethod): Promise<Result<AcceptedGeneration>> {
-  return generateImage(ref, method);
 }

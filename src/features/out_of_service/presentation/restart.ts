@@ -1,0 +1,9 @@
+import type { BuildContext } from '@/router';
+import { getInitialRoute } from '@/splash_check';
+import type { Ref } from '@/state';
+
+/** Has the client choose its first screen again, as at a start. Unsaved work stays open. */
+export async function restart(context: BuildContext, ref: Ref): Promise<void> {
+  const route = await getInitialRoute(ref);
+  if (context.mounted) await context.router.replaceAll([route]);
+}
