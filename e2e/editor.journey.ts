@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { editor, openEditor, openResult, slide, straight, tool } from './support/editor';
 import type { LocalService } from './support/local_service';
-import { expectAccessible, route, tab } from './support/screen';
+import { button, expectAccessible, route, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -143,12 +143,16 @@ test('no work is lost to a failure or to Back, and each edit is saved to the dev
   expect((await download(page)).equals(second)).toBe(true);
   expect((await lastForm(service, '/picture/preview/'))!.i2i_path).toMatch(/edited.*\?timestamp=/);
 
-  // An edit that is abandoned during a slow save doesn't replace the previous one.
+  // A save that takes too long can be given up, and then doesn't replace the previous edit.
   await openEditor(page);
   await tool(page, 'Speech bubble').tap();
   await service.control('delay', { path: '/picture/preview/', milliseconds: 2000 });
   const before = (await service.requests('/picture/preview/')).length;
+  await page.clock.install();
   await tool(page, 'Save').tap();
+  await tool(page, 'Reset').and(page.locator(':disabled')).waitFor();
+  await button(editor(page), 'Close').waitFor({ state: 'detached' });
+  await page.clock.fastForward(10_000);
   await tool(page, 'Close').first().tap();
   await page.getByRole('button', { name: 'Yes' }).tap();
   await expect
@@ -161,7 +165,7 @@ test('no work is lost to a failure or to Back, and each edit is saved to the dev
   await result(page).getByRole('button', { name: 'Back' }).tap();
   await page.getByText('Edits will be reset').waitFor();
   await page.getByRole('button', { name: 'Yes' }).tap();
-  expect(await firstThumbnail(page)).not.toContain('edited');
+  await expect.poll(() => firstThumbnail(page)).not.toContain('edited');
 });
 
 test('a new picture that is left unposted loses its edit in the history too', async () => {

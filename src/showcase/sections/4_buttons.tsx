@@ -87,8 +87,6 @@ export function Section() {
         <PopButton />
         <ReturnButton
           colorDesign={{ iconColor: '#ffffff', backgroundColor: 'var(--gray-alpha-60)' }}
-          needsConfirmation
-          onDiscard={nothing}
         />
       </Specimen>
     </>

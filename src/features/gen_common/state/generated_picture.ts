@@ -79,6 +79,13 @@ export class GeneratePictureStateNotifier extends Notifier<GeneratePictureState 
     if (this.#picture?.isEdit) this.#show(withoutEdit(this.#picture));
   }
 
+  /** The picture was published in this form. An edit is then no longer the user's only copy. */
+  published({ previewImageUrl }: GeneratedImage): void {
+    const picture = this.#picture;
+    if (picture?.isEdit && picture.previewImageUrl === previewImageUrl)
+      this.#show({ isEdit: false });
+  }
+
   get #picture(): GeneratedImage | undefined {
     return this.state && pictureOrUndefined(this.state);
   }

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { useBackInterceptor, useBuildContext } from '@/router';
+import { useBackInterceptor, useBuildContext, useUnsavedWork } from '@/router';
 import type { EditRouteArgs } from '@/router/routes';
-import { useProviderRef } from '@/state/react';
+import { useProviderRef, useWatch } from '@/state/react';
 import { plainView } from '../domain/affine_transformation';
+import { canUndo } from '../domain/edit_history';
 import { newEditor } from '../state/editor';
 import { EditCanvas } from './canvas/edit_canvas';
 import { useCanvasSize } from './canvas/use_canvas_size';
@@ -25,6 +26,7 @@ export function EditPage({ dto }: EditRouteArgs) {
   const size = useCanvasSize(place);
   const fittedWidth = useRef(0);
   useBackInterceptor(stay);
+  useUnsavedWork(useWatch(editor.editImageUiStateProvider, canUndo) || undefined);
 
   const load = (url: string) => {
     if (size) void ref.notifier(editor.editImageUiStateProvider).setup(size, url);
@@ -53,8 +55,8 @@ export function EditPage({ dto }: EditRouteArgs) {
   return (
     <CurrentEditor value={editor}>
       <div className={styles.page}>
-        <EditAppBar onReset={() => load(dto.rawImageUrl)} onSave={save} />
-        {/* Disabled while saving: later changes would be lost when the editor closes. */}
+        <EditAppBar isSaving={isSaving} onReset={() => load(dto.rawImageUrl)} onSave={save} />
+        {/* Disabled for as long as it takes: later changes would be lost when the editor closes. */}
         <main className={styles.body} inert={isSaving}>
           <HistoryButtons />
           <div className={styles.stage}>

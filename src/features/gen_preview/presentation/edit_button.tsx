@@ -9,10 +9,10 @@ import { s } from '@/shared/themes/scale';
 
 export function EditButton({ picture }: { readonly picture: GeneratedImage }) {
   const l10n = useL10n();
-  const { router } = useBuildContext();
+  const context = useBuildContext();
   const edit = () => {
     hapticImpact('medium');
-    void router.push(EditRoute({ dto: picture }));
+    void context.push(EditRoute({ dto: picture }));
   };
   return (
     <AppOutlinedButton

@@ -34,7 +34,7 @@ export function NextButton({ picture }: { readonly picture: GeneratedImage }) {
   };
   return (
     <div ref={button} className={styles.next}>
-      <AsyncTextButton child={l10n.next} onPressed={goOn} />
+      <AsyncTextButton child={l10n.next} onPressed={goOn} holds />
     </div>
   );
 }

@@ -12,6 +12,7 @@ import { isFloatingPIPViewProvider, useIsInPIPView } from '@/shared/presentation
 import { useWatch } from '@/state/react';
 import { FloatingPicture } from './floating_picture';
 import { ResultView } from './result_view';
+import { useSavedEdits } from './use_saved_edits';
 import { WaitingView } from './waiting_view';
 
 const upscaleInterval = 3000;
@@ -20,17 +21,18 @@ const stay = () => true;
 /** One picture, from the wait to the result. The back gesture is disabled. */
 export function PreviewPictureScreen(props: PreviewPictureRouteArgs) {
   const { initialState, dto, isHistory, sourceRouteName } = props;
-  const [opened, setOpened] = useState({ picture: dto, state: initialState });
-  const state = useGeneratedPicture(opened.state);
+  const [opened, setOpened] = useState([{ picture: dto, state: initialState }]);
+  const { picture, state: opening } = opened.at(-1)!;
+  const state = useGeneratedPicture(opening);
   const isUnfinished = state.kind === 'generating';
   const isFloating = useWatch(isFloatingPIPViewProvider);
   const isSmall = useIsInPIPView() && isFloating;
   useBackInterceptor(stay);
-  useWaitForPicture(opened.picture, isUnfinished);
+  useSavedEdits(opened.map(({ picture: { pictureId } }) => pictureId));
+  useWaitForPicture(picture, isUnfinished);
   useUpscaleWatcher(state, upscaleInterval);
 
-  if (isUnfinished)
-    return <WaitingView picture={opened.picture} state={state} isHistory={isHistory} />;
+  if (isUnfinished) return <WaitingView picture={picture} state={state} isHistory={isHistory} />;
   if (state.kind === 'upScaling')
     return <WaitingView picture={state.picture} state={state} isHistory={isHistory} />;
   if (state.kind === 'selectUpScaleResult') return <UpscaleChoiceView choice={state} />;
@@ -40,7 +42,9 @@ export function PreviewPictureScreen(props: PreviewPictureRouteArgs) {
       picture={state.picture}
       isHistory={isHistory}
       sourceRouteName={sourceRouteName}
-      onChoose={(picture) => setOpened({ picture, state: openingState(picture) })}
+      onChoose={(chosen) =>
+        setOpened([...opened, { picture: chosen, state: openingState(chosen) }])
+      }
     />
   );
 }

@@ -4,6 +4,7 @@ import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
+import { mayLeaveEdits } from '@/shared/presentation/dialogs/edit_reset_alert_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { s } from '@/shared/themes/scale';
 import type { Ref } from '@/state';
@@ -25,14 +26,18 @@ export function RemakeButton({ sourceRouteName }: { readonly sourceRouteName: Ro
       isIconLeading={true}
       width="100%"
       height={s(48)}
-      onPressed={() => remake(context, ref, sourceRouteName)}
+      onPressed={() => void remake(context, ref, sourceRouteName)}
     />
   );
 }
 
 /** Says that the picture isn't lost, until the user has confirmed that once. */
-function remake(context: BuildContext, ref: Ref, sourceRouteName: RouteName): void {
-  const goBack = () => context.router.popUntilRouteWithName(sourceRouteName);
+async function remake(context: BuildContext, ref: Ref, sourceRouteName: RouteName): Promise<void> {
+  if (!(await mayLeaveEdits(context))) return;
+  const goBack = () => {
+    context.releaseWork();
+    context.router.popUntilRouteWithName(sourceRouteName);
+  };
   if (!ref.read(shouldShowConfirmRemakeDialogProvider)) {
     goBack();
     return;

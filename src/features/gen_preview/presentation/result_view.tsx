@@ -47,7 +47,7 @@ export function ResultView({ picture, isHistory, sourceRouteName, onChoose }: Pr
         <AppBar
           className={styles.bar}
           title={picture.compressedImageUrl === '' ? undefined : l10n.perfect}
-          leading={<LeaveButton picture={picture} isHistory={isHistory} />}
+          leading={<LeaveButton isHistory={isHistory} />}
           actions={<NextButton picture={picture} />}
         />
       }

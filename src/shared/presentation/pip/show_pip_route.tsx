@@ -30,14 +30,17 @@ export async function showPIPRoute(
 ): Promise<void> {
   const { app } = context.router;
   const isInWindow = app.host !== undefined;
-  if (isInWindow || key === ref.read(currentPIPViewKey)) {
+  const isShown = isInWindow || key === ref.read(currentPIPViewKey);
+  const losesWork =
+    (!isInWindow && context.hasUnsavedWork) || (!isShown && app.windowHasUnsavedWork);
+  if (losesWork && !(await mayResetEdit(context))) return;
+  if (!context.mounted) return;
+  if (isShown) {
     ref.notifier(currentPIPViewKey).set(key);
     ref.notifier(isFloatingPIPViewProvider).set(true);
     if (!isInWindow) context.close();
     return;
   }
-  if (app.windowHasUnsavedWork && !(await mayResetEdit(context))) return;
-  if (!context.mounted) return;
   ref.read(showingOverlayEntryProvider)?.close();
   ref.notifier(currentPIPViewKey).set(key);
   const scale = scaleFactor(context.size);

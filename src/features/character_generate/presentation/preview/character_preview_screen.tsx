@@ -56,13 +56,7 @@ export function V3CharacterPreviewScreen(args: V3CharacterPreviewRouteArgs) {
         head={
           <AppBar
             title={l10n.yourAnimeCharacter}
-            leading={
-              <PostCancelButton
-                iconSize={20}
-                isEdited={false}
-                onCancel={() => context.close(true)}
-              />
-            }
+            leading={<PostCancelButton iconSize={20} onCancel={() => context.close(true)} />}
           />
         }
       >

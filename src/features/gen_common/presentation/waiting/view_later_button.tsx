@@ -3,6 +3,7 @@ import { hapticImpact } from '@/platform/haptics';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
+import { mayLeaveEdits } from '@/shared/presentation/dialogs/edit_reset_alert_dialog';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
 import { generateHistoriesProvider } from '../../history/state/generate_histories';
@@ -17,11 +18,11 @@ export function ViewLaterButton({ onPressed }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();
   const ref = useProviderRef();
-  const press = () => {
+  const press = async () => {
     hapticImpact('light');
     ref.invalidate(generateHistoriesProvider);
     if (onPressed) onPressed();
-    else context.close();
+    else if (await mayLeaveEdits(context)) context.close();
   };
   return (
     <AppOutlinedButton
@@ -31,7 +32,7 @@ export function ViewLaterButton({ onPressed }: Props) {
       height={s(36)}
       padding={`0 ${s(12)}`}
       fontSize={s(12)}
-      onPressed={press}
+      onPressed={() => void press()}
     />
   );
 }

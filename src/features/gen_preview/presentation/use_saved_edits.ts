@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent } from 'react';
+import { generatedPictureProvider } from '@/features/gen_common/state/generated_picture';
+import { savedEditsProvider } from '@/features/gen_common/state/saved_edits';
+import { useBuildContext, useUnsavedWork } from '@/router';
+import { useProviderRef, useWatch } from '@/state/react';
+
+/**
+ * The edits of the pictures that were opened on this page are its unsaved work. They end with the
+ * page, although a card in the history may keep the pictures' states alive.
+ */
+export function useSavedEdits(pictureIds: readonly string[]): void {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+  useUnsavedWork(useWatch(savedEditsProvider(pictureIds)) || undefined);
+
+  const reset = useEffectEvent(() => {
+    for (const pictureId of pictureIds) {
+      ref.notifier(generatedPictureProvider(pictureId)).updateToResetEdit();
+    }
+  });
+  useEffect(
+    () => () => {
+      if (!context.mounted) reset();
+    },
+    [context],
+  );
+}
