@@ -51,11 +51,17 @@ export async function postPicturePost(
     read: readAnswer,
   });
   const find = async () => {
-    const post = await ref.read(postRepositoryProvider).getPost(pictureId);
+    const repository = ref.read(postRepositoryProvider);
+    const post = await repository.getPost(pictureId);
+    if (!post.ok) return undefined;
+    const isAsWanted = post.value.caption === caption && post.value.promptStatus === promptStatus;
+    const settings = { pictureId, caption, hashtags, promptStatus };
+    if (!isAsWanted && !(await repository.updatePostSettings(settings)).ok) return undefined;
     const value = { kind: 'published', mission: undefined, inviteMission: undefined } as const;
-    return post.ok ? ({ kind: 'answered', value } as const) : undefined;
+    return { kind: 'answered', value } as const;
   };
-  // A picture can be published only once: a refusal may mean that an earlier answer was lost.
+  // A picture can be published only once: a refusal may mean that it already is, perhaps by an
+  // earlier attempt with another text.
   return orReadAgain(
     publication,
     find,

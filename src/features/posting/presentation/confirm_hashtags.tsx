@@ -11,7 +11,7 @@ export async function confirmHashtags(
   hashtags: readonly string[],
 ): Promise<boolean> {
   if (hashtags.length === 0) return true;
-  const isSafe = await isSafetyStringList(context, ref, hashtags);
+  const isSafe = await context.check(isSafetyStringList(context, ref, hashtags));
   if (!context.mounted) return false;
   if (!isSafe) showAppDialog(context, () => <NSFWDialog />);
   return isSafe;

@@ -8,34 +8,38 @@ import type { Ref } from '@/state';
 import { selectedHomeActiveTabStreamControllerProvider } from '../state/after_post';
 
 /** Leaves the settings of a picture that was just published: goes home, or congratulates. */
-export async function handlePosted(
+export function handlePosted(
   context: BuildContext,
   ref: Ref,
   posted: FirstPostRouteArgs,
   hadPosts: boolean,
-): Promise<void> {
+): void {
   const isFirst = GeneratePrefsDataSource.hasNotPostedYet(ref) && !hadPosts;
   GeneratePrefsDataSource.setHasNotPostedYet(ref, false);
   ref.notifier(hashtagProvider).set('');
-  if (!context.mounted) return;
-
-  if (!isFirst) {
+  if (isFirst) {
+    void GeneratePrefsDataSource.saveFirstPostUrl(ref, posted.dto.previewImageUrl);
+    GeneratePrefsDataSource.setShouldShow2ndTutorial(ref, true);
+  }
+  if (!isFirst || !context.isCurrent) {
     goHomeWithPost(context, ref, posted);
     return;
   }
-  void GeneratePrefsDataSource.saveFirstPostUrl(ref, posted.dto.previewImageUrl);
-  GeneratePrefsDataSource.setShouldShow2ndTutorial(ref, true);
   ref.read(amplitudeServiceProvider).logEvent('viewCongratulations');
-  await context.push(FirstPostRoute(posted));
+  void context.push(FirstPostRoute(posted));
 }
 
-/** The home tab then offers to share the picture, and shows the quests that it has completed. */
+/**
+ * The home tab then offers to share the picture, and shows the quests that it has completed. Whoever
+ * has gone on to another page meanwhile stays there.
+ */
 export function goHomeWithPost(
   context: BuildContext,
   ref: Ref,
   { dto, mission, inviteMission }: FirstPostRouteArgs,
 ): void {
-  navigateAfterPost(context);
+  if (context.isCurrent) navigateAfterPost(context);
+  else context.close();
   ref
     .read(selectedHomeActiveTabStreamControllerProvider)
     .emit({ tabIndex: 0, generatedImage: dto, mission, inviteMission });

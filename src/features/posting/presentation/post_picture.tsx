@@ -1,21 +1,29 @@
 import { generateHistoriesProvider } from '@/features/gen_common/history/state/generate_histories';
 import { NSFWDialog } from '@/features/gen_common/prompt/presentation/nsfw_dialog';
+import { generatedPictureProvider } from '@/features/gen_common/state/generated_picture';
 import { postRepositoryProvider } from '@/features/post/data/post_repository';
-import { onAddPostStreamProvider } from '@/features/post/state/post_bus';
+import { onAddPostStreamProvider, publishPostUpdate } from '@/features/post/state/post_bus';
 import { userPostsProvider } from '@/features/post/state/user_posts';
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import type { FirstPostRouteArgs } from '@/router/routes';
 import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
+import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import type { Ref } from '@/state';
+import { provider, type Ref } from '@/state';
 import { type PostAnswer, type PostDraft, postPicturePost } from '../data/post_picture_post';
 import { countPost } from '../state/count_post';
 import { postingGateProvider } from '../state/posting_gate';
 import { confirmHashtags } from './confirm_hashtags';
+
+/** By picture id. Somebody may have left a slow attempt to correct the text. */
+const postsInFlightProvider = provider(() => new RequestsInFlight(), {
+  name: 'postsInFlightProvider',
+  keepAlive: true,
+});
 
 /** Publishes a picture. Undefined if that failed, after showing why. */
 export async function postPicture(
@@ -26,9 +34,15 @@ export async function postPicture(
   void GeneratePrefsDataSource.saveLastPromptPublicationRange(ref, draft.promptStatus);
   if (!(await confirmHashtags(context, ref, draft.hashtags))) return undefined;
 
-  const answer = await ref.read(postingGateProvider).pass(() => send(context, ref, draft));
+  const { pictureId } = draft.picture;
+  const posts = ref.read(postsInFlightProvider);
+  const answer = await ref
+    .read(postingGateProvider)
+    .pass(() => posts.sendInTurn(pictureId, () => send(context, ref, draft)));
+  // A later attempt, with another text, will tell what came of both.
+  if (answer && posts.has(pictureId)) return undefined;
   if (answer?.kind !== 'published') {
-    if (context.mounted) showRefusal(context, ref, answer);
+    if (context.expectsOutcome) showRefusal(context, ref, answer);
     return undefined;
   }
   ref.invalidate(generateHistoriesProvider);
@@ -38,14 +52,21 @@ export async function postPicture(
 
 async function send(context: BuildContext, ref: Ref, draft: PostDraft): Promise<PostAnswer> {
   const answer = await orErrorScreen(context, postPicturePost(ref, draft));
-  if (answer.kind === 'published') await announce(ref, draft);
+  if (answer.kind === 'published') {
+    ref.notifier(generatedPictureProvider(draft.picture.pictureId)).published(draft.picture);
+    await announce(ref, draft);
+  }
   return answer;
 }
 
 async function announce(ref: Ref, { picture, caption, promptStatus }: PostDraft): Promise<void> {
   // If the post can't be fetched, the feeds only show it after their next load.
   const post = await ref.read(postRepositoryProvider).getPost(picture.pictureId);
-  if (post.ok) ref.read(onAddPostStreamProvider).emit(post.value);
+  if (post.ok) {
+    ref.read(onAddPostStreamProvider).emit(post.value);
+    // An earlier attempt may have published it with another text.
+    publishPostUpdate(ref, picture.pictureId, post.value);
+  }
   ref.read(amplitudeServiceProvider).logEvent('postPicture', {
     'Has Caption': String(caption !== ''),
     'Is Edit': String(picture.isEdit),

@@ -42,9 +42,9 @@ export function PostReestablishScreen({ post, promptStatus }: PostReestablishRou
       publishPostUpdate(ref, pictureId, changes);
       void entry.send();
     }
-    if (!context.mounted) return;
-    if (saved.ok) context.close();
-    else showToast(context, ref, l10n.errorOccurred, { type: 'error' });
+    if (!saved.ok) showToast(context, ref, l10n.errorOccurred, { type: 'error' });
+    else if (context.mounted) context.close();
+    else showToast(context, ref, l10n.editContentSaved);
   };
   return (
     <PostForm

@@ -48,7 +48,7 @@ export function PostSettingsScreen({ dto, initialPublicationRange }: PostSetting
     context.releaseWork();
     if (isEntry) void entryPictureToContest(context, ref, halloweenContestId, dto.pictureId);
     // The value from before the press: by now the feed contains the new post.
-    await handlePosted(context, ref, posted, hasPosts);
+    handlePosted(context, ref, posted, hasPosts);
   };
   return (
     <PostForm
