@@ -1,5 +1,4 @@
 import type { BuildContext } from '@/router';
-import type { PageEntry } from '@/router/stack_entry';
 import { valueOrThrow } from '@/shared/domain/result';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { makeOnce } from '@/shared/network/or_read_again';
@@ -19,21 +18,18 @@ export async function userBlock(
   username: string,
   wanted: BlockState = 'blocked',
 ): Promise<void> {
-  const pagesBefore = context.router.app.root.pages.slice(1);
   const outcome = await orErrorScreen(context, changeBlock(ref, username, wanted));
   const isBlocking = outcome === 'blocked';
   tellBlock(ref, username, isBlocking);
   const { l10n } = context;
   showToast(context, ref, isBlocking ? l10n.messageSuccessBlock : l10n.messageSuccessUnBlock);
-  if (isBlocking) leavePages(context, pagesBefore);
+  if (isBlocking) leavePages(context);
 }
 
 /** Closes all pages, as any of them may show the person, even in a hidden tab. */
-function leavePages(context: BuildContext, pagesBefore: readonly PageEntry[]): void {
+function leavePages(context: BuildContext): void {
   const { root, client } = context.router.app;
-  if (context.mounted) root.popToRoot();
-  // Pages that were opened since the request are kept: the user may be typing there.
-  else for (const page of pagesBefore) page.context.close();
+  root.popToRoot();
   for (const { stack } of client.root.pages[0]?.life.tabs?.tabs ?? []) stack?.popToRoot();
 }
 

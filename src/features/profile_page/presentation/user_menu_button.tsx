@@ -50,7 +50,7 @@ export function UserMenuButton({ user, isMe }: { readonly user: UserDto; readonl
     icon: <ProhibitIcon />,
     label: l10n.block,
     color: 'var(--red-text)',
-    onTap: () => void userBlock(context, ref, username).catch(reportFailure),
+    onTap: () => void context.hold(userBlock(context, ref, username).catch(reportFailure)),
   };
   const unblock: AppBottomSheetItem = {
     icon: <ProhibitIcon />,

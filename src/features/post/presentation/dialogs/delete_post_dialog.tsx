@@ -8,11 +8,9 @@ import { deletePicture } from '../actions/delete_picture';
 export function showDeletePostDialog(context: BuildContext, ref: Ref, pictureId: string): void {
   const confirm = async (dialog: BuildContext) => {
     await deletePicture(dialog, ref, pictureId);
-    // Pages that were opened since the dialog was closed are kept: the user may be typing there.
-    if (!dialog.mounted) return context.close();
     dialog.close();
     // If the person's own page isn't in the stack, this stops at the first page.
-    if (context.mounted) context.router.popUntilRouteWithName('MyProfileRoute');
+    if (context.isCurrent) context.router.popUntilRouteWithName('MyProfileRoute');
   };
   showAppDialog(context, (dialog) => (
     <AppTwoChoiceDialog
