@@ -1,3 +1,5 @@
+import { provider } from '@/state';
+
 type Key = string | number;
 
 /**
@@ -28,3 +30,9 @@ export class RequestsInFlight {
     }
   }
 }
+
+/** The signed-in person's, from whichever screen they are sent. The key also says what is sent. */
+export const requestsInFlightProvider = provider(() => new RequestsInFlight(), {
+  name: 'requestsInFlightProvider',
+  keepAlive: true,
+});

@@ -2,6 +2,7 @@ import { postRepositoryProvider } from '@/features/post/data/post_repository';
 import type { Post } from '@/features/post/domain/post';
 import { publishPostUpdate, readPostAgain } from '@/features/post/state/post_bus';
 import type { BuildContext } from '@/router';
+import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { contestEntryRepositoryProvider } from '../data/contest_entry_repository';
@@ -50,7 +51,10 @@ export async function deletePictureFromContest(
   if (outcome === 'accepted') await readPostAgain(ref, pictureId);
 }
 
-/** Spends one candy on an entry. Not optimistic: the post changes once the vote is accepted. */
+/**
+ * Spends one candy on an entry, unless a vote for it is under way. Not optimistic: the post changes
+ * once the vote is accepted.
+ */
 export async function vote(
   context: BuildContext,
   ref: Ref,
@@ -59,7 +63,12 @@ export async function vote(
 ): Promise<void> {
   const { l10n } = context;
   const isVoted = postHas(ref, pictureId, (post) => post.isVotedToday === true);
-  const outcome = await ref.read(contestVoteRepositoryProvider).vote(pictureId, item.id, isVoted);
+  const outcome = await ref
+    .read(requestsInFlightProvider)
+    .sendOrDrop(`vote ${pictureId}`, () =>
+      ref.read(contestVoteRepositoryProvider).vote(pictureId, item.id, isVoted),
+    );
+  if (outcome === undefined) return;
   tell(context, ref, outcome, {
     accepted: l10n.contestVoteSuccess,
     noItem: l10n.noVoteItem,

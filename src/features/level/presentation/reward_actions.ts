@@ -1,7 +1,8 @@
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
-import { showRewardDialog } from '@/features/quest/presentation/receive_reward';
+import { showReward } from '@/features/quest/presentation/receive_reward';
 import type { BuildContext } from '@/router';
 import { RewardRoute } from '@/router/routes';
+import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import type { Ref } from '@/state';
 import { requestRewardCatalog, requestRewardGrant } from '../data/reward_requests';
@@ -13,15 +14,19 @@ export async function openRewards(context: BuildContext, ref: Ref): Promise<void
   if (context.mounted) void context.push(RewardRoute({ catalog }));
 }
 
-/** Claims the reward of a level. */
+/** Claims the reward of a level, unless that is under way. */
 export async function postRewardGrant(
   context: BuildContext,
   ref: Ref,
   level: number,
 ): Promise<void> {
-  await orErrorScreen(context, requestRewardGrant(ref, level));
+  const grant = ref
+    .read(requestsInFlightProvider)
+    .sendOrDrop(`level ${level}`, () => requestRewardGrant(ref, level));
+  if (grant === undefined) return;
+  await orErrorScreen(context, grant);
   ref.notifier(lastLevelProvider).noteGranted(level);
   void getLevelCheck(ref);
   ref.invalidate(asyncDiamondProvider);
-  if (context.mounted) showRewardDialog(context, context.l10n.receivedRewardsForLevel(level));
+  void showReward(context, ref, context.l10n.receivedRewardsForLevel(level));
 }

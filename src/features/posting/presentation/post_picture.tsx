@@ -8,22 +8,16 @@ import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import type { FirstPostRouteArgs } from '@/router/routes';
 import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
-import { RequestsInFlight } from '@/shared/network/requests_in_flight';
+import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import { provider, type Ref } from '@/state';
+import type { Ref } from '@/state';
 import { type PostAnswer, type PostDraft, postPicturePost } from '../data/post_picture_post';
 import { countPost } from '../state/count_post';
 import { postingGateProvider } from '../state/posting_gate';
 import { confirmHashtags } from './confirm_hashtags';
-
-/** By picture id. Somebody may have left a slow attempt to correct the text. */
-const postsInFlightProvider = provider(() => new RequestsInFlight(), {
-  name: 'postsInFlightProvider',
-  keepAlive: true,
-});
 
 /** Publishes a picture. Undefined if that failed, after showing why. */
 export async function postPicture(
@@ -34,13 +28,14 @@ export async function postPicture(
   void GeneratePrefsDataSource.saveLastPromptPublicationRange(ref, draft.promptStatus);
   if (!(await confirmHashtags(context, ref, draft.hashtags))) return undefined;
 
-  const { pictureId } = draft.picture;
-  const posts = ref.read(postsInFlightProvider);
+  // Somebody may have left a slow attempt to correct the text.
+  const key = `post ${draft.picture.pictureId}`;
+  const requests = ref.read(requestsInFlightProvider);
   const answer = await ref
     .read(postingGateProvider)
-    .pass(() => posts.sendInTurn(pictureId, () => send(context, ref, draft)));
+    .pass(() => requests.sendInTurn(key, () => send(context, ref, draft)));
   // A later attempt, with another text, will tell what came of both.
-  if (answer && posts.has(pictureId)) return undefined;
+  if (answer && requests.has(key)) return undefined;
   if (answer?.kind !== 'published') {
     if (context.expectsOutcome) showRefusal(context, ref, answer);
     return undefined;

@@ -1,9 +1,9 @@
 import { usersCharactersProvider } from '@/features/character/state/users_characters';
 import type { EventProperties } from '@/platform/cloud/analytics';
 import { type Result, success } from '@/shared/domain/result';
-import { RequestsInFlight } from '@/shared/network/requests_in_flight';
+import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import { provider, type Ref } from '@/state';
+import type { Ref } from '@/state';
 import { requestFollowChange } from '../data/people_repository';
 import { type FollowState, isSameFollowState, notFollowing, toggled } from '../domain/relation';
 import { accountProvider } from './accounts';
@@ -13,12 +13,6 @@ import {
   onUpdateFollowStreamProvider,
 } from './follow_events';
 import { refreshMyProfile } from './my_profile';
-
-/** By user name. */
-const followsInFlightProvider = provider(() => new RequestsInFlight(), {
-  name: 'followsInFlightProvider',
-  keepAlive: true,
-});
 
 export interface FollowTarget extends FollowState {
   readonly username: string;
@@ -36,7 +30,7 @@ export async function toggleFollow(ref: Ref, target: FollowTarget): Promise<Resu
   const before = { isFollow, isRequested };
   const expected = toggled(before, isPrivate);
   const change = isFollow || isRequested ? 'unfollow' : 'follow';
-  const answer = await ref.read(followsInFlightProvider).sendOrDrop(username, () => {
+  const answer = await ref.read(requestsInFlightProvider).sendOrDrop(`follow ${username}`, () => {
     tellFollow(ref, username, expected);
     return requestFollowChange(ref, change, username);
   });

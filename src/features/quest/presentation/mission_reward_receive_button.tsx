@@ -5,10 +5,8 @@ import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_bu
 import { s } from '@/shared/themes/scale';
 import { delay } from '@/shared/utils/delay';
 import { useProviderRef } from '@/state/react';
-import { missionRepositoryProvider } from '../data/mission_repository';
 import type { Mission } from '../domain/mission';
-import { missionsProvider } from '../state/missions';
-import { receiveReward, showRewardDialog } from './receive_reward';
+import { receiveReward, showReward } from './receive_reward';
 
 interface Props {
   readonly mission: Mission;
@@ -23,9 +21,7 @@ export function MissionListRewardReceiveButton({ mission }: Props) {
   if (isAchieved && rewardReceived) return <ReceivedButton />;
   if (!isAchieved || missionId === undefined) return <GetButton />;
   const receive = async () => {
-    const request = () => ref.notifier(missionsProvider).receiveReward(missionId);
-    const isPaid = await receiveReward(context, ref, mission, request);
-    if (isPaid && context.mounted) showRewardDialog(context);
+    if (await receiveReward(context, ref, mission, missionId)) void showReward(context, ref);
   };
   return <GetButton onPressed={receive} />;
 }
@@ -38,12 +34,9 @@ export function MissionDialogRewardReceiveButton({ mission }: Props) {
   const { missionId } = mission;
   if (isReceived || missionId === undefined) return <ReceivedButton />;
   const receive = async () => {
-    const request = () => ref.read(missionRepositoryProvider).receiveReward(missionId);
-    if (!(await receiveReward(clearDialog, ref, mission, request))) return;
+    if (!(await receiveReward(clearDialog, ref, mission, missionId))) return;
     setReceived(true);
-    if (!clearDialog.mounted) return ref.invalidate(missionsProvider);
-    const isRead = await showRewardDialog(clearDialog).closed;
-    if (!isRead) return;
+    if (!(await showReward(clearDialog, ref))) return;
     await delay(300);
     clearDialog.close();
   };

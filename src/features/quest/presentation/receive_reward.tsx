@@ -1,27 +1,33 @@
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
-import type { BuildContext, ModalHandle } from '@/router';
-import type { Result } from '@/shared/domain/result';
+import type { BuildContext } from '@/router';
 import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import type { Mission } from '../domain/mission';
 import { rewardExpiry } from '../domain/reward_expiry';
+import { claimReward } from '../state/missions';
 import { logMissionEvent } from './log_mission_event';
 import styles from './receive_reward.module.css';
 
-/** Claims a reward. Returns whether it was paid, and shows an error if not. */
+/** Claims the reward of a quest. Returns whether it was paid, and shows an error if not. */
 export async function receiveReward(
   context: BuildContext,
   ref: Ref,
   mission: Mission,
-  request: () => Promise<Result<void>>,
+  missionId: number,
 ): Promise<boolean> {
-  const receipt = await request();
+  const receipt = await claimReward(ref, missionId);
+  if (receipt === undefined) return false;
   if (!receipt.ok) {
+    const { alreadyReceivedOnOtherAccount, errorOccurred } = context.l10n;
     const isTaken = receipt.error.code === 'alreadyReceived';
-    if (isTaken && context.mounted) showSameDeviceRewardDialog(context);
-    if (!isTaken) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+    const title = isTaken ? alreadyReceivedOnOtherAccount : errorOccurred;
+    if (isTaken && context.isCurrent) {
+      showAppDialog(context, () => <AppOneChoiceDialog title={title} content="" buttonText="OK" />);
+    } else {
+      showToast(context, ref, title, { type: 'error' });
+    }
     return false;
   }
   ref.invalidate(asyncDiamondProvider);
@@ -29,13 +35,21 @@ export async function receiveReward(
   return true;
 }
 
-/** Shows when the diamonds expire. Its button closes it with true. */
-export function showRewardDialog(
+/**
+ * Says that a reward was paid and when the diamonds expire; true once its button was pressed. Whoever
+ * has gone on to another page gets a message there.
+ */
+export async function showReward(
   context: BuildContext,
+  ref: Ref,
   title = context.l10n.receivedRewards,
-): ModalHandle<true> {
+): Promise<boolean> {
+  if (!context.isCurrent) {
+    showToast(context, ref, title);
+    return false;
+  }
   const { date, time } = rewardExpiry();
-  return showAppDialog(context, (dialog) => (
+  const dialog = showAppDialog<true>(context, (dialog) => (
     <AppOneChoiceDialog
       title={title}
       content={<p className={styles.expiry}>{dialog.l10n.diamondExp(time, date)}</p>}
@@ -43,9 +57,5 @@ export function showRewardDialog(
       onPressed={() => dialog.close(true)}
     />
   ));
-}
-
-function showSameDeviceRewardDialog(context: BuildContext): void {
-  const title = context.l10n.alreadyReceivedOnOtherAccount;
-  showAppDialog(context, () => <AppOneChoiceDialog title={title} content="" buttonText="OK" />);
+  return (await dialog.closed) === true;
 }

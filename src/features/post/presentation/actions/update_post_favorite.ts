@@ -3,22 +3,16 @@ import type { BuildContext } from '@/router';
 import { type AppException, displayMessage } from '@/shared/domain/app_exception';
 import type { Result } from '@/shared/domain/result';
 import { isOutcomeUnknown } from '@/shared/network/or_read_again';
-import { RequestsInFlight } from '@/shared/network/requests_in_flight';
+import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { recordFailure } from '@/shared/services/record_failure';
-import { provider, type Ref } from '@/state';
+import type { Ref } from '@/state';
 import { type FavoriteAnswer, postRepositoryProvider } from '../../data/post_repository';
 import type { Post } from '../../domain/post';
 import { likeStateAfter } from '../../domain/post_change';
 import { pendingLikesProvider } from '../../state/pending_likes';
 import { publishPostUpdate, readPostAgain } from '../../state/post_bus';
-
-/** By picture id. */
-const likesInFlightProvider = provider(() => new RequestsInFlight(), {
-  name: 'likesInFlightProvider',
-  keepAlive: true,
-});
 
 /**
  * Likes or unlikes a post, and returns whether it is liked now; undefined if nothing was done. The
@@ -31,8 +25,9 @@ export async function updatePostFavorite(
   ref: Ref,
   post: Post,
 ): Promise<boolean | undefined> {
-  const likes = ref.read(likesInFlightProvider);
-  const answer = await likes.sendOrDrop(post.pictureId, () => flipLike(ref, post));
+  const answer = await ref
+    .read(requestsInFlightProvider)
+    .sendOrDrop(`like ${post.pictureId}`, () => flipLike(ref, post));
   if (answer === undefined) return undefined;
   if (!answer.ok) {
     report(context, ref, answer.error);
