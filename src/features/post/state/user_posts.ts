@@ -14,7 +14,7 @@ class UserPostsStateNotifier extends PagedPostsAsyncStateNotifier {
     const first = super.build();
     // Subscribed after the update itself, so that a pin moves its post at once.
     const stopSorting = this.ref.read(onUpdatePostStreamProvider).add(() => {
-      this.state = { ...this.state, items: inProfileOrder(this.state.items) };
+      this.state = { ...this.state, items: this.inOrder(this.state.items) };
     });
     this.ref.onDispose(stopSorting);
     return first;
@@ -22,6 +22,10 @@ class UserPostsStateNotifier extends PagedPostsAsyncStateNotifier {
 
   protected override takesNewPost({ userName }: Post): boolean {
     return userName === this.username;
+  }
+
+  protected override inOrder(items: readonly Post[]): readonly Post[] {
+    return inProfileOrder(items);
   }
 
   protected override async fetch(page: number): Promise<PostPage> {

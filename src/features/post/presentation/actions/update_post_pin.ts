@@ -21,11 +21,12 @@ export async function updatePostPin(
     : repository.pinPicture(pictureId));
   if (answer.ok && answer.value) {
     showToast(context, ref, isPinned ? l10n.postUnpinned : l10n.postPinned);
-    // A new pin has no order yet, and comes first.
-    publishPostUpdate(ref, pictureId, { isPinned: !isPinned, pinnedOrder: undefined });
+    // The service counts from 1. Until the list is fetched again, the latest pin comes first.
+    const pinnedOrder = isPinned ? undefined : -Date.now();
+    publishPostUpdate(ref, pictureId, { isPinned: !isPinned, pinnedOrder });
     return 'done';
   }
   if (!answer.ok && answer.error.code === 'limitExceeded') return 'limitExceeded';
-  if (answer.ok || isPinned) showToast(context, ref, l10n.messageNetworkError, { type: 'error' });
+  showToast(context, ref, l10n.messageNetworkError, { type: 'error' });
   return 'failed';
 }

@@ -1,35 +1,33 @@
-import { type BuildContext, useBuildContext } from '@/router';
-import { useL10n } from '@/shared/l10n/use_l10n';
+import type { BuildContext } from '@/router';
+import { valueOrThrow } from '@/shared/domain/result';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
-import { useProviderRef, useWatch } from '@/state/react';
+import type { Ref } from '@/state';
+import { postFeedRepositoryProvider } from '../../data/post_feed_repository';
 import type { Post } from '../../domain/post';
-import { userPostsProvider } from '../../state/user_posts';
 import { updatePostPin } from '../actions/update_post_pin';
 
-/** For an author at the limit of pins: offers to replace the one that was pinned last. */
-export function showReplacePinnedPostDialog(context: BuildContext, post: Post): void {
-  showAppDialog(context, () => <ReplacePinnedPostDialog post={post} />);
+const mostPins = 3;
+
+/** For an author at the limit of pins: offers to replace the oldest one. */
+export function showReplacePinnedPostDialog(context: BuildContext, ref: Ref, post: Post): void {
+  const replace = async (dialog: BuildContext) => {
+    const pins = await pinnedPosts(ref, post.userName);
+    const oldest = pins.length < mostPins ? undefined : pins.at(-1);
+    if (oldest && (await updatePostPin(dialog, ref, oldest)) !== 'done') return;
+    if ((await updatePostPin(dialog, ref, post)) === 'done') dialog.close();
+  };
+  showAppDialog(context, (dialog) => (
+    <AppTwoChoiceDialog
+      title={dialog.l10n.maxFixableItemsReached}
+      message={dialog.l10n.profilePinLimit}
+      onConfirm={() => replace(dialog)}
+    />
+  ));
 }
 
-function ReplacePinnedPostDialog({ post }: { readonly post: Post }) {
-  const l10n = useL10n();
-  const ref = useProviderRef();
-  const dialog = useBuildContext();
-  const lastPinned = useWatch(userPostsProvider(post.userName), ({ items }) =>
-    items.findLast(({ isPinned }) => isPinned),
-  );
-  const replace = async () => {
-    if (lastPinned === undefined) return;
-    if ((await updatePostPin(dialog, ref, lastPinned)) !== 'done') return;
-    await updatePostPin(dialog, ref, post);
-    dialog.close();
-  };
-  return (
-    <AppTwoChoiceDialog
-      title={l10n.maxFixableItemsReached}
-      message={l10n.profilePinLimit}
-      onConfirm={replace}
-    />
-  );
+/** Latest pin first. They are fetched, as the person's list may not be loaded, or be outdated. */
+async function pinnedPosts(ref: Ref, username: string): Promise<readonly Post[]> {
+  const firstPage = await ref.read(postFeedRepositoryProvider).getUserPostsV2(1, username);
+  return valueOrThrow(firstPage).filter(({ isPinned }) => isPinned);
 }

@@ -107,7 +107,8 @@ async function toggleLike(context: BuildContext, ref: Ref, post: Post): Promise<
 
 async function togglePin(context: BuildContext, ref: Ref, post: Post): Promise<void> {
   const outcome = await updatePostPin(context, ref, post);
-  if (outcome === 'limitExceeded' && context.mounted) showReplacePinnedPostDialog(context, post);
+  if (outcome === 'limitExceeded' && context.mounted)
+    showReplacePinnedPostDialog(context, ref, post);
 }
 
 /** Not awaited, so that the menu closes: the device's share sheet can stay open for long. */
