@@ -11,6 +11,7 @@ import { publishPostUpdate } from '@/features/post/state/post_bus';
 import { useBuildContext } from '@/router';
 import type { PostReestablishRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
 import { hashtagsList } from '@/shared/presentation/partial_text/app_partial_text';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { useProviderRef } from '@/state/react';
@@ -26,8 +27,11 @@ export function PostReestablishScreen({ post, promptStatus }: PostReestablishRou
   const l10n = useL10n();
   const context = useBuildContext();
   const ref = useProviderRef();
-  const [caption, setCaption] = useState(post.caption);
-  const [range, setRange] = useState(rangeOfPromptStatus(promptStatus));
+  const edits = ref.read(editsInFlightProvider);
+  const editKey = `post ${post.pictureId}`;
+  const [saved] = useState(() => edits.appliedTo(editKey, { caption: post.caption, promptStatus }));
+  const [caption, setCaption] = useState(saved.caption);
+  const [range, setRange] = useState(rangeOfPromptStatus(saved.promptStatus));
   const entry = useEntryChoice(post);
 
   const save = async () => {
@@ -35,14 +39,14 @@ export function PostReestablishScreen({ post, promptStatus }: PostReestablishRou
     const hashtags = hashtagsList(caption);
     if (!(await confirmHashtags(context, ref, hashtags))) return;
     const changes = { caption, promptStatus: promptStatusOf[range] };
-    const saved = await ref
-      .read(postRepositoryProvider)
-      .updatePostSettings({ pictureId, hashtags, ...changes });
-    if (saved.ok) {
+    const answer = await edits.save(editKey, changes, () =>
+      ref.read(postRepositoryProvider).updatePostSettings({ pictureId, hashtags, ...changes }),
+    );
+    if (answer.ok) {
       publishPostUpdate(ref, pictureId, changes);
       void entry.send();
     }
-    if (!saved.ok) showToast(context, ref, l10n.errorOccurred, { type: 'error' });
+    if (!answer.ok) showToast(context, ref, l10n.errorOccurred, { type: 'error' });
     else if (context.mounted) context.close();
     else showToast(context, ref, l10n.editContentSaved);
   };

@@ -5,16 +5,25 @@ import type { EditableProfile } from '../domain/editable_profile';
 import { noUser, type UserDto } from '../domain/user_dto';
 
 class UserNotifier extends Notifier<UserDto> {
+  #readsSent = 0;
+  /** The last read that was sent before the newest known state: earlier answers are outdated. */
+  #newest = 0;
+
   override build(): UserDto {
     return noUser;
   }
 
   async load(): Promise<void> {
-    this.state = valueOrThrow(await requestOwnProfile(this.ref));
+    const read = ++this.#readsSent;
+    const user = valueOrThrow(await requestOwnProfile(this.ref));
+    if (read <= this.#newest) return;
+    this.#newest = read;
+    this.state = user;
   }
 
   /** Applies an edit that the backend has saved. */
   takeEdit(edit: EditableProfile): void {
+    this.#newest = this.#readsSent;
     this.state = { ...this.state, ...edit };
   }
 }

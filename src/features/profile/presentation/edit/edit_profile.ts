@@ -3,11 +3,10 @@ import { showMissionClearDialog } from '@/features/quest/presentation/show_missi
 import type { BuildContext } from '@/router';
 import { EditProfileRoute } from '@/router/routes';
 import type { Ref } from '@/state';
-import { myProfileNotifierProvider } from '../../state/my_profile';
+import { profileToEdit } from './save_profile';
 
 /** Opens the form, and then shows the quest that saving it has completed, if any. */
 export async function editProfile(context: BuildContext, ref: Ref): Promise<void> {
-  const { username, name, bio, link } = ref.read(myProfileNotifierProvider);
-  const mission = await context.push<Mission>(EditProfileRoute({ username, name, bio, link }));
+  const mission = await context.push<Mission>(EditProfileRoute(profileToEdit(ref)));
   await showMissionClearDialog(context, ref, mission, 500);
 }

@@ -1,5 +1,7 @@
 import type { BuildContext } from '@/router';
+import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
@@ -11,21 +13,31 @@ import {
 import type { EditableProfile, UsernameRefusal } from '../../domain/editable_profile';
 import { myProfileNotifierProvider } from '../../state/my_profile';
 
+const editKey = 'profile';
+
+/** What the form starts with. */
+export function profileToEdit(ref: Ref): EditableProfile {
+  const { username, name, bio, link } = ref.read(myProfileNotifierProvider);
+  return ref.read(editsInFlightProvider).appliedTo(editKey, { username, name, bio, link });
+}
+
 /** Saves the form and closes it. Returns why the user name is refused, if it is. */
 export async function saveProfile(
   context: BuildContext,
   ref: Ref,
   profile: EditableProfile,
 ): Promise<UsernameRefusal | undefined> {
-  if (profile.username !== ref.read(myProfileNotifierProvider).username) {
+  if (profile.username !== profileToEdit(ref).username) {
     const check = await orErrorScreen(context, requestUsernameCheck(ref, profile.username));
-    if (check !== 'free') return check;
+    if (check !== 'free') {
+      if (!context.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+      return check;
+    }
   }
   // The backend requires the account's birthday in every edit, but the form doesn't show it.
   const birthday = await orErrorScreen(context, requestBirthday(ref));
-  if (!context.mounted) return undefined;
-
-  const saving = requestProfileEdit(ref, profile, birthday);
+  const send = () => requestProfileEdit(ref, profile, birthday);
+  const saving = ref.read(editsInFlightProvider).save(editKey, profile, send);
   if ((await saving).ok) {
     ref.read(amplitudeServiceProvider).logEvent('profileEdit');
     ref.notifier(myProfileNotifierProvider).takeEdit(profile);
