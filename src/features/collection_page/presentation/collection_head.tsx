@@ -5,6 +5,7 @@ import { canManageCollectors } from '@/features/post_collection/domain/collector
 import type { PostCollection } from '@/features/post_collection/domain/post_collection';
 import { useBuildContext } from '@/router';
 import {
+  EditPostCollectionRoute,
   HashtagDetailsRoute,
   PostCollectionCollectorListRoute,
   UserRouteRoute,
@@ -13,7 +14,6 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppPartialTextView } from '@/shared/presentation/partial_text/app_partial_text_view';
 import { AppRoundImage } from '@/shared/presentation/pictures/app_round_image';
 import styles from './collection_head.module.css';
-import { openEditPage } from './open_edit_page';
 
 const mostFaces = 8;
 
@@ -66,7 +66,7 @@ export function CollectionHead({ postCollection }: { readonly postCollection: Po
           {canManageCollectors(myRole) && (
             <PostCollectorMenuIcon
               label={l10n.buttonInviteCoCollector}
-              onTap={() => void openEditPage(context, postCollection)}
+              onTap={() => void context.push(EditPostCollectionRoute({ postCollection }))}
             >
               <UserPlusIcon weight="bold" />
             </PostCollectorMenuIcon>

@@ -13,7 +13,7 @@ import { confirmRemoval } from '@/features/post_collection/presentation/confirm_
 import { deleteCoCollector } from '@/features/post_collection/state/collectors';
 import { loadedProfile } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
-import { PostCollectionCollectorListRoute } from '@/router/routes';
+import { EditPostCollectionRoute, PostCollectionCollectorListRoute } from '@/router/routes';
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { type Result, resultOf } from '@/shared/domain/result';
 import { onShare } from '@/shared/presentation/pictures/on_share';
@@ -21,7 +21,6 @@ import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_li
 import { reportFailure } from '@/shared/presentation/use_failure_report';
 import { copyText } from '@/shared/utils/copy_text';
 import type { Ref } from '@/state';
-import { openEditPage } from './open_edit_page';
 
 /** The actions for a collection that the viewer's role allows. */
 export function showCollectionMenu(
@@ -45,7 +44,7 @@ export function showCollectionMenu(
     canEditCollection(myRole) && {
       icon: <PencilSimpleIcon />,
       label: l10n.buttonEditCollection,
-      onTap: () => void openEditPage(context, postCollection),
+      onTap: () => void context.push(EditPostCollectionRoute({ postCollection })),
     },
     canManageCollectors(myRole) && {
       icon: <UsersIcon />,

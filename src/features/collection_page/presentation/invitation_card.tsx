@@ -36,7 +36,7 @@ export function InvitationCard({ postCollectionId: id, invitationLinkId, onJoine
   // An invitation by link isn't addressed to anybody, so there is nothing to decline.
   const decline = async () =>
     invitationLinkId === undefined
-      ? appAsyncAction(context, ref, denyInvitation(ref, id), { onSuccess: close })
+      ? context.hold(appAsyncAction(context, ref, denyInvitation(ref, id), { onSuccess: close }))
       : close();
 
   return (

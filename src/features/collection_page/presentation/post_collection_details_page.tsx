@@ -4,10 +4,12 @@ import type { Post } from '@/features/post/domain/post';
 import { PostMasonry } from '@/features/post/presentation/lists/post_masonry';
 import { canAddPosts } from '@/features/post_collection/domain/collector_role';
 import type { PostCollection } from '@/features/post_collection/domain/post_collection';
+import { collectionChangesProvider } from '@/features/post_collection/state/collection_bus';
 import { postCollectionDetailProvider } from '@/features/post_collection/state/post_collections';
 import { useBuildContext } from '@/router';
 import { LikedPostsRoute, type PostCollectionDetailsRouteArgs } from '@/router/routes';
 import { useNewAttempt } from '@/shared/hooks/use_new_attempt';
+import { useStream } from '@/shared/hooks/use_stream';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
@@ -37,6 +39,9 @@ export function PostCollectionDetailsPage(props: PostCollectionDetailsRouteArgs)
   const detail = postCollectionDetailProvider(props.postCollectionId);
   const { kind, value: postCollection } = useWatch(detail);
   useNewAttempt(detail);
+  useStream(collectionChangesProvider, (change) => {
+    if (change.kind === 'deleted' && change.id === props.postCollectionId) context.close();
+  });
   // Loads the posts in parallel with the details.
   useWatch(postCollectionPostsProvider(props.postCollectionId), () => undefined);
   const menu = postCollection && (

@@ -9,7 +9,6 @@ interface Removal {
   readonly question: string;
   readonly remove: () => Promise<Result<unknown>>;
   readonly successMessage: string;
-  /** Called even if the dialog was dismissed while the request was in flight. */
   readonly onRemoved?: () => void;
 }
 
@@ -17,7 +16,7 @@ interface Removal {
 export function confirmRemoval(context: BuildContext, ref: Ref, removal: Removal): void {
   const { question, remove, successMessage, onRemoved } = removal;
   const confirm = (dialog: BuildContext) =>
-    appAsyncAction(context, ref, remove(), {
+    appAsyncAction(dialog, ref, remove(), {
       successMessage,
       onSuccess() {
         dialog.close();

@@ -26,13 +26,13 @@ export type CollectionChange = { readonly id: string } & (
   | { readonly kind: 'uncertain' }
 );
 
-const changesProvider = provider(() => new DeferredListeners<CollectionChange>(), {
+export const collectionChangesProvider = provider(() => new DeferredListeners<CollectionChange>(), {
   name: 'collectionChangesProvider',
   keepAlive: 'device',
 });
 
 export function publishCollectionChange(ref: Ref, change: CollectionChange): void {
-  ref.read(changesProvider).emit(change);
+  ref.read(collectionChangesProvider).emit(change);
 }
 
 /** Returns a request's result, and publishes its change if the service has accepted it. */
@@ -53,5 +53,5 @@ export function hearCollectionChanges(
   ref: BuildRef,
   onChange: (change: CollectionChange) => void,
 ): void {
-  ref.onDispose(ref.read(changesProvider).add(onChange));
+  ref.onDispose(ref.read(collectionChangesProvider).add(onChange));
 }

@@ -1,10 +1,13 @@
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { FetchedNotifier } from '@/shared/model/fetched_notifier';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
-import { orReadAgain } from '@/shared/network/or_read_again';
-import { asyncProvider, family, notifierProvider, type Ref } from '@/state';
+import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
+import { makeOnce } from '@/shared/network/or_read_again';
+import { asyncNotifierProvider, family, notifierProvider, type Ref } from '@/state';
 import { postCollectionRepositoryProvider } from '../data/post_collection_repository';
+import { canAddPosts } from '../domain/collector_role';
 import type { CollectionTexts, PostCollection } from '../domain/post_collection';
 import {
   type CollectionChange,
@@ -59,20 +62,50 @@ export const postCollectionsProvider = family((username: string | undefined) =>
   }),
 );
 
-/** No refetch after these: the details are the same, or the collection is gone. */
-const withoutNewDetails: readonly CollectionChange['kind'][] = ['invited', 'declined', 'deleted'];
+class PostCollectionDetail extends FetchedNotifier<PostCollection> {
+  constructor(private readonly id: string) {
+    super();
+  }
+
+  override build(): Promise<PostCollection> {
+    hearCollectionChanges(this.ref, (change) => {
+      if (change.id === this.id) this.#follow(change);
+    });
+    return super.build();
+  }
+
+  protected override fetch(): Promise<Result<PostCollection>> {
+    return this.ref.read(postCollectionRepositoryProvider).getPostCollectionDetails(this.id);
+  }
+
+  /** Shows at once what is known, and refetches for what isn't, like the counts. */
+  #follow(change: CollectionChange): void {
+    switch (change.kind) {
+      case 'created':
+      case 'invited':
+      case 'declined':
+      case 'deleted':
+        return;
+      case 'edited':
+        this.change((collection) => ({ ...collection, ...change.texts }));
+        return;
+      case 'accepted':
+      case 'joinedByLink':
+        this.change(joined);
+    }
+    this.ref.invalidateSelf();
+  }
+}
+
+/** Whoever joins is a curator, unless they already took part. */
+function joined(collection: PostCollection): PostCollection {
+  return canAddPosts(collection.myRole) ? collection : { ...collection, myRole: 'curator' };
+}
 
 export const postCollectionDetailProvider = family((id: string) =>
-  asyncProvider(
-    async (ref) => {
-      hearCollectionChanges(ref, (change) => {
-        if (change.id === id && !withoutNewDetails.includes(change.kind)) ref.invalidateSelf();
-      });
-      const repository = ref.read(postCollectionRepositoryProvider);
-      return valueOrThrow(await repository.getPostCollectionDetails(id));
-    },
-    { name: 'postCollectionDetailProvider' },
-  ),
+  asyncNotifierProvider(() => new PostCollectionDetail(id), {
+    name: 'postCollectionDetailProvider',
+  }),
 );
 
 /** Also invites the people with these names. */
@@ -82,12 +115,21 @@ export async function createPostCollection(
   usernames: readonly string[],
 ): Promise<Result<PostCollection>> {
   const repository = ref.read(postCollectionRepositoryProvider);
-  const request = repository.createPostCollection(texts, usernames);
-  const created = await orReadAgain(request, async () => {
-    const own = await repository.getPostCollectionList(1, undefined);
-    const newest = own.ok ? own.value.items[0] : undefined;
-    if (newest?.name !== texts.name || newest.caption !== texts.caption) return undefined;
-    return newest.pictureCount === 0 ? success(newest) : undefined;
+  const newest = () => repository.getPostCollectionList(1, undefined);
+  const before = await newest();
+  if (!before.ok) return before;
+  const created = await makeOnce<Result<PostCollection>, readonly string[]>(ref, {
+    key: `collection ${JSON.stringify([texts, usernames])}`,
+    send: () => repository.createPostCollection(texts, usernames),
+    known: before.value.items.map(({ postCollectionId }) => postCollectionId),
+    async find(known) {
+      const { items } = valueOrThrow(await newest());
+      const made = items.find(
+        ({ postCollectionId, name, caption }) =>
+          !known.includes(postCollectionId) && name === texts.name && caption === texts.caption,
+      );
+      return made && success(made);
+    },
   });
   if (created.ok) {
     const collection = created.value;
@@ -96,13 +138,24 @@ export async function createPostCollection(
   return created;
 }
 
+/** What a collection's form starts with. */
+export function collectionToEdit(ref: Ref, saved: PostCollection): PostCollection {
+  return ref.read(editsInFlightProvider).appliedTo(editKey(saved.postCollectionId), saved);
+}
+
 export function updatePostCollection(
   ref: Ref,
   id: string,
   texts: CollectionTexts,
 ): Promise<Result<unknown>> {
-  const request = ref.read(postCollectionRepositoryProvider).updatePostCollection(id, texts);
+  const repository = ref.read(postCollectionRepositoryProvider);
+  const send = () => repository.updatePostCollection(id, texts);
+  const request = ref.read(editsInFlightProvider).save(editKey(id), texts, send);
   return publishWhenDone(ref, request, { kind: 'edited', id, texts });
+}
+
+function editKey(id: string): string {
+  return `collection ${id}`;
 }
 
 export function deletePostCollection(ref: Ref, id: string): Promise<Result<unknown>> {

@@ -59,7 +59,7 @@ function EditCoCollectorPrivilegeSheet({ postCollectionId, collector }: Props) {
     <>
       <SheetHead
         title={l10n.titleEditPrivilege}
-        action={<AsyncTextButton child={l10n.doSave} onPressed={save} />}
+        action={<AsyncTextButton holds child={l10n.doSave} onPressed={save} />}
       />
       <div className={styles.options}>
         {hasJoined && tile('coOwner', l10n.coOwner, l10n.descriptionPostCollectionCoOwner)}
@@ -73,7 +73,7 @@ function EditCoCollectorPrivilegeSheet({ postCollectionId, collector }: Props) {
 function confirmDeletion(sheet: BuildContext, ref: Ref, id: string, username: string): void {
   const { l10n } = sheet;
   const confirm = (dialog: BuildContext) =>
-    appAsyncAction(sheet, ref, deleteCoCollector(ref, id, username), {
+    appAsyncAction(dialog, ref, deleteCoCollector(ref, id, username), {
       successMessage: l10n.messageDeletedCoCollector,
       onSuccess() {
         dialog.close();

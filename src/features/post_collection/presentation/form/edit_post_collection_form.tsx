@@ -33,7 +33,9 @@ export function EditPostCollectionForm(props: Props) {
   const [name, setName] = useState(collection?.name ?? '');
   const [caption, setCaption] = useState(collection?.caption ?? '');
   const collectors = useWatch(guests.collectors);
-  const save = <AsyncTextButton child={l10n.doSave} onPressed={() => onSave({ name, caption })} />;
+  const save = (
+    <AsyncTextButton holds child={l10n.doSave} onPressed={() => onSave({ name, caption })} />
+  );
   return (
     <AppPage
       head={<AppBar title={title} actions={save} />}

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useBuildContext } from '@/router';
 import type { EditPostCollectionRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -15,19 +15,24 @@ import {
   loadedCollectorsProvider,
   postCollectionCoCollectorListProvider,
 } from '../../state/collectors';
-import { deletePostCollection, updatePostCollection } from '../../state/post_collections';
+import {
+  collectionToEdit,
+  deletePostCollection,
+  updatePostCollection,
+} from '../../state/post_collections';
 import { confirmRemoval } from '../confirm_removal';
 import { EditPostCollectionForm } from './edit_post_collection_form';
 import styles from './edit_post_collection_form.module.css';
 import type { GuestList } from './invitee_row';
 
-/** "Save" saves the texts, invitations go out at once. Closes with 'deleted' after a deletion. */
+/** "Save" saves the texts, invitations go out at once. */
 export function EditPostCollectionPage({ postCollection }: EditPostCollectionRouteArgs) {
   const { postCollectionId: id, myRole } = postCollection;
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
   const guestsStatus = useAllCollectors(id);
+  const [collection] = useState(() => collectionToEdit(ref, postCollection));
 
   const guests: GuestList = {
     collectors: loadedCollectorsProvider(id),
@@ -44,13 +49,13 @@ export function EditPostCollectionPage({ postCollection }: EditPostCollectionRou
       question: l10n.titleConfirmDeleteCollection,
       remove: () => deletePostCollection(ref, id),
       successMessage: l10n.messageDeletedCollection,
-      onRemoved: () => context.close('deleted'),
+      onRemoved: () => context.close(),
     });
 
   return (
     <EditPostCollectionForm
       title={l10n.titleEditPostCollection}
-      collection={postCollection}
+      collection={collection}
       guests={guests}
       guestsStatus={guestsStatus}
       onSave={save}

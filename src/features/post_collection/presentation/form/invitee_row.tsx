@@ -32,6 +32,7 @@ export function InviteeRow({ person, role, guests }: Props) {
         <AppElevatedButton
           {...size}
           text={l10n.buttonInvite}
+          holds={false}
           onPressed={() => guests.invite(person)}
         />
       )}

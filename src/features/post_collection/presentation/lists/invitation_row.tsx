@@ -35,9 +35,9 @@ export function InvitationRow({ postCollection, inviterUserName }: InvitedPostCo
     });
   const decline = () => {
     hapticImpact('light');
-    return appAsyncAction(context, ref, denyInvitation(ref, postCollectionId), {
-      successMessage: l10n.messageInvitationDenied,
-    });
+    const successMessage = l10n.messageInvitationDenied;
+    const denial = denyInvitation(ref, postCollectionId);
+    return context.hold(appAsyncAction(context, ref, denial, { successMessage }));
   };
 
   return (
