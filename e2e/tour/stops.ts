@@ -1,3 +1,5 @@
+import { getCharacterPrompt } from '@/features/character_generate/data/catalogue';
+import { beginDesign, newDesign } from '@/features/character_generate/state/design_state';
 import { searchFor } from '@/features/search/state/search_words';
 import type { AppRoute, RouteName } from '@/router';
 import * as routes from '@/router/routes';
@@ -58,6 +60,9 @@ async function memberStops(ref: Ref): Promise<Record<MemberRouteName, Stop>> {
   const { themeId, themeName, category } = seeded.theme;
   const { characterId } = character;
   const own = { characterId, isMe: true };
+  // Kept alive until the preview opens.
+  const design = newDesign('guest');
+  beginDesign(ref, design, await getCharacterPrompt(ref), character, character.fullBodyS3);
   searchFor(ref, 'sora');
   // Its dialog would cover the first chat room.
   ref.notifier(shouldShowChatOnboardingProvider).update(false);
@@ -239,8 +244,8 @@ async function memberStops(ref: Ref): Promise<Record<MemberRouteName, Stop>> {
     ],
     V3CharacterPreviewRoute: [
       routes.V3CharacterPreviewRoute({
+        design,
         sourceCharacter: character,
-        standingImage: character.fullBodyS3,
       }),
       'Remake',
     ],

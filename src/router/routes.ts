@@ -1,5 +1,6 @@
 import type { Character } from '@/features/character/domain/character';
 import type { CharacterDetail } from '@/features/character/domain/character_detail';
+import type { Design } from '@/features/character_generate/state/design_state';
 import type { ContestData } from '@/features/contest/domain/contest_data';
 import type { GeneratePictureState } from '@/features/gen_common/domain/generate_picture_state';
 import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
@@ -437,8 +438,8 @@ export const V3CharacterGenerateRoute = route<V3CharacterGenerateRouteArgs>(
 );
 
 export interface V3CharacterPreviewRouteArgs {
+  readonly design: Design;
   readonly sourceCharacter: CharacterDetail | undefined;
-  readonly standingImage: Blob | string | undefined;
 }
 export const V3CharacterPreviewRoute =
   route<V3CharacterPreviewRouteArgs>('V3CharacterPreviewRoute');

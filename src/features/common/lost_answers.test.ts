@@ -6,6 +6,7 @@ import { characterRepositoryProvider } from '@/features/character/data/character
 import { getCharacterPrompt } from '@/features/character_generate/data/catalogue';
 import { CharacterGenerateRepository } from '@/features/character_generate/data/character_generate_repository';
 import { beginDesign, currentEntry } from '@/features/character_generate/state/design_state';
+import { guestDesign } from '@/features/character_generate/state/held_design';
 import { requestChatRefill } from '@/features/chat/data/chat_count_repository';
 import { chatRoomRepositoryProvider } from '@/features/chat/data/chat_room_repository';
 import { chatMessagesProvider } from '@/features/chat/state/chat_messages_state';
@@ -207,13 +208,33 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     'a character',
     '/character/design-register/',
     async (ref) => {
-      beginDesign(ref, await getCharacterPrompt(ref), undefined, undefined);
+      beginDesign(ref, guestDesign, await getCharacterPrompt(ref));
       const designs = new CharacterGenerateRepository(ref);
       const { avatarId, distortingImage } = valueOrThrow(
-        await designs.confirmCharacterDesign(currentEntry(ref)!),
+        await designs.confirmCharacterDesign(currentEntry(ref, guestDesign)!),
       );
       const names = { avatarId: avatarId!, avatarName: 'Nami', characterId: undefined };
       return () => designs.registerCharacterDesign({ ...names, distortingImage });
+    },
+  ],
+  [
+    'a first character',
+    '/character/quick-register/',
+    async (ref) => {
+      await client.signIn('new@example.com');
+      beginDesign(ref, guestDesign, await getCharacterPrompt(ref));
+      return () =>
+        new CharacterGenerateRepository(ref).quicklyRegisterCharacter(
+          currentEntry(ref, guestDesign)!,
+        );
+    },
+  ],
+  [
+    'a character from a picture',
+    '/character/avatar-create-from-image/',
+    async (ref) => {
+      const picture = `${client.settings.storageHost}/character/default/standing.webp`;
+      return () => new CharacterGenerateRepository(ref).createCharacterFromImage(picture);
     },
   ],
   [

@@ -1,11 +1,12 @@
 import { characterRepositoryProvider } from '@/features/character/data/character_repository';
+import { characterSettingRepositoryProvider } from '@/features/character/data/character_setting_repository';
 import type { Character } from '@/features/character/domain/character';
 import { missionOf } from '@/features/quest/data/mission_response';
 import type { Mission } from '@/features/quest/domain/mission';
-import { type Result, resultOf, success } from '@/shared/domain/result';
+import { type Result, resultOf, success, valueOrThrow } from '@/shared/domain/result';
 import { integerAt, type JsonMap, textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import { orReadAgain } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/or_read_again';
 import { withRefusalCode } from '@/shared/network/refusal';
 import { provider, type Ref } from '@/state';
 import type {
@@ -15,6 +16,7 @@ import type {
 import type { CharacterPromptSelection, ChosenOptions } from '../domain/character_prompt_selection';
 import { withoutOtherGender } from '../domain/selection_checks';
 import { categoryNames } from './catalogue';
+import { requestDesignCount } from './design_count_request';
 import { acceptedJson, guestRequest } from './guest_request';
 
 const pictureRefusals = [
@@ -58,19 +60,28 @@ export class CharacterGenerateRepository {
   /** Creates a character from a confirmed design. Returns the quest that this has completed. */
   registerCharacterDesign(registration: Registration): Promise<Result<Mission | undefined>> {
     const { avatarId, avatarName, characterId, distortingImage } = registration;
-    const request = resultOf(async () => {
-      const form = formOf({ avatar_id: avatarId, avatar_name: avatarName });
-      if (characterId !== undefined) form.append('character_id', String(characterId));
-      attach(form, 'distorting_image', distortingImage);
-      const answer = await this.#post('character/design-register/', form);
-      // The character was created only if the answer contains its id.
-      integerAt(answer, 'character_id');
-      return missionOf(answer);
-    });
-    return orReadAgain(request, async () => {
-      const characters = await this.#ownCharacters();
-      const isMade = characters.some((character) => character.avatarId === avatarId);
-      return isMade ? success(undefined) : undefined;
+    const register = () =>
+      resultOf(async () => {
+        const form = formOf({ avatar_id: avatarId, avatar_name: avatarName });
+        if (characterId !== undefined) form.append('character_id', String(characterId));
+        attach(form, 'distorting_image', distortingImage);
+        const answer = await this.#post('character/design-register/', form);
+        // The character was created only if the answer contains its id.
+        integerAt(answer, 'character_id');
+        return missionOf(answer);
+      });
+    return makeOnce<Result<Mission | undefined>, undefined>(this.ref, {
+      key: `design ${avatarId}`,
+      send: register,
+      known: undefined,
+      find: async () => {
+        const made = (await this.#ownCharacters()).find((one) => one.avatarId === avatarId);
+        if (made === undefined || made.avatarName === avatarName) return made && success(undefined);
+        // It was made by an earlier attempt, before its user chose another name.
+        const settings = this.ref.read(characterSettingRepositoryProvider);
+        const renaming = await settings.updateCharacterName(made.characterId, avatarName);
+        return renaming.ok ? success(undefined) : renaming;
+      },
     });
   }
 
@@ -78,27 +89,46 @@ export class CharacterGenerateRepository {
    * Confirms and registers a guest's design in one request: the first character of a new member.
    */
   quicklyRegisterCharacter(entry: CharacterGenerateHistory): Promise<Result<void>> {
-    const request = resultOf(async () => {
-      await this.#post('character/quick-register/', designForm(entry));
+    return makeOnce<Result<void>, undefined>(this.ref, {
+      key: 'first character',
+      send: () =>
+        resultOf(async () => {
+          await this.#post('character/quick-register/', designForm(entry));
+        }),
+      known: undefined,
+      find: async () => ((await this.#ownCharacters()).length > 0 ? success(undefined) : undefined),
     });
-    return orReadAgain(request, async () =>
-      (await this.#ownCharacters()).length > 0 ? success(undefined) : undefined,
-    );
   }
 
   /** The character appears some time after the answer. */
-  createCharacterFromImage(s3Url: string): Promise<Result<void>> {
-    const request = resultOf(async () => {
-      const client = this.ref.read(appHttpClientProvider);
-      const requestBody = { s3_url: s3Url };
-      await client.post('character/avatar-create-from-image/', { requestBody });
+  async createCharacterFromImage(s3Url: string): Promise<Result<void>> {
+    const before = await resultOf(() => this.#designsToday());
+    if (!before.ok) return before;
+    const request = () =>
+      resultOf(async () => {
+        const client = this.ref.read(appHttpClientProvider);
+        const requestBody = { s3_url: s3Url };
+        await client.post('character/avatar-create-from-image/', { requestBody });
+      });
+    return makeOnce<Result<void>, number>(this.ref, {
+      key: `character from ${s3Url}`,
+      send: () => withRefusalCode(request(), pictureRefusals),
+      known: before.value,
+      // Until the character appears, only today's count tells that it was ordered.
+      find: async (known) =>
+        (await this.#designsToday()) > known ? success(undefined) : undefined,
     });
-    return withRefusalCode(request, pictureRefusals);
+  }
+
+  async #designsToday(): Promise<number> {
+    const count = await requestDesignCount(this.ref);
+    if (count.kind !== 'answered') throw new Error("Today's count of designs is not known");
+    return count.value === 'unknown' ? 0 : count.value;
   }
 
   async #ownCharacters(): Promise<readonly Character[]> {
     const list = await this.ref.read(characterRepositoryProvider).getCharacterList();
-    return list.ok ? list.value.characters : [];
+    return valueOrThrow(list).characters;
   }
 
   async #post(path: string, form: FormData): Promise<JsonMap> {

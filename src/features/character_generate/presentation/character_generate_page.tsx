@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useBuildContext, usePageIsVisible } from '@/router';
+import { useBuildContext, usePageIsVisible, useUnsavedWork } from '@/router';
 import type { V3CharacterGenerateRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
@@ -11,10 +11,9 @@ import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import { designPlaceholderPictureId } from '../data/design_pictures';
-import { getCurrentHistory } from '../domain/character_generate_history';
 import { characterPromptOptionsProvider } from '../state/character_prompt_options';
-import { beginDesign, characterPromptSelectionProvider } from '../state/design_state';
-import { characterGenerateHistoryProvider } from '../state/held_design';
+import { beginDesign, newDesign } from '../state/design_state';
+import { guestDesign } from '../state/held_design';
 import styles from './character_generate_page.module.css';
 import { handleCharacterConfirmation } from './confirm_design';
 import { DesignActions } from './design_actions';
@@ -31,33 +30,29 @@ export function V3CharacterGeneratePage(args: V3CharacterGenerateRouteArgs) {
   const l10n = useL10n();
   const isVisible = usePageIsVisible();
   const options = useWatch(characterPromptOptionsProvider);
-  const selection = useWatch(characterPromptSelectionProvider);
-  const history = useWatch(characterGenerateHistoryProvider);
+  const [design] = useState(() => (beforeUserRegistrationComplete ? guestDesign : newDesign()));
+  const selection = useWatch(design.selectionProvider);
+  const history = useWatch(design.historyProvider);
   const tabs = useAppTabs();
   const done = useRef<HTMLDivElement>(null);
   const [isWaiting, setWaiting] = useState(false);
-  const [isConfirming, setConfirming] = useState(false);
-  const [actions] = useState(() => new DesignActions(context, ref, args, setWaiting));
+  const [actions] = useState(() => new DesignActions(context, ref, design, args, setWaiting));
   const catalogue = options.value;
-  const hasBegun = getCurrentHistory(history) !== undefined;
+  const [firstVersion] = history.entries;
+  const hasBegun = firstVersion !== undefined;
+  const hasChanged = hasBegun && selection.selections !== firstVersion.selection.selections;
+  useUnsavedWork(hasChanged ? selection.selections : undefined);
 
   useEffect(() => {
     // While hidden below the sign-in pages, a used or dropped design must not start again.
     if (catalogue === undefined || hasBegun || !isVisible || !context.mounted) return;
-    beginDesign(ref, catalogue, sourceCharacter, initialStandingS3);
-  }, [context, ref, catalogue, hasBegun, isVisible, sourceCharacter, initialStandingS3]);
+    beginDesign(ref, design, catalogue, sourceCharacter, initialStandingS3);
+  }, [context, ref, design, catalogue, hasBegun, isVisible, sourceCharacter, initialStandingS3]);
   useEffect(() => {
     if (!hasBegun) return;
     actions.requests.rest(sourceCharacter === undefined ? designPlaceholderPictureId : undefined);
     return () => actions.requests.rest();
   }, [actions, hasBegun, sourceCharacter]);
-
-  const confirm = async () => {
-    setConfirming(true);
-    await handleCharacterConfirmation(context, ref, actions, args).finally(() =>
-      setConfirming(false),
-    );
-  };
 
   return (
     <div className={styles.page}>
@@ -77,13 +72,13 @@ export function V3CharacterGeneratePage(args: V3CharacterGenerateRouteArgs) {
               text={l10n.done}
               width={s(72)}
               padding={`0 ${s(8)}`}
-              onPressed={confirm}
+              onPressed={() => handleCharacterConfirmation(context, ref, actions, args)}
             />
           </div>
         }
       />
       {catalogue !== undefined && hasBegun ? (
-        <main className={styles.design} inert={isConfirming}>
+        <main className={styles.design}>
           <DesignStage {...args} history={history} isWaiting={isWaiting} actions={actions} />
           <CategoryTabs tabs={tabs} catalogue={catalogue} selection={selection} actions={actions} />
         </main>

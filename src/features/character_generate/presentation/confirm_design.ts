@@ -1,4 +1,3 @@
-import type { CharacterDetail } from '@/features/character/domain/character_detail';
 import { hapticImpact } from '@/platform/haptics';
 import type { BuildContext } from '@/router';
 import { type V3CharacterGenerateRouteArgs, V3CharacterPreviewRoute } from '@/router/routes';
@@ -7,17 +6,10 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
 import { characterGenerateRepositoryProvider } from '../data/character_generate_repository';
-import {
-  type CharacterGenerateHistory,
-  updateCurrentHistory,
-} from '../domain/character_generate_history';
+import { updateCurrentHistory } from '../domain/character_generate_history';
 import { unmetColorCount } from '../domain/selection_checks';
 import { isAtDailyLimit } from '../state/avatar_change_times';
-import {
-  changeHistory,
-  characterPromptSelectionProvider,
-  currentEntry,
-} from '../state/design_state';
+import { changeHistory, currentEntry, type Design } from '../state/design_state';
 import { guestMustWaitUntil } from '../state/guest_allowance';
 import { i2cBaseImageS3Provider } from '../state/held_design';
 import type { DesignActions } from './design_actions';
@@ -36,27 +28,34 @@ export async function handleCharacterConfirmation(
   actions: DesignActions,
   { beforeUserRegistrationComplete, sourceCharacter }: V3CharacterGenerateRouteArgs,
 ): Promise<void> {
-  const entry = currentEntry(ref);
+  const { design } = actions;
+  const entry = currentEntry(ref, design);
   if (entry === undefined) return;
   if (actions.requests.isPending) {
     showToast(context, ref, context.l10n.pleaseWaitForIllustrationCompletion, { type: 'loading' });
     return;
   }
   if (entry.isOriginal) return context.close();
-  if (!validateSelections(context, ref)) return;
+  if (!validateSelections(context, ref, design)) return;
   // Keeps the design in the visible picture, even if a later one was refused or never arrived.
   actions.returnToPicture();
   // That picture may have been requested with only one colour of a pair selected.
-  if (!validateSelections(context, ref)) return;
+  if (!validateSelections(context, ref, design)) return;
   hapticImpact('heavy');
   ref.invalidate(i2cBaseImageS3Provider);
   if (beforeUserRegistrationComplete) inviteToSignUp(context, ref);
-  else await openPreview(context, ref, entry, sourceCharacter);
+  else if (await context.hold(confirmWithinLimit(context, ref, design))) {
+    refreshAvatarCounts(context, ref);
+    const isOver = await context.push<boolean>(
+      V3CharacterPreviewRoute({ design, sourceCharacter }),
+    );
+    if (isOver) context.close();
+  }
 }
 
-function validateSelections(context: BuildContext, ref: Ref): boolean {
+function validateSelections(context: BuildContext, ref: Ref, design: Design): boolean {
   const { l10n } = context;
-  const selection = ref.read(characterPromptSelectionProvider);
+  const selection = ref.read(design.selectionProvider);
   for (const category of selection.selections.keys()) {
     const count = unmetColorCount(selection, category);
     if (count === undefined) continue;
@@ -78,28 +77,27 @@ function inviteToSignUp(context: BuildContext, ref: Ref): void {
   showUserRegisterRecommendDialog(context);
 }
 
-async function openPreview(
+/** Returns whether the design is confirmed. If not, the user has been told why. */
+async function confirmWithinLimit(
   context: BuildContext,
   ref: Ref,
-  entry: CharacterGenerateHistory,
-  sourceCharacter: CharacterDetail | undefined,
-): Promise<void> {
+  design: Design,
+): Promise<boolean> {
   await getAvatarCounts(context, ref);
-  if (!context.mounted) return;
-  if (isAtDailyLimit(ref)) return showAvatarGenerationLimitDialog(context);
-  // If the chibi never arrived, it is requested again.
-  if (entry.avatarId === undefined || entry.distortingImage.image === undefined) {
-    const result = await ref
-      .read(characterGenerateRepositoryProvider)
-      .confirmCharacterDesign(entry);
-    if (!context.mounted) return;
-    if (!result.ok) return showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
-    changeHistory(ref, (history) => updateCurrentHistory(history, result.value));
-    ref.read(amplitudeServiceProvider).logEvent('confirmCharacter');
+  const entry = currentEntry(ref, design);
+  if (!context.mounted || entry === undefined) return false;
+  if (isAtDailyLimit(ref)) {
+    showAvatarGenerationLimitDialog(context);
+    return false;
   }
-  refreshAvatarCounts(context, ref);
-  const isOver = await context.push<boolean>(
-    V3CharacterPreviewRoute({ sourceCharacter, standingImage: entry.standingImage.image }),
-  );
-  if (isOver) context.close();
+  // If the chibi never arrived, it is requested again.
+  if (entry.avatarId !== undefined && entry.distortingImage.image !== undefined) return true;
+  const result = await ref.read(characterGenerateRepositoryProvider).confirmCharacterDesign(entry);
+  if (!result.ok) {
+    showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+    return false;
+  }
+  changeHistory(ref, design, (history) => updateCurrentHistory(history, result.value));
+  ref.read(amplitudeServiceProvider).logEvent('confirmCharacter');
+  return true;
 }

@@ -11,6 +11,11 @@ import {
   indexOfPicture,
 } from '../domain/character_generate_history';
 import type {
+  CharacterPromptCategory,
+  CharacterPromptSubCategory,
+  TwoToneKind,
+} from '../domain/character_prompt_categories';
+import type {
   CategorizedCharacterPromptOptions,
   CharacterPromptOption,
   Gender,
@@ -20,17 +25,14 @@ import {
   genderOf,
   restoreChoices,
   selectOption,
+  selectSubCategory,
+  selectSubSubCategory,
   toggleOption,
 } from '../domain/character_prompt_selection';
 import { changeGender } from '../domain/default_choices';
 import { PictureRequests } from '../domain/picture_requests';
 import { unmetColorCount } from '../domain/selection_checks';
-import {
-  changeHistory,
-  characterPromptSelectionProvider,
-  currentEntry,
-} from '../state/design_state';
-import { characterGenerateHistoryProvider } from '../state/held_design';
+import { changeHistory, currentEntry, type Design } from '../state/design_state';
 
 /** The actions of the design screen's controls. One instance per visit. */
 export class DesignActions {
@@ -39,6 +41,7 @@ export class DesignActions {
   constructor(
     private readonly context: BuildContext,
     private readonly ref: Ref,
+    readonly design: Design,
     args: V3CharacterGenerateRouteArgs,
     onWaitingChanged: (isWaiting: boolean) => void,
   ) {
@@ -47,8 +50,7 @@ export class DesignActions {
       send: (selection) =>
         ref.read(characterGenerateRepositoryProvider).generateCharacter(selection),
       listen: (pictureId, onFrame) => listenForPicture(ref, pictureId, onFrame),
-      hasPicture: (pictureId) =>
-        indexOfPicture(ref.read(characterGenerateHistoryProvider), pictureId) >= 0,
+      hasPicture: (pictureId) => indexOfPicture(ref.read(design.historyProvider), pictureId) >= 0,
       onAccepted() {
         const { visualCreationStarted } = context.l10n;
         showToast(context, ref, visualCreationStarted, { type: 'loading', position: 'bottom' });
@@ -57,7 +59,7 @@ export class DesignActions {
       onRefused: () => showToast(context, ref, context.l10n.errorOccurred, { type: 'error' }),
       onPicture(standingImage, selection) {
         const entry = { selection, standingImage, distortingImage: {}, isOriginal: false };
-        changeHistory(ref, (history) => addHistory(history, entry));
+        changeHistory(ref, design, (history) => addHistory(history, entry));
       },
       onWaitingChanged,
     });
@@ -86,15 +88,24 @@ export class DesignActions {
     this.#tell(this.context.l10n.pleaseWaitForIllustrationCompletion, 'loading');
   }
 
+  /** Switches between the tabs of a category. This alone doesn't request a picture. */
+  showTab(category: CharacterPromptCategory, tab: CharacterPromptSubCategory): void {
+    this.#selection = selectSubCategory(this.#selection, category, tab);
+  }
+
+  showKind(category: CharacterPromptCategory, kind: TwoToneKind): void {
+    this.#selection = selectSubSubCategory(this.#selection, category, kind);
+  }
+
   /** Undo and redo. */
   step(move: (history: DesignHistory) => DesignHistory): void {
-    changeHistory(this.ref, move);
+    changeHistory(this.ref, this.design, move);
     this.returnToPicture();
   }
 
   /** Drops all changes and requests made since the visible picture. */
   returnToPicture(): void {
-    const entry = currentEntry(this.ref);
+    const entry = currentEntry(this.ref, this.design);
     if (entry === undefined) return;
     this.#selection = restoreChoices(this.#selection, entry.selection.selections);
     this.requests.rest(entry.standingImage.pictureId);
@@ -113,11 +124,11 @@ export class DesignActions {
   }
 
   get #selection(): CharacterPromptSelection {
-    return this.ref.read(characterPromptSelectionProvider);
+    return this.ref.read(this.design.selectionProvider);
   }
 
   set #selection(selection: CharacterPromptSelection) {
-    this.ref.notifier(characterPromptSelectionProvider).set(selection);
+    this.ref.notifier(this.design.selectionProvider).set(selection);
   }
 }
 

@@ -31,18 +31,19 @@ interface Props extends V3CharacterGenerateRouteArgs {
 
 /** The current picture of the character, or a spinner while the next one is generated. */
 export function DesignStage({ history, isWaiting, actions, ...args }: Props) {
-  const { router } = useBuildContext();
+  const context = useBuildContext();
   const l10n = useL10n();
   const { isRedoUndoAvailable, isImageToCharacterAvailable } = useWatch(abTestConfigProvider);
   const image = getCurrentHistory(history)?.standingImage.image;
-  const openUpload = () => {
+  const openUpload = async () => {
     hapticImpact('light');
-    void router.push(
+    const isOver = await context.push<boolean>(
       I2cSourceUploadRoute({
         isBeforeSignup: args.beforeUserRegistrationComplete,
         isEditingCharacter: args.sourceCharacter !== undefined,
       }),
     );
+    if (isOver) context.close();
   };
   return (
     <div className={styles.stage}>

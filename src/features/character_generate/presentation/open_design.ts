@@ -3,7 +3,7 @@ import type { BuildContext } from '@/router';
 import { V3CharacterGenerateRoute } from '@/router/routes';
 import { initialStandingS3 } from '@/shared/utils/initial_standing_s3';
 import type { Ref } from '@/state';
-import { forgetDesign, isFirstDesignDueProvider } from '../state/held_design';
+import { forgetGuestDesign, isFirstDesignDueProvider } from '../state/held_design';
 
 interface Design {
   /** The user is a guest, whom "Done" takes to the sign-up. */
@@ -14,13 +14,13 @@ interface Design {
   readonly firstPicture?: string;
 }
 
-/** The only way to open the design screen. Checks no limit, and drops an unfinished design. */
+/** The only way to open the design screen. Checks no limit. */
 export function navigateToCharacterGenerateScreen(
   context: BuildContext,
   ref: Ref,
   { beforeUserRegistrationComplete = false, sourceCharacter, firstPicture }: Design = {},
 ): void {
-  forgetDesign(ref);
+  if (beforeUserRegistrationComplete) forgetGuestDesign(ref);
   ref.invalidate(isFirstDesignDueProvider);
   void context.push(
     V3CharacterGenerateRoute({

@@ -11,33 +11,52 @@ import {
 import type { CategorizedCharacterPromptOptions } from '../domain/character_prompt_option';
 import { emptySelection } from '../domain/character_prompt_selection';
 import { savedSelection } from '../domain/default_choices';
-import { characterGenerateHistoryProvider } from './held_design';
 
-/** The selected options on the design screen. They may be newer than the visible picture. */
-export const characterPromptSelectionProvider = stateProvider(
-  (ref) => currentEntry(ref)?.selection ?? emptySelection,
-  { name: 'characterPromptSelectionProvider' },
-);
+/** The state of one design screen. Several can be open at once. */
+export type Design = ReturnType<typeof newDesign>;
 
-export function currentEntry(ref: Ref): CharacterGenerateHistory | undefined {
-  return getCurrentHistory(ref.read(characterGenerateHistoryProvider));
+export function newDesign(keepAlive: 'guest' | false = false) {
+  const historyProvider = stateProvider<DesignHistory>(() => ({ entries: [], currentIndex: -1 }), {
+    name: 'designHistoryProvider',
+    keepAlive,
+  });
+  return {
+    historyProvider,
+    /** The selected options. They may be newer than the visible picture. */
+    selectionProvider: stateProvider(
+      (ref) => getCurrentHistory(ref.read(historyProvider))?.selection ?? emptySelection,
+      { name: 'designSelectionProvider' },
+    ),
+  };
 }
 
-export function changeHistory(ref: Ref, change: (history: DesignHistory) => DesignHistory): void {
-  ref.notifier(characterGenerateHistoryProvider).update(change);
+export function currentEntry(
+  ref: Ref,
+  { historyProvider }: Design,
+): CharacterGenerateHistory | undefined {
+  return getCurrentHistory(ref.read(historyProvider));
+}
+
+export function changeHistory(
+  ref: Ref,
+  { historyProvider }: Design,
+  change: (history: DesignHistory) => DesignHistory,
+): void {
+  ref.notifier(historyProvider).update(change);
 }
 
 /** Adds the first version: the default design, or that of the character being redesigned. */
 export function beginDesign(
   ref: Ref,
+  design: Design,
   catalogue: CategorizedCharacterPromptOptions,
-  source: CharacterDetail | undefined,
-  initialStandingS3: string | undefined,
+  source?: CharacterDetail,
+  initialStandingS3?: string,
 ): void {
   const selection = savedSelection(catalogue, readSavedOptions(source?.prompts ?? []));
   const defaults = defaultPictures(ref);
-  ref.notifier(characterPromptSelectionProvider).set(selection);
-  changeHistory(ref, (history) =>
+  ref.notifier(design.selectionProvider).set(selection);
+  changeHistory(ref, design, (history) =>
     addHistory(history, {
       selection,
       standingImage: { image: initialStandingS3 || defaults.standing },

@@ -8,7 +8,7 @@ import { startTestClient, type TestClient } from '@/testing/test_client';
 import { getCharacterPrompt } from '../data/catalogue';
 import { beginDesign } from './design_state';
 import { guestMustWaitUntil } from './guest_allowance';
-import { i2cBaseImageS3Provider } from './held_design';
+import { guestDesign, i2cBaseImageS3Provider } from './held_design';
 import { registerHeldDesign } from './register_held_design';
 
 let client: TestClient;
@@ -19,7 +19,7 @@ beforeEach(async () => {
 afterEach(() => client.close());
 
 async function designAsGuest(): Promise<void> {
-  beginDesign(client.ref, await getCharacterPrompt(client.ref), undefined, undefined);
+  beginDesign(client.ref, guestDesign, await getCharacterPrompt(client.ref));
   await client.signIn('new@example.com');
 }
 
@@ -42,13 +42,17 @@ test('a refused design is kept for another attempt, and a registered one is drop
   ]);
 });
 
-test('an uploaded picture replaces the design', async () => {
+test('an uploaded picture replaces the design, and is kept until its character is ordered', async () => {
   await designAsGuest();
-  client.ref.notifier(i2cBaseImageS3Provider).set('https://example.com/me.jpg');
-  await registerHeldDesign(client.ref);
-  await expect
-    .poll(() => client.requests('/character/avatar-create-from-image/'))
-    .toMatchObject([{ body: { s3_url: 'https://example.com/me.jpg' } }]);
+  const picture = `${client.settings.storageHost}/character/default/standing.webp`;
+  client.ref.notifier(i2cBaseImageS3Provider).set(picture);
+  client.answer('/character/avatar-create-from-image/', 500);
+  await expect(registerHeldDesign(client.ref)).rejects.toThrow();
+  expect(await registerHeldDesign(client.ref)).toBe(true);
+  expect(client.requests('/character/avatar-create-from-image/')).toMatchObject([
+    { status: 500, body: { s3_url: picture } },
+    { status: 200, body: { s3_url: picture } },
+  ]);
   expect(client.requests('/character/quick-register/')).toEqual([]);
   expect(client.ref.read(i2cBaseImageS3Provider)).toBeUndefined();
 });

@@ -1,11 +1,8 @@
 import { type Ref, stateProvider } from '@/state';
-import type { DesignHistory } from '../domain/character_generate_history';
+import { newDesign } from './design_state';
 
-/** Outlives the design screen: a guest's design becomes a character at the end of the sign-up. */
-export const characterGenerateHistoryProvider = stateProvider<DesignHistory>(
-  () => ({ entries: [], currentIndex: -1 }),
-  { name: 'characterGenerateHistoryProvider', keepAlive: 'guest' },
-);
+/** A guest's design outlives its screen: it becomes a character at the end of the sign-up. */
+export const guestDesign = newDesign('guest');
 
 /** The address of the picture from which a guest wants a character, instead of the design. */
 export const i2cBaseImageS3Provider = stateProvider<string | undefined>(() => undefined, {
@@ -13,8 +10,8 @@ export const i2cBaseImageS3Provider = stateProvider<string | undefined>(() => un
   keepAlive: 'guest',
 });
 
-export function forgetDesign(ref: Ref): void {
-  ref.invalidate(characterGenerateHistoryProvider);
+export function forgetGuestDesign(ref: Ref): void {
+  ref.invalidate(guestDesign.historyProvider);
   ref.invalidate(i2cBaseImageS3Provider);
 }
 

@@ -1,21 +1,14 @@
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppDropdown } from '@/shared/presentation/fields/app_dropdown';
-import { useProviderRef } from '@/state/react';
-import { type TwoToneKind, twoToneKinds } from '../../domain/character_prompt_categories';
-import {
-  chosenIn,
-  selectedSubSubcategory,
-  selectSubSubCategory,
-} from '../../domain/character_prompt_selection';
-import { characterPromptSelectionProvider } from '../../state/design_state';
+import { twoToneKinds } from '../../domain/character_prompt_categories';
+import { chosenIn, selectedSubSubcategory } from '../../domain/character_prompt_selection';
 import { useOptionLabel } from '../labels';
 import styles from './color_pairs.module.css';
 import { filterOptions, type OptionPageProps } from './shown_options';
 
 /** Where the second hair colour goes, and the two selected colours. */
 export function TwoToneChoices(page: OptionPageProps) {
-  const { category, selection } = page;
-  const ref = useProviderRef();
+  const { category, selection, actions } = page;
   const l10n = useL10n();
   const kind = selectedSubSubcategory(selection, category);
   if (kind === 'noCategory') return null;
@@ -24,10 +17,6 @@ export function TwoToneChoices(page: OptionPageProps) {
     innerColor: { kind: l10n.innerColor, color: l10n.innerColor },
     streakedHair: { kind: l10n.meshColor, color: l10n.mesh },
   };
-  const show = (chosen: TwoToneKind) =>
-    ref
-      .notifier(characterPromptSelectionProvider)
-      .set(selectSubSubCategory(selection, category, chosen));
   return (
     <>
       <div className={styles.kinds}>
@@ -36,7 +25,7 @@ export function TwoToneChoices(page: OptionPageProps) {
           value={kind}
           options={twoToneKinds}
           textOf={(each) => names[each].kind}
-          onChanged={show}
+          onChanged={(chosen) => actions.showKind(category, chosen)}
         />
         <p className={styles.warning}>{l10n.warningCombination}</p>
       </div>

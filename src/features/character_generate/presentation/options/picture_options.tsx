@@ -17,7 +17,9 @@ export function PictureOptions(page: OptionPageProps) {
   const options = filterOptions(page);
   return (
     <>
-      {tabs.length > 1 && <SubCategoryTab category={category} tabs={tabs} selected={tab} />}
+      {tabs.length > 1 && (
+        <SubCategoryTab category={category} tabs={tabs} selected={tab} actions={actions} />
+      )}
       {tab === 'oddEye' && <OddEyeColors {...page} />}
       <TwoToneChoices {...page} />
       <AppCenteredGridView shape={shape}>

@@ -2,14 +2,12 @@ import { hapticSelection } from '@/platform/haptics';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppCheckboxText } from '@/shared/presentation/fields/app_checkbox_text';
 import { ScaleDown } from '@/shared/presentation/layout/scale_down';
-import { useProviderRef } from '@/state/react';
 import {
   type CharacterPromptCategory,
   type CharacterPromptSubCategory,
   colorChoices,
 } from '../../domain/character_prompt_categories';
-import { selectSubCategory } from '../../domain/character_prompt_selection';
-import { characterPromptSelectionProvider } from '../../state/design_state';
+import type { DesignActions } from '../design_actions';
 import { subCategoryLabel } from '../labels';
 import styles from './sub_category_tab.module.css';
 
@@ -17,18 +15,15 @@ interface Props {
   readonly category: CharacterPromptCategory;
   readonly tabs: readonly CharacterPromptSubCategory[];
   readonly selected: CharacterPromptSubCategory | undefined;
+  readonly actions: DesignActions;
 }
 
-/** Switches between the tabs of a category. This alone doesn't request a picture. */
-export function SubCategoryTab({ category, tabs, selected }: Props) {
-  const ref = useProviderRef();
+export function SubCategoryTab({ category, tabs, selected, actions }: Props) {
   const l10n = useL10n();
   const show = (tab: CharacterPromptSubCategory) => {
     if (tab === selected) return;
     hapticSelection();
-    ref
-      .notifier(characterPromptSelectionProvider)
-      .update((selection) => selectSubCategory(selection, category, tab));
+    actions.showTab(category, tab);
   };
 
   if (category === 'eyeColor') {

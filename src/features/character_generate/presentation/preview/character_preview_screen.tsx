@@ -3,7 +3,7 @@ import { charactersProvider } from '@/features/character/state/characters';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { GenerateBottomWidget } from '@/features/gen_common/presentation/generate_bottom_widget';
 import { PostCancelButton } from '@/features/gen_common/presentation/post_cancel_button';
-import { useBackInterceptor, useBuildContext } from '@/router';
+import { useBackInterceptor, useBuildContext, useUnsavedWork } from '@/router';
 import type { V3CharacterPreviewRouteArgs } from '@/router/routes';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -15,8 +15,7 @@ import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import { listenForPicture } from '../../data/design_pictures';
 import { getCurrentHistory, updateCurrentHistory } from '../../domain/character_generate_history';
-import { changeHistory } from '../../state/design_state';
-import { characterGenerateHistoryProvider } from '../../state/held_design';
+import { changeHistory, type Design } from '../../state/design_state';
 import styles from './character_preview_screen.module.css';
 import { registerAvatar, retryAvatar } from './preview_actions';
 import { PreviewPictures } from './preview_pictures';
@@ -25,15 +24,16 @@ const longestName = 15;
 
 /** Names and saves a confirmed design. Closes with true if the design screen should close, too. */
 export function V3CharacterPreviewScreen(args: V3CharacterPreviewRouteArgs) {
-  const { sourceCharacter, standingImage } = args;
+  const { design, sourceCharacter } = args;
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const entry = useWatch(characterGenerateHistoryProvider, getCurrentHistory);
+  const entry = useWatch(design.historyProvider, getCurrentHistory);
   const isFirst = useWatch(charactersProvider, ({ characters }) => characters.length === 0);
   const [avatarName, setAvatarName] = useState(sourceCharacter?.avatarName ?? '');
-  const { avatarId, distortingImage = {} } = entry ?? {};
-  useChibi(distortingImage.pictureId);
+  const { avatarId, standingImage, distortingImage = {} } = entry ?? {};
+  useChibi(design, distortingImage.pictureId);
+  useUnsavedWork(avatarId);
   useBackInterceptor(() => true);
   useOnMount(() => ref.invalidate(asyncDiamondProvider));
 
@@ -74,7 +74,7 @@ export function V3CharacterPreviewScreen(args: V3CharacterPreviewRouteArgs) {
           <p className={styles.rule}>{l10n.within15Characters}</p>
         </div>
         <PreviewPictures
-          fullBody={standingImage}
+          fullBody={standingImage?.image}
           chibi={distortingImage.image}
           onRemake={() => retryAvatar(context, ref, sourceCharacter === undefined)}
         />
@@ -87,19 +87,19 @@ export function V3CharacterPreviewScreen(args: V3CharacterPreviewRouteArgs) {
 }
 
 /** Stores the chibi in the history when it arrives, so that it survives a remake. */
-function useChibi(pictureId: string | undefined): void {
+function useChibi(design: Design, pictureId: string | undefined): void {
   const ref = useProviderRef();
   useEffect(() => {
     if (!pictureId) return;
     return listenForPicture(ref, pictureId, ({ image }) => {
       if (image === undefined) return;
       const distortingImage = { pictureId, image };
-      changeHistory(ref, (history) =>
+      changeHistory(ref, design, (history) =>
         // Still subscribed during the closing transition, when an undo may have changed the entry.
         getCurrentHistory(history)?.distortingImage.pictureId === pictureId
           ? updateCurrentHistory(history, { distortingImage })
           : history,
       );
     });
-  }, [ref, pictureId]);
+  }, [ref, design, pictureId]);
 }

@@ -1,6 +1,7 @@
 import { showMissionClearDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
 import type { BuildContext } from '@/router';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
 import {
@@ -14,6 +15,8 @@ import { showAvatarVisualChangeLimitReachDialog } from '../limits/limit_dialogs'
 
 /** "Remake": goes back to the design screen, unless today's limit of designs is reached. */
 export function retryAvatar(context: BuildContext, ref: Ref, isNewDesign: boolean): void {
+  // Being registered, it can't be changed any more.
+  if (context.isHeld) return;
   if (isAtDailyLimit(ref)) {
     showAvatarVisualChangeLimitReachDialog(context);
     return;
@@ -43,6 +46,11 @@ export async function registerAvatar(
   if (!result.ok) throw result.error;
 
   await refreshOwnCharacters(ref, characterId);
+  if (!context.mounted) {
+    const { avatarCreatedNotify, characterSettingsUpdated } = context.l10n;
+    const isNew = characterId === undefined;
+    showToast(context, ref, isNew ? avatarCreatedNotify : characterSettingsUpdated);
+  }
   await showMissionClearDialog(context, ref, result.value);
   context.close(true);
 }

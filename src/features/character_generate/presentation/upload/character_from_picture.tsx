@@ -8,7 +8,10 @@ import { characterGenerateRepositoryProvider } from '../../data/character_genera
 import { i2cBaseImageS3Provider } from '../../state/held_design';
 import { showUserRegisterRecommendDialog } from '../user_register_recommend_dialog';
 
-/** Requests a character made from an uploaded picture. For a guest, at the end of the sign-up. */
+/**
+ * Requests a character made from an uploaded picture, and closes the page with true. For a guest,
+ * this happens at the end of the sign-up.
+ */
 export async function characterFromPicture(
   context: BuildContext,
   ref: Ref,
@@ -21,9 +24,9 @@ export async function characterFromPicture(
     return;
   }
   if (isEditingCharacter && !(await confirmChange(context))) return;
-  const result = await ref.read(characterGenerateRepositoryProvider).createCharacterFromImage(url);
-  if (!context.mounted) return;
-  if (result.ok) return context.router.popToRoot();
+  const designs = ref.read(characterGenerateRepositoryProvider);
+  const result = await context.hold(designs.createCharacterFromImage(url));
+  if (result.ok) return context.close(true);
   const { characterLimit, errorOccurred } = context.l10n;
   const message = result.error.code === 'limitExceeded' ? characterLimit : errorOccurred;
   showToast(context, ref, message, { type: 'error' });
