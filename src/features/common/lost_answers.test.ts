@@ -3,6 +3,8 @@ import { postAccountDelete } from '@/features/auth/data/leaving_requests';
 import { setNewPassword } from '@/features/auth/data/password_reset_requests';
 import { confirmCode, requestAccount } from '@/features/auth/data/sign_up_requests';
 import { characterRepositoryProvider } from '@/features/character/data/character_repository';
+import { isLoaded } from '@/features/character/domain/character_detail';
+import { characterDetailsProvider } from '@/features/character/state/character_details';
 import { getCharacterPrompt } from '@/features/character_generate/data/catalogue';
 import { CharacterGenerateRepository } from '@/features/character_generate/data/character_generate_repository';
 import { beginDesign, currentEntry } from '@/features/character_generate/state/design_state';
@@ -27,7 +29,7 @@ import { requestProfileEdit } from '@/features/profile/data/profile_edit_request
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { privacySettingsProvider } from '@/features/profile/state/privacy_settings';
 import { missionRepositoryProvider } from '@/features/quest/data/mission_repository';
-import { type Result, valueOrThrow } from '@/shared/domain/result';
+import { type Result, resultOf, valueOrThrow } from '@/shared/domain/result';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import type { Ref } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
@@ -60,6 +62,13 @@ async function comments(ref: Ref) {
   client.ref.listen(provider, () => {});
   const [first] = (await ref.future(provider)).comments;
   return { notifier: ref.notifier(provider), first: first! };
+}
+
+async function detailsOf(characterId: number) {
+  const provider = characterDetailsProvider(characterId);
+  client.ref.listen(provider, () => {});
+  await expect.poll(() => isLoaded(client.ref.read(provider))).toBe(true);
+  return client.ref.notifier(provider);
 }
 
 /** A change and the path of its request. `prepare` does what has to happen before it. */
@@ -235,6 +244,22 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     async (ref) => {
       const picture = `${client.settings.storageHost}/character/default/standing.webp`;
       return () => new CharacterGenerateRepository(ref).createCharacterFromImage(picture);
+    },
+  ],
+  [
+    "a character's cover",
+    '/character/cover/',
+    async () => {
+      const details = await detailsOf(3);
+      return () => resultOf(() => details.changeCover('https://example.com/sea.png'));
+    },
+  ],
+  [
+    'a first persona',
+    '/chat/charactersetting/',
+    async () => {
+      const details = await detailsOf(3);
+      return () => details.savePersona({ personality: 'Stern.' });
     },
   ],
   [

@@ -9,11 +9,16 @@ import {
   failedCharacterDetail,
   isLoaded,
 } from '../domain/character_detail';
-import { type Persona, personaOf } from '../domain/persona';
+import { Language } from '../domain/language';
+import { type CharacterSetting, type Persona, personaOf } from '../domain/persona';
 import { charactersProvider } from './characters';
 import { chatStartableMyCharactersProvider } from './chat_startable_characters';
 
 class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
+  /** The latest change that is being sent. */
+  #sending: Promise<unknown> = Promise.resolve();
+  #changes = 0;
+
   constructor(private readonly characterId: number) {
     super();
   }
@@ -25,44 +30,105 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
 
   /** Never fails: after an error the previous details stay. */
   async refreshCharacterDetails(): Promise<void> {
-    const repository = this.ref.read(characterRepositoryProvider);
-    const result = await repository.getCharacterDetail(this.characterId);
+    const changes = this.#changes;
+    await this.#sending;
+    const result = await this.#fetch();
+    // The character was changed meanwhile, so this answer may be older.
+    if (this.#changes !== changes) return this.refreshCharacterDetails();
     if (result.ok) this.state = result.value;
     else if (!isLoaded(this.state)) this.state = failedCharacterDetail;
   }
 
   /** A persona is saved as a whole: what `changes` leaves out is sent as in the loaded details. */
   async savePersona(changes: Partial<Persona>): Promise<Result<'created' | 'updated'>> {
-    const { characterId, ref } = this;
     if (!isLoaded(this.state)) throw new Error('A persona must be known before it is changed');
-    const { charactersettingId: id } = this.state;
-    const persona = { ...personaOf(this.state), ...changes };
-    const repository = ref.read(characterSettingRepositoryProvider);
-    const result = await (id === undefined
-      ? repository.createCharacterSetting(characterId, persona)
-      : repository.updateCharacterSetting(id, characterId, persona));
+    const before = personaOf(this.state);
+    const persona = { ...before, ...changes };
+    let isNew = false;
+    const result = await this.#change(factsOf(persona), factsOf(before), () => {
+      isNew = this.state.charactersettingId === undefined;
+      return this.#sendPersona(persona);
+    });
     if (!result.ok) return result;
-    this.setSaved({ ...result.value, characterProfile: result.value.characterProfile ?? '' });
     this.#tellLists(persona.avatarName);
-    if (id === undefined) void ref.notifier(charactersProvider).load();
-    return success(id === undefined ? 'created' : 'updated');
+    if (isNew) void this.ref.notifier(charactersProvider).load();
+    return success(isNew ? 'created' : 'updated');
   }
 
   async rename(avatarName: string): Promise<void> {
-    const repository = this.ref.read(characterSettingRepositoryProvider);
-    const renaming = repository.updateCharacterName(this.characterId, avatarName);
-    const isRenamed = async () => {
-      await this.refreshCharacterDetails();
-      return this.state.avatarName === avatarName ? success(undefined) : undefined;
-    };
-    valueOrThrow(await orReadAgain(renaming, isRenamed));
-    this.setSaved({ avatarName });
+    const before = { avatarName: this.state.avatarName };
+    const settings = this.ref.read(characterSettingRepositoryProvider);
+    const result = await this.#change({ avatarName }, before, () =>
+      orReadAgain<Result<unknown>>(settings.updateCharacterName(this.characterId, avatarName), () =>
+        this.#find((detail) => detail.avatarName === avatarName),
+      ),
+    );
+    valueOrThrow(result);
     this.#tellLists(avatarName);
   }
 
-  /** Applies what the service has just confirmed, so that it shows even if the refresh fails. */
+  async changeCover(coverImage: string): Promise<void> {
+    const characters = this.ref.read(characterRepositoryProvider);
+    const result = await orReadAgain<Result<unknown>>(
+      characters.changeCharacterCoverImage(this.characterId, coverImage),
+      () => this.#find((detail) => detail.coverImage === coverImage),
+    );
+    valueOrThrow(result);
+    this.setSaved({ coverImage });
+  }
+
+  /** Applies what the service has confirmed, so that it shows even if the next refresh fails. */
   setSaved(saved: Partial<CharacterDetail>): void {
+    this.#changes += 1;
     if (isLoaded(this.state)) this.state = { ...this.state, ...saved };
+  }
+
+  /**
+   * Optimistic, as a form that is opened again meanwhile must not save the old texts. Changes are
+   * sent one after the other, since a persona contains those before it.
+   */
+  async #change(
+    facts: Partial<CharacterDetail>,
+    before: Partial<CharacterDetail>,
+    send: () => Promise<Result<unknown>>,
+  ): Promise<Result<unknown>> {
+    const release = this.ref.listen(characterDetailsProvider(this.characterId), () => {});
+    this.setSaved(facts);
+    const sending = this.#sending.then(send);
+    this.#sending = sending;
+    const result = await sending;
+    this.setSaved(result.ok ? facts : before);
+    release();
+    return result;
+  }
+
+  async #sendPersona(persona: Persona): Promise<Result<unknown>> {
+    const repository = this.ref.read(characterSettingRepositoryProvider);
+    const { charactersettingId } = this.state;
+    const send = async (id: number | undefined) => {
+      const saved = await (id === undefined
+        ? repository.createCharacterSetting(this.characterId, persona)
+        : repository.updateCharacterSetting(id, this.characterId, persona));
+      if (saved.ok) this.setSaved(authorshipOf(saved.value));
+      return saved;
+    };
+    return orReadAgain<Result<unknown>>(send(charactersettingId), async () => {
+      const detail = await this.#fetch();
+      if (!detail.ok || detail.value.charactersettingId === undefined) return undefined;
+      this.setSaved(authorshipOf(detail.value));
+      if (JSON.stringify(personaOf(detail.value)) === JSON.stringify(persona)) return detail;
+      // An earlier attempt may have created it with another text.
+      return charactersettingId === undefined ? send(detail.value.charactersettingId) : undefined;
+    });
+  }
+
+  async #find(isMade: (detail: CharacterDetail) => boolean): Promise<Result<unknown> | undefined> {
+    const detail = await this.#fetch();
+    return detail.ok && isMade(detail.value) ? detail : undefined;
+  }
+
+  #fetch(): Promise<Result<CharacterDetail>> {
+    return this.ref.read(characterRepositoryProvider).getCharacterDetail(this.characterId);
   }
 
   #tellLists(avatarName: string): void {
@@ -77,3 +143,13 @@ export const characterDetailsProvider = family((characterId: number) =>
     name: 'characterDetailsProvider',
   }),
 );
+
+function factsOf({ language, ...persona }: Persona): Partial<CharacterDetail> {
+  return { ...persona, language: Language.nameToCode(language) };
+}
+
+/** What the service adds to a saved persona. */
+function authorshipOf(saved: CharacterDetail | CharacterSetting): Partial<CharacterDetail> {
+  const { charactersettingId, authorUsername, authorName } = saved;
+  return { charactersettingId, authorUsername, authorName };
+}

@@ -1,5 +1,5 @@
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
-import { Notifier, notifierProvider } from '@/state';
+import { Notifier, notifierProvider, type Ref } from '@/state';
 import { characterRepositoryProvider } from '../data/character_repository';
 import type { Character } from '../domain/character';
 import { type CharacterListResponse, emptyCharacterList } from '../domain/character_list_response';
@@ -15,6 +15,8 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
   readonly #unconfirmed: Swap[] = [];
   /** The latest batch of swaps being sent. */
   #sending: Promise<Result<void>> = Promise.resolve(success(undefined));
+  /** How often the list was changed here. */
+  #changes = 0;
 
   override build(): OwnCharacters {
     void this.load();
@@ -30,11 +32,11 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
 
   async refreshCharacterList(): Promise<void> {
     const repository = this.#repository;
-    const sending = this.#sending;
-    if (this.#unconfirmed.length > 0) await sending;
+    const changes = this.#changes;
+    if (this.#unconfirmed.length > 0) await this.#sending;
     const result = await repository.getCharacterList();
-    // A move was made meanwhile, so this answer may hold an order from halfway through its swaps.
-    if (this.#sending !== sending) return this.refreshCharacterList();
+    // The answer may be older than a change, or from halfway through the swaps of a move.
+    if (this.#changes !== changes) return this.refreshCharacterList();
     this.state = { ...valueOrThrow(result), phase: 'loaded' };
   }
 
@@ -56,6 +58,7 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
   }
 
   setCharacters(characters: readonly Character[]): void {
+    this.#changes += 1;
     this.state = { ...this.state, characters };
   }
 
@@ -68,18 +71,11 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
     );
   }
 
-  async changeCharacterCoverImage(characterId: number, coverImage: string): Promise<void> {
-    valueOrThrow(await this.#repository.changeCharacterCoverImage(characterId, coverImage));
-  }
-
-  /** Doesn't change the list: the caller refreshes it. */
   async deleteCharacter(characterId: number): Promise<void> {
     valueOrThrow(await this.#repository.deleteCharacter(characterId));
-  }
-
-  /** Throws when the character can't be fetched. The result isn't stored. */
-  async getCharacterDetail(characterId: number): Promise<void> {
-    valueOrThrow(await this.#repository.getCharacterDetail(characterId));
+    const { characters } = this.state;
+    this.setCharacters(characters.filter((entry) => entry.characterId !== characterId));
+    void this.load();
   }
 
   async #sendSwaps(): Promise<Result<void>> {
@@ -104,3 +100,11 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
 export const charactersProvider = notifierProvider(() => new CharactersStateNotifier(), {
   name: 'charactersProvider',
 });
+
+/** The signed-in person's characters, fetched if they aren't loaded yet. The screen watches them. */
+export async function loadedCharacters(ref: Ref): Promise<CharacterListResponse> {
+  if (ref.read(charactersProvider).phase !== 'loaded') {
+    await ref.notifier(charactersProvider).refreshCharacterList();
+  }
+  return ref.read(charactersProvider);
+}

@@ -1,5 +1,5 @@
 import type { Character } from '@/features/character/domain/character';
-import { charactersProvider } from '@/features/character/state/characters';
+import { charactersProvider, loadedCharacters } from '@/features/character/state/characters';
 import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
 import { SectionTitle } from '@/features/gen_common/presentation/section_title';
 import { selectedModelIdProvider } from '@/features/gen_common/state/selected_model_id';
@@ -7,6 +7,7 @@ import { hapticSelection } from '@/platform/haptics';
 import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
 import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
 import { AppCheckboxText } from '@/shared/presentation/fields/app_checkbox_text';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
@@ -30,7 +31,7 @@ interface Props {
   readonly showsUseCharacter: boolean;
   readonly onCharacterTapped: (character: Character) => void;
   readonly onTwoShotChanged?: (isTwoShot: boolean) => void;
-  readonly onUseCharacterChanged: (usesCharacter: boolean) => void;
+  readonly onUseCharacterChanged: (usesCharacter: boolean, firstOwn: Character | undefined) => void;
 }
 
 /** Selects the characters of the picture. The screen holds the selection. */
@@ -54,14 +55,15 @@ export function CharacterSelector({
   const usesCharacter = selectedCharacters !== undefined;
   const canBeTwoShot = own.length >= 2 && usesCharacter;
 
-  const changeUse = (isChecked: boolean) => {
-    if (own.length === 0 && !hasFailed) {
+  const changeUse = useBusyAction(async () => {
+    const [first] = (list.phase === 'loading' ? await loadedCharacters(ref) : list).characters;
+    if (first === undefined && !hasFailed) {
       showToast(context, ref, l10n.characterNotRegistered, { type: 'warning' });
       return;
     }
     hapticSelection();
-    onUseCharacterChanged(isChecked);
-  };
+    onUseCharacterChanged(!usesCharacter, first);
+  });
   const changeTwoShot = (isChecked: boolean) => {
     hapticSelection();
     const drawsTwo = models.find((model) => model.supportsMultiCharacter);
@@ -81,7 +83,7 @@ export function CharacterSelector({
             <AppCheckboxText
               text={l10n.useOCAndCreate}
               value={usesCharacter}
-              onChanged={changeUse}
+              onChanged={changeUse.run}
               activeColor="var(--primary)"
               color={own.length > 0 || hasFailed ? undefined : 'var(--text-disabled)'}
             />

@@ -1,4 +1,3 @@
-import { charactersProvider } from '@/features/character/state/characters';
 import { CharacterSelector } from '@/features/character_select/presentation/character_selector';
 import { useTellWhoIsChosen } from '@/features/character_select/presentation/use_tell_who_is_chosen';
 import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
@@ -67,14 +66,15 @@ export function I2iSettings({ input, models, tabs }: Props) {
 function CharacterTab({ input, models }: Pick<Props, 'input' | 'models'>) {
   const notifier = useProviderRef().notifier(input);
   const character = useWatch(input, (value) => value.character);
-  const firstOwn = useWatch(charactersProvider, ({ characters }) => characters[0]);
   return (
     <CharacterSelector
       models={models}
       selectedCharacters={character && [character]}
       showsUseCharacter
       onCharacterTapped={(tapped) => notifier.updateCharacter(tapped)}
-      onUseCharacterChanged={(isUsed) => notifier.updateCharacter(isUsed ? firstOwn : undefined)}
+      onUseCharacterChanged={(isUsed, firstOwn) =>
+        notifier.updateCharacter(isUsed ? firstOwn : undefined)
+      }
     />
   );
 }

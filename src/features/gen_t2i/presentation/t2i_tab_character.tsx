@@ -46,7 +46,7 @@ export function T2iTabCharacter({ input, models }: Props) {
         notifier.onCharacterSelected(character, { onMaxSelected: warn, replaceCharacter })
       }
       onTwoShotChanged={(next) => notifier.onIsTwoShotUpdated(next, firstOwn)}
-      onUseCharacterChanged={(next) => notifier.onUseCharacterButtonTapped(next, firstOwn)}
+      onUseCharacterChanged={(next, first) => notifier.onUseCharacterButtonTapped(next, first)}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { PencilSimpleIcon } from '@phosphor-icons/react/dist/csr/PencilSimple';
 import { UsersIcon } from '@phosphor-icons/react/dist/csr/Users';
 import { asCharacter, type CharacterDetail } from '@/features/character/domain/character_detail';
-import { charactersProvider } from '@/features/character/state/characters';
+import { loadedCharacters } from '@/features/character/state/characters';
 import { useBuildContext } from '@/router';
 import {
   CharacterDetailRoute,
@@ -12,7 +12,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import { s } from '@/shared/themes/scale';
-import { useWatch } from '@/state/react';
+import { useProviderRef } from '@/state/react';
 
 export function EditCharacterButton(args: CharacterDetailRouteArgs) {
   const { router } = useBuildContext();
@@ -30,13 +30,14 @@ export function EditCharacterButton(args: CharacterDetailRouteArgs) {
 
 /** Starts a picture with somebody else's character and the viewer's main one, if they have any. */
 export function TwoShotButton({ detail }: { readonly detail: CharacterDetail }) {
-  const { router } = useBuildContext();
+  const context = useBuildContext();
+  const ref = useProviderRef();
   const l10n = useL10n();
-  const main = useWatch(charactersProvider, ({ characters }) => characters[0]);
-  const start = () => {
+  const start = async () => {
+    const [main] = (await loadedCharacters(ref)).characters;
     if (main === undefined) return;
     const initialCharacters = [asCharacter(detail), main];
-    void router.push(T2iGenerateRoute({ initialCharacters, initialIsTwoShot: true }));
+    void context.push(T2iGenerateRoute({ initialCharacters, initialIsTwoShot: true }));
   };
   return (
     <AppElevatedButton
@@ -44,6 +45,7 @@ export function TwoShotButton({ detail }: { readonly detail: CharacterDetail }) 
       icon={<UsersIcon weight="bold" />}
       height={s(48)}
       onPressed={start}
+      holds={false}
     />
   );
 }

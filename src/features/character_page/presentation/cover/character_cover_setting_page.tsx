@@ -33,7 +33,7 @@ export function CharacterCoverSettingPage(props: CharacterCoverSettingRouteArgs)
     <div className={styles.page}>
       <AppBar
         title={l10n.coverImage}
-        actions={<TextAction text={l10n.done} onPressed={isReady ? done : undefined} />}
+        actions={<TextAction text={l10n.done} onPressed={isReady ? done : undefined} holds />}
       />
       {username !== '' && (
         <CoverChoice

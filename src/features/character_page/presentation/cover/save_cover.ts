@@ -1,6 +1,5 @@
 import type { Area } from 'react-easy-crop';
 import { characterDetailsProvider } from '@/features/character/state/character_details';
-import { charactersProvider } from '@/features/character/state/characters';
 import type { BuildContext } from '@/router';
 import { s3Converter } from '@/shared/presentation/pictures/s3_converter';
 import type { Ref } from '@/state';
@@ -25,11 +24,9 @@ export async function saveCover(
     // too.
     throw new Error('The cover was not uploaded', { cause });
   });
-  await ref.notifier(charactersProvider).changeCharacterCoverImage(characterId, coverImage);
-  ref.notifier(characterDetailsProvider(characterId)).setSaved({ coverImage });
-  await ref.notifier(charactersProvider).getCharacterDetail(characterId);
-  if (!context.mounted) return;
-  void ref.notifier(characterDetailsProvider(characterId)).refreshCharacterDetails();
+  const details = ref.notifier(characterDetailsProvider(characterId));
+  await details.changeCover(coverImage);
+  void details.refreshCharacterDetails();
   context.close();
 }
 

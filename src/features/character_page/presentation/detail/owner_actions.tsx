@@ -38,7 +38,6 @@ export function OwnerActions({ characterId, fromWhere }: Props) {
       .notifier(charactersProvider)
       .changeOrder([[characterId, main.characterId]])
       .finally(() => setMoving(false));
-    if (!context.mounted) return;
     showToast(context, ref, l10n.setMainCharacter(character.avatarName));
     void ref.notifier(characterDetailsProvider(characterId)).refreshCharacterDetails();
   };
@@ -49,6 +48,7 @@ export function OwnerActions({ characterId, fromWhere }: Props) {
           text={l10n.setAsMain}
           color="var(--text-medium-emphasis)"
           onPressed={setAsMain}
+          holds
         />
       )}
       {mayDelete && (
@@ -66,8 +66,8 @@ function askAndDelete(context: BuildContext, ref: Ref, characterId: number): voi
   const remove = async (dialog: BuildContext) => {
     await ref.notifier(charactersProvider).deleteCharacter(characterId);
     dialog.close();
-    if (context.mounted) context.router.popToRoot();
-    void ref.notifier(charactersProvider).load();
+    if (context.isCurrent) context.router.popToRoot();
+    else context.close();
   };
   showAppDialog(context, (dialog) => (
     <AppTwoChoiceDialog

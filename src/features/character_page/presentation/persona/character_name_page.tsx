@@ -26,12 +26,12 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
     if (name === '') return showToast(context, ref, l10n.unfilledItemsExist, { type: 'warning' });
     const details = ref.notifier(characterDetailsProvider(detail.characterId));
     await details.rename(name);
-    if (context.mounted) showToast(context, ref, l10n.characterSettingsUpdated);
-    await details.refreshCharacterDetails();
-    if (context.mounted) context.close();
+    showToast(context, ref, l10n.characterSettingsUpdated);
+    void details.refreshCharacterDetails();
+    context.close();
   };
   return (
-    <AppPage head={<ChangeBar name={l10n.name} onChange={rename} />} className={page.page}>
+    <AppPage head={<ChangeBar name={l10n.name} onChange={rename} holds />} className={page.page}>
       <h2 className={page.heading}>{l10n.name}</h2>
       <AppTextFormField
         label={l10n.name}

@@ -16,27 +16,30 @@ interface PersonaChange {
   readonly checkText: string;
 }
 
+/**
+ * Checks a change and saves it. Whoever leaves the form meanwhile has confirmed it, and is told what
+ * came of it.
+ */
 export async function savePersona(
   context: BuildContext,
   ref: Ref,
   { characterId, changes, checkText }: PersonaChange,
 ): Promise<void> {
-  const isRefused = checkText !== '' && (await isSensitive(ref, checkText));
-  if (!context.mounted) return;
-  if (isRefused) {
+  if (checkText !== '' && (await isSensitive(ref, checkText))) {
     showAppDialog(context, () => <NSFWDialog />);
     return;
   }
   const details = ref.notifier(characterDetailsProvider(characterId));
   const saved = await details.savePersona(changes);
-  if (context.mounted && saved.ok) {
+  if (saved.ok) {
+    context.releaseWork();
     showToast(context, ref, context.l10n.characterSettingsUpdated);
     if (saved.value === 'updated')
       ref.read(amplitudeServiceProvider).logEvent('saveCharacterSettings');
-  } else if (context.mounted) {
+  } else {
     showToast(context, ref, context.l10n.messageNetworkError, { type: 'error', position: 'top' });
   }
-  await details.refreshCharacterDetails();
+  void details.refreshCharacterDetails();
 }
 
 /** The check only knows English words. A text that can't be translated is checked as typed. */
