@@ -145,7 +145,7 @@ test('refusals and a lost chibi leave a way on, and the character is made once',
   await expect.poll(() => sockets.size).toBe(0);
 });
 
-test('the daily limit holds for a design and for a picture', async () => {
+test('the daily limit holds for a design and for a picture, and the prompt below stays', async () => {
   const email = 'new@example.com';
   const { page, service } = await openClient({ signedInAs: email });
   const limit = "You have reached today's generation limit.";
@@ -157,6 +157,9 @@ test('the daily limit holds for a design and for a picture', async () => {
   };
   await service.control('designs', { email, count: 25 });
   await openFragment(page, '#quick=create');
+  await openTab(page, 'Prompt');
+  const prompt = route(page, 'T2iGenerateRoute').getByRole('textbox').first();
+  await prompt.fill('a long walk by the sea');
   await openMemberDesign(page);
   await tap(page, 'Done');
   await page.getByRole('dialog', { name: limit }).waitFor();
@@ -169,6 +172,7 @@ test('the daily limit holds for a design and for a picture', async () => {
   await expectAccessible(page);
   await service.control('designs', { email, count: 24 });
   await upload();
-  await route(page, 'T2iGenerateRoute').waitFor({ state: 'detached' });
+  await route(page, 'V3CharacterGenerateRoute').waitFor({ state: 'detached' });
+  expect(await prompt.inputValue()).toBe('a long walk by the sea');
   expect(await service.requests('/character/design-confirm/')).toEqual([]);
 });

@@ -47,6 +47,34 @@ test('saving never blanks a persona: neither before its details are loaded, nor 
   await client.close();
 });
 
+test('a change being sent shows at once, and neither the next one nor an older answer undoes it', async () => {
+  const client = await startTestClient();
+  await client.signIn('member@example.com');
+  const { ref } = client;
+  const mio = characterDetailsProvider(1);
+  const leave = ref.listen(mio, () => {});
+  await vi.waitUntil(() => isLoaded(ref.read(mio)));
+  const slow = { path: '/chat/charactersetting/*', milliseconds: 100, times: 1 };
+  client.service.interventions.delay(slow);
+
+  const refresh = ref.notifier(mio).refreshCharacterDetails();
+  const first = ref.notifier(mio).savePersona({ personality: 'Bold.' });
+  leave();
+  await vi.waitUntil(() => client.requests('/chat/charactersetting/1/').length > 0);
+  // Opened again, the form has the new text.
+  ref.listen(mio, () => {});
+  expect(ref.read(mio).personality).toBe('Bold.');
+  const second = ref.notifier(mio).savePersona({ characterProfile: 'A florist.' });
+  expect(await Promise.all([first, second])).toMatchObject([{ ok: true }, { ok: true }]);
+  await refresh;
+  expect(ref.read(mio)).toMatchObject({ personality: 'Bold.', characterProfile: 'A florist.' });
+
+  client.answer('/chat/charactersetting/*', 500);
+  expect(await ref.notifier(mio).savePersona({ personality: 'Shy.' })).toMatchObject({ ok: false });
+  expect(ref.read(mio).personality).toBe('Bold.');
+  await client.close();
+});
+
 test('the shortcut opens the room of the main character, else the first one, else none', async () => {
   const client = await startTestClient();
   await client.signIn('forest@example.com');

@@ -4,5 +4,5 @@ import type { Ref } from '@/state';
 
 /** Lets a new user design a character first. The sign-up follows. */
 export function startAsGuest(context: BuildContext, ref: Ref): void {
-  navigateToCharacterGenerateScreen(context, ref, { beforeUserRegistrationComplete: true });
+  void navigateToCharacterGenerateScreen(context, ref, { beforeUserRegistrationComplete: true });
 }

@@ -19,6 +19,7 @@ import {
   showAvatarGenerationLimitDialog,
   showGenerateAvatarLimitDialog,
 } from './limits/limit_dialogs';
+import type { PreviewEnd } from './preview/preview_actions';
 import { showUserRegisterRecommendDialog } from './user_register_recommend_dialog';
 
 /** "Done": takes a guest to the sign-up, and a member to the preview. */
@@ -46,10 +47,10 @@ export async function handleCharacterConfirmation(
   if (beforeUserRegistrationComplete) inviteToSignUp(context, ref);
   else if (await context.hold(confirmWithinLimit(context, ref, design))) {
     refreshAvatarCounts(context, ref);
-    const isOver = await context.push<boolean>(
+    const end = await context.push<PreviewEnd>(
       V3CharacterPreviewRoute({ design, sourceCharacter }),
     );
-    if (isOver) context.close();
+    if (end !== undefined) context.close(end === 'registered');
   }
 }
 

@@ -18,11 +18,19 @@ export function DesignInvitationTitle({ icon }: { readonly icon?: ReactNode }) {
   );
 }
 
+interface Props {
+  readonly features: readonly string[];
+  readonly onMade?: () => void;
+}
+
 /** What a first character unlocks, and a button to design one. */
-export function DesignInvitation({ features }: { readonly features: readonly string[] }) {
+export function DesignInvitation({ features, onMade }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
+  const design = async () => {
+    if (await navigateToCharacterGenerateScreen(context, ref)) onMade?.();
+  };
   return (
     <>
       <p className={styles.lead}>{l10n.subscribeUnlocked}</p>
@@ -38,7 +46,8 @@ export function DesignInvitation({ features }: { readonly features: readonly str
         width={s(278)}
         height={s(48)}
         isGradient
-        onPressed={() => navigateToCharacterGenerateScreen(context, ref)}
+        onPressed={design}
+        holds={false}
       />
     </>
   );

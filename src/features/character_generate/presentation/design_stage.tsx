@@ -37,13 +37,13 @@ export function DesignStage({ history, isWaiting, actions, ...args }: Props) {
   const image = getCurrentHistory(history)?.standingImage.image;
   const openUpload = async () => {
     hapticImpact('light');
-    const isOver = await context.push<boolean>(
+    const isOrdered = await context.push<boolean>(
       I2cSourceUploadRoute({
         isBeforeSignup: args.beforeUserRegistrationComplete,
         isEditingCharacter: args.sourceCharacter !== undefined,
       }),
     );
-    if (isOver) context.close();
+    if (isOrdered) context.close(true);
   };
   return (
     <div className={styles.stage}>

@@ -14,15 +14,18 @@ interface Design {
   readonly firstPicture?: string;
 }
 
-/** The only way to open the design screen. Checks no limit. */
+/**
+ * The only way to open the design screen. Checks no limit. Resolves with true once it has led to a
+ * character.
+ */
 export function navigateToCharacterGenerateScreen(
   context: BuildContext,
   ref: Ref,
   { beforeUserRegistrationComplete = false, sourceCharacter, firstPicture }: Design = {},
-): void {
+): Promise<boolean | undefined> {
   if (beforeUserRegistrationComplete) forgetGuestDesign(ref);
   ref.invalidate(isFirstDesignDueProvider);
-  void context.push(
+  return context.push<boolean>(
     V3CharacterGenerateRoute({
       beforeUserRegistrationComplete,
       sourceCharacter,
@@ -33,5 +36,5 @@ export function navigateToCharacterGenerateScreen(
 
 /** Opens the design screen for somebody who has just signed up without a design. */
 export function offerFirstDesign(context: BuildContext, ref: Ref): void {
-  if (ref.read(isFirstDesignDueProvider)) navigateToCharacterGenerateScreen(context, ref);
+  if (ref.read(isFirstDesignDueProvider)) void navigateToCharacterGenerateScreen(context, ref);
 }

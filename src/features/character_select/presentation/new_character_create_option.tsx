@@ -13,7 +13,7 @@ export function NewCharacterCreateOption() {
   const ref = useProviderRef();
   const design = () => {
     hapticSelection();
-    navigateToCharacterGenerateScreen(context, ref, { firstPicture: '' });
+    void navigateToCharacterGenerateScreen(context, ref, { firstPicture: '' });
   };
   return (
     <button type="button" className={styles.option} onClick={design}>

@@ -15,7 +15,7 @@ export function designWithinLimits(context: BuildContext, ref: Ref): void {
   if (isAtDailyLimit(ref)) showAvatarVisualChangeLimitReachDialog(context);
   else if (isReachLimit(ref.read(charactersProvider))) {
     showCharacterRegisterLimitReachedDialog(context);
-  } else navigateToCharacterGenerateScreen(context, ref);
+  } else void navigateToCharacterGenerateScreen(context, ref);
 }
 
 /** An existing character needs no room in the list. */
@@ -25,5 +25,5 @@ export function redesignWithinLimit(
   sourceCharacter: CharacterDetail,
 ): void {
   if (isAtDailyLimit(ref)) showAvatarVisualChangeLimitReachDialog(context);
-  else navigateToCharacterGenerateScreen(context, ref, { sourceCharacter });
+  else void navigateToCharacterGenerateScreen(context, ref, { sourceCharacter });
 }

@@ -17,12 +17,12 @@ import { listenForPicture } from '../../data/design_pictures';
 import { getCurrentHistory, updateCurrentHistory } from '../../domain/character_generate_history';
 import { changeHistory, type Design } from '../../state/design_state';
 import styles from './character_preview_screen.module.css';
-import { registerAvatar, retryAvatar } from './preview_actions';
+import { endPreview, registerAvatar, retryAvatar } from './preview_actions';
 import { PreviewPictures } from './preview_pictures';
 
 const longestName = 15;
 
-/** Names and saves a confirmed design. Closes with true if the design screen should close, too. */
+/** Names and saves a confirmed design. Closes with its `PreviewEnd`. */
 export function V3CharacterPreviewScreen(args: V3CharacterPreviewRouteArgs) {
   const { design, sourceCharacter } = args;
   const context = useBuildContext();
@@ -56,7 +56,9 @@ export function V3CharacterPreviewScreen(args: V3CharacterPreviewRouteArgs) {
         head={
           <AppBar
             title={l10n.yourAnimeCharacter}
-            leading={<PostCancelButton iconSize={20} onCancel={() => context.close(true)} />}
+            leading={
+              <PostCancelButton iconSize={20} onCancel={() => endPreview(context, 'dropped')} />
+            }
           />
         }
       >

@@ -13,6 +13,13 @@ import { refreshOwnCharacters } from '../../state/refresh_own_characters';
 import { refreshAvatarCounts } from '../limits/get_avatar_counts';
 import { showAvatarVisualChangeLimitReachDialog } from '../limits/limit_dialogs';
 
+/** What has become of the design; undefined if its user goes on with it. */
+export type PreviewEnd = 'registered' | 'dropped';
+
+export function endPreview(context: BuildContext, end: PreviewEnd): void {
+  context.close(end);
+}
+
 /** "Remake": goes back to the design screen, unless today's limit of designs is reached. */
 export function retryAvatar(context: BuildContext, ref: Ref, isNewDesign: boolean): void {
   // Being registered, it can't be changed any more.
@@ -24,7 +31,7 @@ export function retryAvatar(context: BuildContext, ref: Ref, isNewDesign: boolea
   if (isNewDesign) {
     ref.read(amplitudeServiceProvider).logEvent('characterRetry', { Type: 'Addition' });
   }
-  context.close(false);
+  context.close();
   refreshAvatarCounts(context, ref);
 }
 
@@ -52,5 +59,5 @@ export async function registerAvatar(
     showToast(context, ref, isNew ? avatarCreatedNotify : characterSettingsUpdated);
   }
   await showMissionClearDialog(context, ref, result.value);
-  context.close(true);
+  endPreview(context, 'registered');
 }
