@@ -6,5 +6,5 @@ import type { Ref } from '@/state';
 /** Waits for the service's list, which says whether there is room for another character. */
 export async function designNewCharacter(context: BuildContext, ref: Ref): Promise<void> {
   await loadedCharacters(ref);
-  if (context.mounted) designWithinLimits(context, ref);
+  if (context.isCurrent) designWithinLimits(context, ref);
 }

@@ -6,7 +6,7 @@ import { NoPosts } from '@/features/post/presentation/lists/no_posts';
 import { SimplePictureItem } from '@/features/post/presentation/tiles/picture_item';
 import { userPostsProvider } from '@/features/post/state/user_posts';
 import { useMyUsername } from '@/features/profile/presentation/use_my_username';
-import { useBuildContext } from '@/router';
+import { useBuildContext, useUnsavedWork } from '@/router';
 import type { CharacterCoverSettingRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
@@ -65,6 +65,7 @@ function CoverChoice({ username, startUrl, onCropped, onReadyChanged }: ChoicePr
   const [choice, setChoice] = useState<{ readonly post?: Post; readonly taps: number }>({
     taps: 0,
   });
+  useUnsavedWork(choice.post);
   const selected = choice.post ?? posts.items.find(mayBeCover);
   const url = choice.post === undefined && startUrl !== '' ? startUrl : selected?.s3[1];
   const { picture, isLoading } = usePicture(url, choice.taps);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import Cropper from 'react-easy-crop';
+import { useUnsavedWork } from '@/router';
 import { useAddress } from '@/shared/hooks/use_address';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import type { Crop } from './save_cover';
@@ -21,6 +22,8 @@ function Frame(props: { readonly address: string; readonly onArea: (area: Crop['
   const l10n = useL10n();
   const [offset, setOffset] = useState({ x: 0, y: 0 });
   const [zoom, setZoom] = useState(1);
+  const isMoved = zoom !== 1 || offset.x !== 0 || offset.y !== 0;
+  useUnsavedWork(isMoved || undefined);
   return (
     <Cropper
       image={props.address}

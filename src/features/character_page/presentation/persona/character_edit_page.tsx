@@ -5,7 +5,7 @@ import { Language, languageNames } from '@/features/character/domain/language';
 import { personaOf } from '@/features/character/domain/persona';
 import page from '@/features/character/presentation/character_page.module.css';
 import { WithDetail } from '@/features/character/presentation/with_detail';
-import { useBuildContext } from '@/router';
+import { useBuildContext, useUnsavedWork } from '@/router';
 import type { CharacterEditRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppDropdown } from '@/shared/presentation/fields/app_dropdown';
@@ -32,6 +32,10 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
   const [dialogues, setDialogues] = useState<readonly Dialogue[]>(() =>
     saved.sampleSentence.length === 0 ? [{ line: '' }] : saved.sampleSentence.map(readDialogue),
   );
+  // The fields look after their own texts.
+  const choices = [language, ...dialogues.flatMap(({ situation = [] }) => situation)].join('\n');
+  const [firstChoices] = useState(choices);
+  useUnsavedWork(choices === firstChoices ? undefined : choices);
 
   const save = () =>
     savePersona(context, ref, {

@@ -3,7 +3,7 @@ import type { CharacterDetail } from '@/features/character/domain/character_deta
 import { publicationScopes } from '@/features/character/domain/persona';
 import page from '@/features/character/presentation/character_page.module.css';
 import { WithDetail } from '@/features/character/presentation/with_detail';
-import { useBuildContext } from '@/router';
+import { useBuildContext, useUnsavedWork } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppCheckListTile } from '@/shared/presentation/fields/app_check_list_tile';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
@@ -24,6 +24,7 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const [isPublic, setScope] = useState(detail.isPublic);
+  useUnsavedWork(isPublic === detail.isPublic ? undefined : isPublic);
   const [characterProfile, setProfile] = useState(detail.characterProfile);
 
   const save = () =>
