@@ -1,7 +1,7 @@
-import { type Result, success } from '@/shared/domain/result';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
-import { isOutcomeUnknown, orReadAgain } from '@/shared/network/or_read_again';
+import { makeOnce, orReadAgain } from '@/shared/network/or_read_again';
 import { family, notifierProvider, type Ref, stateProvider } from '@/state';
 import { chatRepositoryProvider, type SentMessage } from '../data/chat_repository';
 import { chatRoomRepositoryProvider } from '../data/chat_room_repository';
@@ -37,11 +37,13 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
 
   async sendChatMessage(text: string): Promise<Result<SentMessage>> {
     const { fetchStatus, items } = this.state;
-    const request = this.#repository.sendChatMessage(text, this.roomId);
-    const sent = await orReadAgain(request, async () => {
-      // Until the first page is loaded, an older message with this text could be mistaken for it.
-      if (fetchStatus.kind === 'loading' || fetchStatus.kind === 'error') return undefined;
-      return this.#findSent(text, new Set(items.map(({ chatId }) => chatId)));
+    // Until the first page is loaded, an older message with this text could be mistaken for it.
+    const isLoaded = fetchStatus.kind !== 'loading' && fetchStatus.kind !== 'error';
+    const sent = await makeOnce(this.ref, {
+      key: `chat ${this.roomId} ${text}`,
+      send: () => this.#repository.sendChatMessage(text, this.roomId),
+      known: isLoaded ? new Set(items.map(({ chatId }) => chatId)) : undefined,
+      find: async (known) => known && this.#findSent(text, known),
     });
     if (!sent.ok) return sent;
     this.#shown?.putLast(sent.value.message);
@@ -54,11 +56,8 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
     text: string,
     known: ReadonlySet<string>,
   ): Promise<Result<SentMessage> | undefined> {
-    const messages = await this.#repository.getChatMessages(1, this.roomId);
-    if (!messages.ok) return undefined;
-    const message = messages.value.find(
-      (one) => one.isMe && one.text === text && !known.has(one.chatId),
-    );
+    const messages = valueOrThrow(await this.#repository.getChatMessages(1, this.roomId));
+    const message = messages.find((one) => one.isMe && one.text === text && !known.has(one.chatId));
     if (message === undefined) return undefined;
     const sentToday = this.ref.read(chatTodayCountProvider) + 1;
     return success({ message, sentToday, mission: undefined });
@@ -149,10 +148,12 @@ export const chatMessagesProvider = family((roomId: string) =>
 
 /** Deletes a room's messages. Throws if the service refuses. */
 export async function deleteChatHistory(ref: Ref, roomId: string): Promise<void> {
-  const result = await ref.read(chatRoomRepositoryProvider).deleteChatHistory(roomId);
-  if (result.ok || isOutcomeUnknown(result)) {
-    ref.invalidate(chatMessagesProvider(roomId));
-    ref.invalidate(chatRoomsProvider);
-  }
-  if (!result.ok) throw result.error;
+  const rooms = ref.read(chatRoomRepositoryProvider);
+  const deleted = await orReadAgain(rooms.deleteChatHistory(roomId), async () => {
+    const room = await rooms.getChatRoom(roomId);
+    return room.ok && room.value.chatList.length === 0 ? success(undefined) : undefined;
+  });
+  valueOrThrow(deleted);
+  ref.invalidate(chatMessagesProvider(roomId));
+  ref.invalidate(chatRoomsProvider);
 }

@@ -25,7 +25,7 @@ export function showCommentsSheet(context: BuildContext, ref: Ref, pictureId: st
   const sheet = showAppContentBottomSheet(context, context.l10n.comments, () => (
     <Comments pictureId={pictureId} page={context} />
   ));
-  void sheet.closed.then(() => ref.notifier(commentDraftProvider(pictureId)).discard());
+  void sheet.closed.then(() => ref.notifier(commentDraftProvider(pictureId)).take());
 }
 
 interface Props {

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { getMyProfile } from '@/features/profile/state/my_profile';
+import { valueOrThrow } from '@/shared/domain/result';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import {
   PostCommentRepository,
@@ -103,14 +105,40 @@ test('an unsent comment waits until the field is free, even after the sheet is c
   const draft = client.ref.notifier(drafts);
   const reply = { text: 'first', replyTo: { commentId: 1, name: 'Amy' } };
   draft.change(reply);
-  const sent = draft.take();
+  const sent = draft.take({ text: '', replyTo: reply.replyTo });
   draft.change({ text: 'second' });
   draft.giveBack(sent);
   expect(draft.take()).toEqual({ ...reply, text: 'second' });
   expect(client.ref.read(drafts)).toEqual(reply);
 
   draft.take();
-  draft.discard();
   draft.giveBack(sent);
   expect(client.ref.read(drafts)).toEqual(reply);
 });
+
+test.each(['open', 'closed'])(
+  'in an %s thread, a lost answer counts for the new reply only, even after a deletion',
+  async (thread) => {
+    await getMyProfile(client.ref);
+    await writeThread();
+    const { commentId: parentId } = named('A');
+    const deleted = named('a');
+    const replies = client.ref.read(postCommentRepositoryProvider);
+    const bodies = async () =>
+      valueOrThrow(await replies.getReply(pictureId, parentId)).map(({ body }) => body);
+    if (thread === 'closed') await notifier().loadAfresh();
+
+    client.answer('/comment/post/', 500);
+    expect((await notifier().postReply(parentId, 'b', undefined)).ok).toBe(false);
+    expect(await bodies()).toEqual(['a', 'b']);
+
+    client.loseAnswer('/comment/post/');
+    const { getReply } = replies;
+    vi.spyOn(replies, 'getReply').mockImplementationOnce(async (...of) => {
+      await replies.deleteComment(deleted.commentId);
+      return getReply.apply(replies, of);
+    });
+    expect((await notifier().postReply(parentId, 'b', undefined)).ok).toBe(true);
+    expect(await bodies()).toEqual(['b', 'b']);
+  },
+);

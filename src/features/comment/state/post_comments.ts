@@ -1,6 +1,7 @@
+import { onUpdateBlockStreamProvider } from '@/features/profile/state/follow_events';
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
-import { orReadAgain } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/or_read_again';
 import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider, family } from '@/state';
 import {
@@ -32,6 +33,9 @@ class PostComments extends AsyncNotifier<CommentData> {
   }
 
   override build(): Promise<CommentData> {
+    // The list lacks the comments of blocked people.
+    const stop = this.ref.watch(onUpdateBlockStreamProvider).add(() => void this.#reload());
+    this.ref.onDispose(stop);
     return this.#load();
   }
 
@@ -43,13 +47,9 @@ class PostComments extends AsyncNotifier<CommentData> {
   }
 
   async postComment(body: string): Promise<Result<Comment>> {
-    const known = new Set(this.#comments.map(({ commentId }) => commentId));
-    const request = this.#repository.postComment(this.pictureId, body);
-    const comment = await orReadAgain(request, async () => {
-      const data = await this.#repository.getComments(this.pictureId);
-      const isNew = ({ commentId }: Comment) => !known.has(commentId);
-      return data.ok ? this.#ownAmong(data.value.comments.filter(isNew), body) : undefined;
-    });
+    const comment = await this.#post(body, undefined, () =>
+      this.#repository.postComment(this.pictureId, body),
+    );
     if (comment.ok) this.#accept((comments) => withComment(comments, comment.value));
     void this.#reload();
     return comment;
@@ -61,12 +61,15 @@ class PostComments extends AsyncNotifier<CommentData> {
     picture: ReplyPicture | undefined,
   ): Promise<Result<Comment>> {
     const findParent = () => this.#comments.find(({ commentId }) => commentId === parentId);
-    const knownReplies = findParent()?.replyCount ?? 0;
-    const request = this.#repository.postReply(this.pictureId, parentId, body, picture);
-    const reply = await orReadAgain(request, async () => {
-      const replies = await this.#repository.getReply(this.pictureId, parentId);
-      return replies.ok ? this.#ownAmong(replies.value.slice(knownReplies), body) : undefined;
-    });
+    const { isReplyOpen = false, replyCount = 0 } = findParent() ?? {};
+    if (!isReplyOpen && replyCount > 0) {
+      // If the answer is lost, an older reply with this text must not be mistaken for the new one.
+      const replies = await this.getReply(parentId);
+      if (!replies.ok) return replies;
+    }
+    const reply = await this.#post(body, parentId, () =>
+      this.#repository.postReply(this.pictureId, parentId, body, picture),
+    );
     if (!reply.ok) return reply;
     const parent = findParent();
     this.#accept((comments) => withReply(comments, reply.value));
@@ -81,10 +84,15 @@ class PostComments extends AsyncNotifier<CommentData> {
   }
 
   async deleteComment(comment: Comment): Promise<Result<void>> {
-    const deleted = await this.#repository.deleteComment(comment.commentId);
-    if (deleted.ok) this.#accept((comments) => withoutComment(comments, comment));
-    else void this.#reload();
-    return deleted;
+    const { commentId } = comment;
+    const deleted = await this.#repository.deleteComment(commentId);
+    if (deleted.ok) {
+      this.#accept((comments) => withoutComment(comments, comment));
+      return deleted;
+    }
+    await this.#reload();
+    // Only the answer may have been lost.
+    return this.#shownIds.has(commentId) ? deleted : success(undefined);
   }
 
   /** The request toggles, so one is in flight per comment, and further calls are ignored. */
@@ -110,10 +118,31 @@ class PostComments extends AsyncNotifier<CommentData> {
     return isHidden ? 'show' : 'hide';
   }
 
-  #ownAmong(comments: readonly Comment[], body: string): Result<Comment> | undefined {
-    const { username } = this.ref.read(myProfileNotifierProvider);
-    const own = comments.find((comment) => comment.username === username && comment.body === body);
-    return own && success(own);
+  /** Posts a comment, or a reply to the one with this id. */
+  #post(
+    body: string,
+    parentId: number | undefined,
+    send: () => Promise<Result<Comment>>,
+  ): Promise<Result<Comment>> {
+    return makeOnce(this.ref, {
+      key: `comment ${this.pictureId} ${parentId} ${body}`,
+      send,
+      known: this.#shownIds,
+      find: async (known: ReadonlySet<number>) => {
+        const { username } = this.ref.read(myProfileNotifierProvider);
+        const isNew = (comment: Comment) =>
+          comment.username === username && comment.body === body && !known.has(comment.commentId);
+        const own = (await this.#read(parentId)).find(isNew);
+        return own && success(own);
+      },
+    });
+  }
+
+  async #read(parentId: number | undefined): Promise<readonly Comment[]> {
+    const { pictureId } = this;
+    return parentId === undefined
+      ? valueOrThrow(await this.#repository.getComments(pictureId)).comments
+      : valueOrThrow(await this.#repository.getReply(pictureId, parentId));
   }
 
   get #repository(): PostCommentRepository {
@@ -122,6 +151,11 @@ class PostComments extends AsyncNotifier<CommentData> {
 
   get #comments(): readonly Comment[] {
     return this.state.value?.comments ?? [];
+  }
+
+  get #shownIds(): ReadonlySet<number> {
+    const shown = this.#comments.flatMap((comment) => [comment, ...comment.childComments]);
+    return new Set(shown.map(({ commentId }) => commentId));
   }
 
   async #load(): Promise<CommentData> {

@@ -34,15 +34,13 @@ export function ContentReportDialog(props: Props) {
 
   const send = async () => {
     if (!(await mayReportToday(ref))) {
-      if (!dialog.mounted) return;
       const message = l10n.limitPosting(String(reportLimit));
       showToast(dialog, ref, message, { type: 'warning' });
       return;
     }
     await sendReport(ref, { ...props, reason });
-    if (!dialog.mounted) return;
     showToast(dialog, ref, l10n.feedbackSubmitted);
-    ref.notifier(reportReasonProvider).set('');
+    ref.notifier(reportReasonProvider).update((typed) => (typed === reason ? '' : typed));
     dialog.close();
   };
 

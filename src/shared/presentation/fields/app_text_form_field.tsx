@@ -50,6 +50,8 @@ export interface AppTextFormFieldProps {
   readonly autoComplete?: string;
   readonly onFieldSubmitted?: (text: string) => void;
   readonly suffixIcon?: ReactNode;
+  /** The text is kept when the field is closed, so it is never unsaved work. */
+  readonly isKept?: boolean;
   readonly isBordered?: boolean;
   /** Renders the text of a multiline field, which keeps its native caret and input methods. */
   readonly drawText?: (text: string) => ReactNode;
@@ -186,11 +188,11 @@ function useValidation(
  * is unsaved work. A field that is emptied has often just been sent.
  */
 function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement | null>) {
-  const { value, onChanged, inputFormatters = [], maxLength, maxVisualLines } = props;
+  const { value, onChanged, isKept, inputFormatters = [], maxLength, maxVisualLines } = props;
   const beforeComposing = useRef<string>(undefined);
   const [textBefore, setTextBefore] = useState<string>();
   const isTyped = textBefore !== undefined && value !== textBefore && value !== '';
-  useUnsavedWork(isTyped ? value : undefined);
+  useUnsavedWork(isTyped && !isKept ? value : undefined);
 
   const accept = (text: string, before: string): string => {
     let accepted = text;

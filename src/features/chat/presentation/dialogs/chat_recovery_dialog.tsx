@@ -1,5 +1,4 @@
 import { SketchLogoIcon } from '@phosphor-icons/react/dist/csr/SketchLogo';
-import { useState } from 'react';
 import { HoldingDiamonds } from '@/features/diamond_and_ticket/presentation/holding_diamonds';
 import {
   asyncDiamondProvider,
@@ -45,25 +44,19 @@ function ChatRecoveryDialog() {
   );
 }
 
-/** Can only be pressed once: a refill whose answer was lost may have been charged. */
 function ChatRecoveryButton({ cost, times }: { readonly cost: number; readonly times: number }) {
   const l10n = useL10n();
   const dialog = useBuildContext();
   const ref = useProviderRef();
-  const [isPressed, setPressed] = useState(false);
   const balance = useWatch(asyncDiamondProvider, knownBalance);
   const isEnough = balance && balance.superDiamondCount + balance.expDiamondCount >= cost;
-  if (!isEnough && !isPressed) {
+  if (!isEnough) {
     return <AppElevatedButton width="100%" text={l10n.insufficientDiamonds} />;
   }
-  const press = () => {
-    setPressed(true);
-    return refill(dialog, ref);
-  };
   return (
     <AppElevatedButton
       width="100%"
-      onPressed={isPressed ? undefined : press}
+      onPressed={() => refill(dialog, ref)}
       child={
         <>
           {l10n.refillChatRecoveryTimes(times)}

@@ -20,6 +20,8 @@ export interface Correction {
   readonly reply: ChatMessage;
 }
 
+type CorrectedText = Pick<ChatMessage, 'chatId' | 'text'>;
+
 interface Props {
   readonly roomId: string;
   readonly correction: Correction | undefined;
@@ -31,7 +33,12 @@ interface Props {
 export function Composer({ roomId, correction, onSent, onCorrected }: Props) {
   const field = useRef<HTMLInputElement | HTMLTextAreaElement>(null);
   const messageMode = useMessageMode(roomId, onSent);
-  const { button, ...mode } = useCorrectionMode(roomId, correction, onCorrected) ?? messageMode;
+  const endCorrection = ({ chatId, text }: CorrectedText) => {
+    // Words that were typed since are still to be sent.
+    if (field.current?.value === text) onCorrected(chatId);
+  };
+  const correctionMode = useCorrectionMode(roomId, correction, endCorrection);
+  const { button, ...mode } = correctionMode ?? messageMode;
   useEffect(() => {
     if (correction === undefined || field.current === null) return;
     field.current.focus();
@@ -61,14 +68,14 @@ function useMessageMode(roomId: string, onSent: () => void) {
   const l10n = useL10n();
   const status = useWatch(sendChatButtonStatusProvider(roomId));
   const remaining = useWatch(calculateRemainingMessageProvider);
-  const draft = useWatch(chatDraftProvider(roomId));
-  const change = (text: string) => ref.notifier(chatDraftProvider(roomId)).set(text);
+  const drafts = chatDraftProvider(roomId);
+  const { text } = useWatch(drafts);
 
   const send = async () => {
-    if (draft.trim() === '') return;
-    change('');
-    if (await sendMessage(context, ref, roomId, draft)) onSent();
-    else ref.notifier(chatDraftProvider(roomId)).update((typed) => typed || draft);
+    if (text.trim() === '') return;
+    const draft = ref.notifier(drafts).take();
+    if (await sendMessage(context, ref, roomId, draft.text)) onSent();
+    else ref.notifier(drafts).giveBack(draft);
   };
   const actions = {
     enabled: send,
@@ -78,8 +85,9 @@ function useMessageMode(roomId: string, onSent: () => void) {
   const isWaiting = status === 'disabled';
   const Icon = isWaiting ? HourglassMediumIcon : PaperPlaneTiltIcon;
   return {
-    value: draft,
-    onChanged: change,
+    value: text,
+    onChanged: (typed: string) => ref.notifier(drafts).change({ text: typed }),
+    isKept: true,
     maxLength: 300,
     hintText: isWaiting ? l10n.waitReply : l10n.remainingMessagesToday(remaining),
     button: (
@@ -91,22 +99,22 @@ function useMessageMode(roomId: string, onSent: () => void) {
 function useCorrectionMode(
   roomId: string,
   correction: Correction | undefined,
-  onCorrected: Props['onCorrected'],
+  onCorrected: (corrected: CorrectedText) => void,
 ) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const [typed, setTyped] = useState<{ readonly of: Correction; readonly text: string }>();
+  const [typed, setTyped] = useState<CorrectedText>();
   if (correction === undefined) return undefined;
 
   const { chatId } = correction.reply;
-  const text = typed?.of === correction ? typed.text : correction.reply.text;
+  const text = typed?.chatId === chatId ? typed.text : correction.reply.text;
   const submit = async () => {
-    if (await correctReply(context, ref, roomId, { chatId, text })) onCorrected(chatId);
+    if (await correctReply(context, ref, roomId, { chatId, text })) onCorrected({ chatId, text });
   };
   return {
     value: text,
-    onChanged: (text: string) => setTyped({ of: correction, text }),
+    onChanged: (text: string) => setTyped({ chatId, text }),
     maxLength: 500,
     hintText: l10n.editCharacterMessage,
     button: (

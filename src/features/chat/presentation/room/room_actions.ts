@@ -23,11 +23,11 @@ export async function sendMessage(
 ): Promise<boolean> {
   const text = truncateText(draft.trim(), longestMessage);
   const sent = await ref.notifier(chatMessagesProvider(roomId)).sendChatMessage(text);
-  if (!context.mounted) return sent.ok;
   if (!sent.ok) {
     showError(context, ref, refusalText(context, sent.error));
     return false;
   }
+  if (!context.mounted) return true;
   ref.read(amplitudeServiceProvider).logEvent('sendMessage');
   void showMissionClearDialog(context, ref, sent.value.mission, 300);
   return true;
@@ -41,7 +41,7 @@ export async function correctReply(
   { chatId, text }: Pick<ChatMessage, 'chatId' | 'text'>,
 ): Promise<boolean> {
   const isTaken = await ref.notifier(chatMessagesProvider(roomId)).feedbackToMessage(chatId, text);
-  if (!isTaken && context.mounted) showError(context, ref, context.l10n.messageNetworkError);
+  if (!isTaken) showError(context, ref, context.l10n.messageNetworkError);
   return isTaken;
 }
 

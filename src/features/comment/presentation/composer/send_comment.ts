@@ -14,12 +14,13 @@ export async function sendComment(
 ): Promise<Comment | undefined> {
   const { l10n } = context;
   const drafts = commentDraftProvider(pictureId);
-  if (ref.read(drafts).text === '') {
+  const { text, replyTo, picture } = ref.read(drafts);
+  if (text === '') {
     showToast(context, ref, l10n.emptyContents, { type: 'warning' });
     return undefined;
   }
-  const draft = ref.notifier(drafts).take();
-  const { text, replyTo, picture } = draft;
+  // The next comment answers the same one.
+  const draft = ref.notifier(drafts).take({ text: '', replyTo });
   ref.read(amplitudeServiceProvider).logEvent('comment', replyTo && { Type: 'Reply' });
   const comments = ref.notifier(postCommentsProvider(pictureId));
   const sent = await (replyTo

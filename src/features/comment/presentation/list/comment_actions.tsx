@@ -38,7 +38,7 @@ export function showDeleteCommentDialog(context: BuildContext, ref: Ref, comment
   const confirm = (dialog: BuildContext) => {
     dialog.close();
     const comments = ref.notifier(postCommentsProvider(comment.pictureId));
-    return appAsyncAction(context, ref, comments.deleteComment(comment));
+    return appAsyncAction(dialog, ref, comments.deleteComment(comment));
   };
   showAppDialog(context, (dialog) => (
     <AppTwoChoiceDialog
@@ -64,7 +64,9 @@ export function showCommentMenuBottomSheet(
   // The sheet may be closed before the answer arrives, so the block uses the page's context.
   const block = () => {
     userBlock(page, ref, username).catch((error: unknown) => reportFailure(page, ref, error));
-    setTimeout(() => sheet.close(), sheetClosesAfter);
+    setTimeout(() => {
+      if (!sheet.hasUnsavedWork) sheet.close();
+    }, sheetClosesAfter);
   };
   const rows: AppBottomSheetItem[] = [
     { icon: <FlagIcon />, label: sheet.l10n.report, onTap: report },
