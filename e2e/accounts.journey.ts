@@ -107,18 +107,23 @@ test('a forgotten password is replaced by the link in the mail', async () => {
   await page.getByRole('navigation').waitFor();
 });
 
-test('a refused Google account can be tried again, a new one owes its birthday', async () => {
-  const { page, context } = await openClient();
+test('a Google account can be given up or refused before another one, which owes its birthday', async () => {
+  const { page, context, service } = await openClient();
   await context.grantPermissions(['notifications']);
   await page.goto('/');
   await tap(page, 'Click here to Log In');
-  for (const [person, next] of [
-    ['Max', 'Error occurred while accessing credentials'],
-    ['Aoi', 'Register Birthday'],
-  ] as const) {
+  const choose = async (person: string) => {
     const window = context.waitForEvent('page');
     await tap(page, 'Continue with Google');
     await (await window).getByRole('button', { name: person }).click();
-    await page.getByText(next).waitFor();
-  }
+  };
+  await service.control('delay', { path: '/firebase_login/', milliseconds: 2000 });
+  const sent = page.waitForRequest('/firebase_login/');
+  await choose('Hana');
+  await sent;
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).tap();
+  await choose('Max');
+  await page.getByText('Error occurred while accessing credentials').waitFor();
+  await choose('Aoi');
+  await arrived(page, 'Register Birthday');
 });

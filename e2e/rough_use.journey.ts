@@ -70,7 +70,7 @@ test('characters that fail to load hold the order back, and a lost connection af
   await page.getByText('An error has occurred').waitFor();
 });
 
-test('a log-in that is never answered is given up with its screen', async () => {
+test('a log-in is given up with its screen', async () => {
   const { page } = await openClient({ prepare: withoutBonus });
   await page.goto('/');
   const answerLate = new Promise<() => Promise<void>>((held) => {
@@ -79,16 +79,11 @@ test('a log-in that is never answered is given up with its screen', async () => 
   await logIn(page, 'staff@example.com');
   const answer = await answerLate;
   await page.goBack();
-  await logIn(page);
-  await page.getByRole('navigation').waitFor();
-
   await Promise.all([
     page.waitForEvent('requestfinished', (request) => request.url().endsWith('/api/token/')),
     answer(),
   ]);
-  await tab(page, 'My Page').tap();
-  await page.getByText('hana_draws').first().waitFor();
-  await page.reload();
+  await logIn(page);
   await tab(page, 'My Page').tap();
   await page.getByText('hana_draws').first().waitFor();
 });

@@ -110,10 +110,18 @@ interface SignInResult {
 const shellAuthentication = registerPlugin<AuthenticationPlugin>('FirebaseAuthentication');
 
 /**
- * In the phone's shell the system shows its own account picker, which can't be cancelled from here.
+ * In the phone's shell the system shows its own account picker. It can't be closed from here: what
+ * is chosen there after the signal has aborted is ignored.
  */
 class ShellAccountSignIn implements AccountSignIn {
-  async signIn(kind: AccountKind): Promise<SignedInAccount | undefined> {
+  signIn(kind: AccountKind, signal: AbortSignal): Promise<SignedInAccount | undefined> {
+    const givenUp = new Promise<undefined>((done) => {
+      signal.addEventListener('abort', () => done(undefined));
+    });
+    return Promise.race([this.#choose(kind), givenUp]);
+  }
+
+  async #choose(kind: AccountKind): Promise<SignedInAccount | undefined> {
     const options = { scopes: scopes[kind] };
     const { user } = await (kind === 'apple'
       ? shellAuthentication.signInWithApple(options)

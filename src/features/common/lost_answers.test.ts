@@ -293,10 +293,10 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     "a new account's code",
     '/confirmcode/',
     async (ref) => {
-      const account = { email: 'nami@example.com', password: 'velmora-demo' };
-      await requestAccount(ref, account.email, account.password, 'en');
+      const email = 'nami@example.com';
+      await requestAccount(ref, email, 'velmora-demo', 'en');
       const { code } = mailbox(world()).mails[0]!;
-      return () => confirmCode(ref, account, code!, '');
+      return () => confirmCode(ref, { email, code: code!, inviteCode: '' });
     },
   ],
   [
@@ -337,14 +337,15 @@ test.each(changes)('%s whose answer is lost counts as done, and is sent once', a
 
 test.each(changes)('%s that the service could not make has failed', async (_, path, prepare) => {
   const change = await prepare(client.ref);
-  client.answer(path, 500);
+  // Twice, as what is harmless to repeat is sent again to find out.
+  client.answer(path, 500, '', 2);
   expect(isDone(await change())).toBe(false);
 });
 
-// Later, a used link looks like an expired one, and a deletion like an expired session.
-const untold = ['a new password', "an account's deletion"];
+// Later, a deletion looks like an expired session.
+const untold = "an account's deletion";
 
-test.each(changes.filter(([what]) => !untold.includes(what)))(
+test.each(changes.filter(([what]) => what !== untold))(
   '%s whose answer is lost with the connection is not refused at the next try',
   async (...row) => {
     const [, path, prepare] = row;

@@ -11,3 +11,9 @@ export type DirectOutcome<T> =
   | { readonly kind: 'sessionOver' }
   /** The token was refused, and the backend didn't say whether the session is still valid. */
   | { readonly kind: 'unauthorized' };
+
+/** For a look-up, whose caller can't go on without the answer. */
+export function answerOf<T>(outcome: DirectOutcome<T>): T {
+  if (outcome.kind === 'answered') return outcome.value;
+  throw new Error(`The request is ${outcome.kind}`);
+}

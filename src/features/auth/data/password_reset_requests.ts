@@ -1,7 +1,7 @@
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { answerOf, type DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest } from '@/shared/network/direct_request';
 import type { HttpAnswer } from '@/shared/network/http_answer';
-import { orReadAgain } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/or_read_again';
 import { plainRequest } from '@/shared/network/plain_request';
 import { refusalOf } from '@/shared/network/refusal';
 import type { Ref } from '@/state';
@@ -41,22 +41,26 @@ export function setNewPassword(
   token: string,
   password: string,
 ): Promise<DirectOutcome<PasswordAnswer>> {
-  const change = directRequest<PasswordAnswer>(ref, {
-    method: 'POST',
-    path: '/api/password_reset/confirm/',
-    form: { token, password },
-    hasSession: false,
-    errorType: 'passwordResetConfirmError',
-    read(answer) {
-      if (answer.statusCode !== 400) return readTokenAnswer(answer);
-      return { kind: 'refused', reason: refusalOf(answer, credentialRefusals) };
+  return makeOnce<DirectOutcome<PasswordAnswer>, undefined>(ref, {
+    key: `set password ${token} ${password}`,
+    send: () =>
+      directRequest<PasswordAnswer>(ref, {
+        method: 'POST',
+        path: '/api/password_reset/confirm/',
+        form: { token, password },
+        hasSession: false,
+        errorType: 'passwordResetConfirmError',
+        read(answer) {
+          if (answer.statusCode !== 400) return readTokenAnswer(answer);
+          return { kind: 'refused', reason: refusalOf(answer, credentialRefusals) };
+        },
+      }),
+    known: undefined,
+    async find() {
+      // The token is valid for one change: if it is invalid now, the change was made.
+      const isSpent = answerOf(await validateResetToken(ref, token)).kind === 'unknownToken';
+      return isSpent ? { kind: 'answered', value: { kind: 'accepted' } } : undefined;
     },
-  });
-  return orReadAgain(change, async () => {
-    // The token is valid for one change: if it is invalid now, the change was made.
-    const left = await validateResetToken(ref, token);
-    const isSpent = left.kind === 'answered' && left.value.kind === 'unknownToken';
-    return isSpent ? { kind: 'answered', value: { kind: 'accepted' } } : undefined;
   });
 }
 

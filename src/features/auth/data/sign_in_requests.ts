@@ -1,22 +1,29 @@
-import { flagAt, optionalTextAt } from '@/shared/model/json';
+import { optionalTextAt } from '@/shared/model/json';
 import { jsonOf } from '@/shared/network/http_answer';
 import { plainRequest } from '@/shared/network/plain_request';
-import { type AppCredential, readTokens } from '@/shared/network/session';
+import { readTokens } from '@/shared/network/session';
 import type { Ref } from '@/state';
+import { type NewSession, newSession } from './new_session';
 
-/** The tokens of a new session; undefined if the backend refuses. */
-export async function requestTokens(
+interface Credentials {
+  readonly email: string;
+  readonly password: string;
+}
+
+/** Signs in with a password; undefined if the backend refuses it. */
+export async function requestSession(
   ref: Ref,
-  email: string,
-  password: string,
-): Promise<AppCredential | undefined> {
+  { email, password }: Credentials,
+  signal: AbortSignal,
+): Promise<NewSession | undefined> {
   const answer = await plainRequest(ref, {
     method: 'POST',
     path: '/api/token/',
     form: { email, password },
     hasSession: false,
+    signal,
   });
-  return answer.statusCode === 200 ? readTokens(answer) : undefined;
+  return answer.statusCode === 200 ? newSession(ref, readTokens(answer), signal) : undefined;
 }
 
 interface ExternalSignIn {
@@ -27,26 +34,23 @@ interface ExternalSignIn {
   readonly inviteCode: string;
 }
 
-interface ExternalSession {
-  readonly tokens: AppCredential;
-  readonly isNewAccount: boolean;
-}
-
 /** Signs in, or signs up if the backend doesn't know the account; undefined if it refuses. */
 export async function requestExternalSession(
   ref: Ref,
   { idToken, language, inviteCode }: ExternalSignIn,
-): Promise<ExternalSession | undefined> {
+  signal: AbortSignal,
+): Promise<NewSession | undefined> {
   const answer = await plainRequest(ref, {
     method: 'POST',
     path: '/firebase_login/',
     form: { id_token: idToken, language, invite_code: inviteCode || undefined },
     hasSession: false,
+    signal,
   });
   if (answer.statusCode !== 200) return undefined;
   const json = jsonOf(answer);
   const refresh = optionalTextAt(json, 'refresh_token');
   const access = optionalTextAt(json, 'access_token');
   if (refresh === undefined || access === undefined) return undefined;
-  return { tokens: { refresh, access }, isNewAccount: flagAt(json, 'is_new_account') };
+  return newSession(ref, { refresh, access }, signal);
 }

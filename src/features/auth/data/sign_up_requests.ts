@@ -2,9 +2,9 @@ import { profileEditPath } from '@/features/profile/data/profile_edit_requests';
 import type { EditableProfile } from '@/features/profile/domain/editable_profile';
 import { optionalTextAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { answerOf, type DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
-import { orReadAgain } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/or_read_again';
 import { refusalOf } from '@/shared/network/refusal';
 import { type AppCredential, readTokens } from '@/shared/network/session';
 import type { Ref } from '@/state';
@@ -37,12 +37,14 @@ export function requestAccount(
   email: string,
   password: string,
   language: string,
+  signal?: AbortSignal,
 ): Promise<DirectOutcome<AccountAnswer>> {
   return directRequest<AccountAnswer>(ref, {
     method: 'POST',
     path: '/rest-auth/signup/',
     form: { email, password1: password, password2: password, language },
     hasSession: false,
+    signal,
     errorType: 'signUpError',
     read(answer) {
       if (answer.statusCode === 201) return { kind: 'codeSent' };
@@ -53,36 +55,41 @@ export function requestAccount(
   });
 }
 
-/** The invite code is empty without an invitation. */
+interface Confirmation {
+  readonly email: string;
+  readonly code: string;
+  /** Empty without an invitation. */
+  readonly inviteCode: string;
+}
+
 export function confirmCode(
   ref: Ref,
-  { email, password }: { readonly email: string; readonly password: string },
-  code: string,
-  inviteCode: string,
+  { email, code, inviteCode }: Confirmation,
+  signal?: AbortSignal,
 ): Promise<DirectOutcome<'confirmed' | 'wrongCode' | 'invalidCode'>> {
-  const confirmation = directRequest(ref, {
-    method: 'POST',
-    path: '/confirmcode/',
-    form: { email, code, invite_code: inviteCode || undefined },
-    hasSession: false,
-    errorType: 'authenticateConfirmCodeError',
-    read(answer) {
-      if (answer.statusCode === 200) return answer.body === done ? 'confirmed' : 'wrongCode';
-      return refusalOf(answer, codeRefusals);
+  const send = () =>
+    directRequest(ref, {
+      method: 'POST',
+      path: '/confirmcode/',
+      form: { email, code, invite_code: inviteCode || undefined },
+      hasSession: false,
+      signal,
+      errorType: 'authenticateConfirmCodeError',
+      read(answer) {
+        if (answer.statusCode === 200) return answer.body === done ? 'confirmed' : 'wrongCode';
+        return refusalOf(answer, codeRefusals);
+      },
+    });
+  return makeOnce<Awaited<ReturnType<typeof send>>, undefined>(ref, {
+    key: `confirm ${email} ${code}`,
+    send,
+    known: undefined,
+    async find() {
+      // A code is valid once: if it is invalid now, it was accepted before.
+      const value = answerOf(await send());
+      return { kind: 'answered', value: value === 'invalidCode' ? 'confirmed' : value };
     },
   });
-  const find = async () => {
-    // Only a confirmed account gets a session.
-    const tokens = await requestFirstTokens(ref, email, password);
-    const isConfirmed = tokens.kind === 'answered' && tokens.value !== 'passwordMissing';
-    return isConfirmed ? ({ kind: 'answered', value: 'confirmed' } as const) : undefined;
-  };
-  // A code is valid once: if it is refused, an earlier attempt may have used it.
-  return orReadAgain(
-    confirmation,
-    find,
-    (outcome) => outcome.kind === 'answered' && outcome.value === 'invalidCode',
-  );
 }
 
 export function resendCode(ref: Ref, email: string): Promise<DirectOutcome<'sent' | 'notSent'>> {
@@ -101,12 +108,14 @@ export function requestFirstTokens(
   ref: Ref,
   email: string,
   password: string,
+  signal?: AbortSignal,
 ): Promise<DirectOutcome<AppCredential | 'passwordMissing'>> {
   return directRequest(ref, {
     method: 'POST',
     path: '/api/token/',
     form: { email, password },
     hasSession: false,
+    signal,
     errorType: 'issueTokenError',
     read(answer) {
       if (answer.statusCode === 200) return readTokens(answer);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type BuildContext, useBackInterceptor, useBuildContext } from '@/router';
+import { type BuildContext, useBuildContext } from '@/router';
 import type { DeleteAccountRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
@@ -14,7 +14,6 @@ import styles from './delete_account_screen.module.css';
 import { deleteAccount } from './leave_account';
 
 const longestReason = 1500;
-const stay = () => true;
 
 /** Explains the consequences of a deletion, and deletes the account. */
 export function DeleteAccountScreen({ email }: DeleteAccountRouteArgs) {
@@ -22,18 +21,8 @@ export function DeleteAccountScreen({ email }: DeleteAccountRouteArgs) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const [reason, setReason] = useState('');
-  const [isDeleting, setDeleting] = useState(false);
-  // Going back halfway would leave the person logged out of an account that still exists.
-  useBackInterceptor(isDeleting ? stay : undefined);
-
   const askAndDelete = async () => {
-    if (!(await confirmDeletion(context))) return;
-    setDeleting(true);
-    try {
-      await deleteAccount(context, ref, email, reason);
-    } finally {
-      setDeleting(false);
-    }
+    if (await confirmDeletion(context)) await deleteAccount(context, ref, email, reason);
   };
 
   return (
@@ -66,6 +55,7 @@ export function DeleteAccountScreen({ email }: DeleteAccountRouteArgs) {
           height="max(44px, 0.1 * var(--column))"
           fontSize={s(15)}
           onPressed={askAndDelete}
+          holds={false}
         />
       </div>
     </AppPage>

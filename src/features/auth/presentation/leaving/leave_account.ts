@@ -16,7 +16,7 @@ import { Authentication } from '../sign_in/authentication';
 /** Logs out and opens the first page. After a failure, the person is still signed in. */
 export async function logOut(context: BuildContext, ref: Ref): Promise<void> {
   void Authentication.signOut(context, ref);
-  await getLogout(context, ref);
+  await context.hold(getLogout(context, ref));
   await context.router.replaceAll([OnboardingRoute]);
 }
 
@@ -31,7 +31,8 @@ export async function deleteAccount(
   void Authentication.signOut(context, ref);
   const tellNotDeleted = () =>
     showToast(context, ref, context.l10n.accountNotDeleted, { type: 'error' });
-  const isDeleted = await getLogout(context, ref, { deletes: email }).catch((error) => {
+  const deletion = context.hold(getLogout(context, ref, { deletes: email }));
+  const isDeleted = await deletion.catch((error) => {
     // If the backend has ended the session already, the next start would look like a deletion.
     tellNotDeleted();
     throw new ShownException(error);
@@ -58,7 +59,7 @@ export async function getLogout(
   const account = AuthPrefsDataSource.getEmail(ref);
   let isDone = await isAccepted(context, await requestLogout(ref));
   if (isDone && deletes !== undefined) {
-    isDone = context.mounted && (await isAccepted(context, await postAccountDelete(ref, deletes)));
+    isDone = await isAccepted(context, await postAccountDelete(ref, deletes));
   }
   // Somebody else may have signed in in another browser tab meanwhile.
   if (AuthPrefsDataSource.getEmail(ref) === account) await forgetSession(ref);

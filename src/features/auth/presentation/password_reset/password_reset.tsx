@@ -19,9 +19,12 @@ export async function passwordResetSend(
   email: string,
 ): Promise<void> {
   const isSent = await requestResetLink(ref, email);
-  if (!context.mounted) return;
+  if (!context.expectsOutcome) return;
   const { l10n } = context;
-  if (isSent) return showToast(context, ref, l10n.sendEmailTo(email));
+  if (isSent) {
+    context.releaseWork();
+    return showToast(context, ref, l10n.sendEmailTo(email));
+  }
   showNotice(context, l10n.addressIsInvalid, l10n.addressIsInvalidText);
 }
 
@@ -42,10 +45,11 @@ export async function passwordResetConfirm(
   password: string,
 ): Promise<void> {
   const answer = await orErrorScreen(context, setNewPassword(ref, token, password));
-  if (!context.mounted) return;
-  if (answer.kind === 'accepted') void context.router.replace(LogInRoute({ isSignup: false }));
-  else if (answer.kind === 'unknownToken') showUnknownToken(context);
-  else tellRefusal(context, ref, answer.reason);
+  if (!context.expectsOutcome) return;
+  if (answer.kind === 'unknownToken') showUnknownToken(context);
+  else if (answer.kind === 'refused') tellRefusal(context, ref, answer.reason);
+  else if (context.isCurrent) void context.router.replace(LogInRoute({ isSignup: false }));
+  else showToast(context, ref, context.l10n.settingsUpdated);
 }
 
 function tellRefusal(context: BuildContext, ref: Ref, reason: CredentialRefusal | undefined): void {

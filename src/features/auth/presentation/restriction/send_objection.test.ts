@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { en } from '@/gen_l10n/en';
-import type { BuildContext } from '@/router';
 import { documentsProvider } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
+import { testContext } from '@/testing/test_context';
 import { sendObjection } from './send_objection';
 
 const add = vi.fn(async (_collection: string, _fields: object) => 'id');
@@ -30,7 +30,7 @@ function send(email = 'hana@example.com', objection = 'I have only drawn clouds.
       return { close() {} };
     },
   };
-  const context = { mounted: true, l10n: en, overlay, close } as unknown as BuildContext;
+  const context = testContext({ overlay, close });
   return sendObjection(context, client.ref, email, objection);
 }
 

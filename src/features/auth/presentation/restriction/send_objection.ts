@@ -30,7 +30,7 @@ export async function sendObjection(
   const { username } = await loadedProfile(ref);
   await storeObjection(ref, { username, email, text: objection });
   await preferences.set(storedKey, today);
-  if (!context.mounted) return;
+  if (!context.expectsOutcome) return;
   showToast(context, ref, l10n.feedbackSubmitted);
   context.close();
 }

@@ -14,46 +14,34 @@ import { trackSignUp } from '@/shared/services/analytics/track';
 import { recordFailure } from '@/shared/services/record_failure';
 import { provider, type Ref } from '@/state';
 import { LoginMethodStorage, loginMethodText } from '../../data/login_method_storage';
+import type { NewSession } from '../../data/new_session';
 import { requestExternalSession } from '../../data/sign_in_requests';
 import { inviteCodeControllerProvider } from '../../state/sign_up_state';
 import { startSession } from '../../state/start_session';
-import { UnwelcomedAccounts } from '../../state/unwelcomed_accounts';
 import { navigateAfterAuth } from '../navigate_after_auth';
+import { showSignInWaiting } from './sign_in_waiting';
 
 export const accountSignInProvider = provider(
   (ref) => createAccountSignIn(ref.watch(appSettingsProvider).accountWindowUrl),
   { name: 'accountSignInProvider', keepAlive: 'device' },
 );
 
+interface SignedIn extends NewSession {
+  readonly email: string | undefined;
+}
+
 /** Sign-in and sign-out with a Google account or an Apple ID. */
 export const Authentication = {
-  /** Lets the person choose an account and signs in with it. The signal aborts the choice. */
+  /** Lets the person choose an account and signs in with it, unless they cancel before that. */
   async signIn(
     context: BuildContext,
     ref: Ref,
     kind: AccountKind,
-    signal: AbortSignal,
-    isGivenUp: () => boolean,
+    attempt: AbortController,
   ): Promise<void> {
-    const fail = (message: string) => {
-      if (context.mounted) showToast(context, ref, message, { type: 'error' });
-    };
-    let account: SignedInAccount | undefined;
-    try {
-      account = await ref.read(accountSignInProvider).signIn(kind, signal);
-    } catch (error) {
-      const message = refusalMessage(context, kind, error);
-      if (message !== undefined) fail(message);
-      return;
-    }
-    if (signal.aborted) return;
-    if (account === undefined) return fail(defaultMessage(context, kind));
-    try {
-      await exchange(context, ref, kind, account, isGivenUp);
-    } catch (error) {
-      recordFailure(ref, error);
-      fail(context.l10n.errorOccurred);
-    }
+    const waiting = showSignInWaiting(context, attempt);
+    const signedIn = await chooseAccount(context, ref, kind, attempt.signal).finally(waiting.close);
+    if (signedIn !== undefined) await context.hold(enter(context, ref, kind, signedIn));
   },
 
   async signOut(context: BuildContext, ref: Ref): Promise<void> {
@@ -67,6 +55,32 @@ export const Authentication = {
     }
   },
 };
+
+/** Exchanges an account's ID token for a session; undefined if there is none, which is then told. */
+async function chooseAccount(
+  context: BuildContext,
+  ref: Ref,
+  kind: AccountKind,
+  signal: AbortSignal,
+): Promise<SignedIn | undefined> {
+  const fail = (message: string | undefined) => {
+    if (message === undefined || signal.aborted) return undefined;
+    showToast(context, ref, message, { type: 'error' });
+  };
+  let account: SignedInAccount | undefined;
+  try {
+    account = await ref.read(accountSignInProvider).signIn(kind, signal);
+  } catch (error) {
+    return fail(refusalMessage(context, kind, error));
+  }
+  if (account === undefined) return fail(defaultMessage(context, kind));
+  const { idToken, email } = account;
+  const language = context.l10n.localeName;
+  const inviteCode = ref.read(inviteCodeControllerProvider);
+  const session = await requestExternalSession(ref, { idToken, language, inviteCode }, signal);
+  // A refusal shows nothing: the person can simply try again.
+  return session && { ...session, email };
+}
 
 function defaultMessage({ l10n }: BuildContext, kind: AccountKind): string {
   return kind === 'google' ? l10n.errorOccurredUsingGoogleSignIn : l10n.errorOccurred;
@@ -90,39 +104,21 @@ function refusalMessage(
   }
 }
 
-/** Exchanges an account's ID token for a session with the backend. */
-async function exchange(
+async function enter(
   context: BuildContext,
   ref: Ref,
   kind: AccountKind,
-  { idToken, email }: SignedInAccount,
-  isGivenUp: () => boolean,
+  signedIn: SignedIn,
 ): Promise<void> {
-  const session = await requestExternalSession(ref, {
-    idToken,
-    language: context.l10n.localeName,
-    inviteCode: ref.read(inviteCodeControllerProvider),
-  });
-  // A refusal shows nothing: the person can simply try again.
-  if (session === undefined) return;
-  const account = email?.toLowerCase() ?? kind;
-  if (isGivenUp()) {
-    if (session.isNewAccount) await UnwelcomedAccounts.add(ref, account);
-    return;
-  }
-  const isNewAccount = session.isNewAccount || UnwelcomedAccounts.has(ref, account);
-  const { isBirthdayPending } = await startSession(ref, { ...session, email, isNewAccount });
-  await UnwelcomedAccounts.remove(ref, account);
+  await startSession(ref, signedIn);
   await LoginMethodStorage.saveLoginMethod(ref, kind);
-
   const type = loginMethodText(kind);
-  if (isNewAccount) {
+  if (signedIn.owesBirthday) {
     trackSignUp(ref, type);
+    void context.push(BirthdayRoute);
   } else {
     ref.notifier(shouldShowOnboardingProvider).update(false);
     ref.read(amplitudeServiceProvider).logEvent('login', { type });
+    await navigateAfterAuth(context, ref, { isLaunch: false });
   }
-  if (!context.mounted) return;
-  if (isBirthdayPending) void context.push(BirthdayRoute);
-  else await navigateAfterAuth(context, ref, { isLaunch: false });
 }

@@ -1,15 +1,13 @@
 import { assets } from '@/gen/assets';
 import type { AccountKind } from '@/platform/account_sign_in';
-import { type BuildContext, useBuildContext } from '@/router';
+import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import { s } from '@/shared/themes/scale';
-import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
-import { oneSignInAtATime } from '../../domain/one_sign_in_at_a_time';
+import { latestSignIn } from '../../state/latest_sign_in';
 import { Authentication } from './authentication';
 import styles from './external_id_buttons.module.css';
-import { showSignInWaiting } from './sign_in_waiting';
 
 interface Props {
   /** Called before the account window opens; false keeps it closed. */
@@ -22,7 +20,8 @@ export function ExternalIdButtons({ mayStart }: Props) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const start = async (kind: AccountKind) => {
-    if (mayStart === undefined || (await mayStart())) await signInWith(context, ref, kind);
+    if (mayStart !== undefined && !(await mayStart())) return;
+    await latestSignIn(ref, (attempt) => Authentication.signIn(context, ref, kind, attempt));
   };
   const look = {
     width: '100%',
@@ -47,15 +46,4 @@ export function ExternalIdButtons({ mayStart }: Props) {
       />
     </div>
   );
-}
-
-function signInWith(context: BuildContext, ref: Ref, kind: AccountKind): Promise<void> {
-  return oneSignInAtATime(context, ref, async (isGivenUp) => {
-    const waiting = showSignInWaiting(context);
-    try {
-      await Authentication.signIn(context, ref, kind, waiting.signal, isGivenUp);
-    } finally {
-      waiting.close();
-    }
-  });
 }

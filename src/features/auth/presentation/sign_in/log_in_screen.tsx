@@ -5,7 +5,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
-import { oneSignInAtATime } from '../../domain/one_sign_in_at_a_time';
+import { latestSignIn } from '../../state/latest_sign_in';
 import { emailControllerProvider, passwordControllerProvider } from '../../state/sign_up_state';
 import { AuthPage, LineDivider, MainAction, pressMainAction, TextLink } from '../auth_page';
 import { EmailField, PasswordField } from '../credential_fields';
@@ -28,10 +28,9 @@ export function LogInScreen({ isSignup }: Props) {
   const form = useRef<HTMLFormElement>(null);
 
   const logIn = () =>
-    oneSignInAtATime(context, ref, async (isGivenUp) => {
-      const isIn = await postLogin(context, ref, { email, password, isSignup }, isGivenUp);
-      if (isIn) ref.notifier(passwordControllerProvider).set('');
-    });
+    latestSignIn(ref, ({ signal }) =>
+      postLogin(context, ref, { email, password, isSignup }, signal),
+    );
 
   return (
     <AuthPage title={l10n.logIn} form={form}>

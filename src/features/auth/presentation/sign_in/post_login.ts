@@ -8,7 +8,8 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
 import { LoginMethodStorage } from '../../data/login_method_storage';
-import { requestTokens } from '../../data/sign_in_requests';
+import type { NewSession } from '../../data/new_session';
+import { requestSession } from '../../data/sign_in_requests';
 import { tellAnalyticsWho } from '../../domain/tell_analytics_who';
 import { startSession } from '../../state/start_session';
 import { navigateAfterAuth } from '../navigate_after_auth';
@@ -19,30 +20,33 @@ interface LogIn {
   readonly isSignup: boolean;
 }
 
-/** Signs in with a password, and shows whether that worked. */
+/** Signs in with a password, or tells that it is wrong. Leaving the screen gives it up. */
 export async function postLogin(
   context: BuildContext,
   ref: Ref,
-  { email, password, isSignup }: LogIn,
-  isGivenUp: () => boolean,
-): Promise<boolean> {
-  const tokens = await requestTokens(ref, email, password);
-  if (isGivenUp()) return false;
-  if (tokens === undefined) {
-    showToast(context, ref, context.l10n.wrongLogin, { type: 'warning' });
-    return false;
-  }
-  const { isBirthdayPending } = await startSession(ref, { tokens, email, isNewAccount: isSignup });
+  logIn: LogIn,
+  signal: AbortSignal,
+): Promise<void> {
+  const session = await requestSession(ref, logIn, signal);
+  if (!context.mounted) return;
+  if (session !== undefined) return context.hold(enter(context, ref, logIn, session));
+  showToast(context, ref, context.l10n.wrongLogin, { type: 'warning' });
+}
+
+async function enter(
+  context: BuildContext,
+  ref: Ref,
+  { email, isSignup }: LogIn,
+  session: NewSession,
+): Promise<void> {
+  await startSession(ref, { ...session, email });
   AuthPrefsDataSource.setShouldInitializePermissions(ref, true);
   await LoginMethodStorage.saveLoginMethod(ref, 'email');
   ref.notifier(shouldShowOnboardingProvider).update(false);
   ref.read(amplitudeServiceProvider).logEvent('login');
-  if (!context.mounted) return true;
-
   ref.invalidate(asyncDiamondProvider);
   refreshMyProfile(ref);
   if (isSignup) void tellAnalyticsWho(ref);
-  if (isBirthdayPending) void context.push(BirthdayRoute);
+  if (session.owesBirthday) void context.push(BirthdayRoute);
   else await navigateAfterAuth(context, ref, { isLaunch: false });
-  return true;
 }

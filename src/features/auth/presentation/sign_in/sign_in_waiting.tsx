@@ -4,21 +4,21 @@ import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_c
 import { TextLink } from '../auth_page';
 import styles from './sign_in_waiting.module.css';
 
-interface SignInWaiting {
-  /** Aborted by the user: the client can't tell whether the other window is still in use. */
-  readonly signal: AbortSignal;
-  close(): void;
-}
-
-/** Covers the screen while the person chooses an account in another window. */
-export function showSignInWaiting(context: BuildContext): SignInWaiting {
-  const givingUp = new AbortController();
-  const overlay = context.overlay.showModal(() => <Waiting />, {
+/**
+ * Covers the screen while the person chooses an account in another window, until the returned handle
+ * closes it. Closing it by hand gives the sign-in up: the client can't tell whether the other window
+ * is still in use.
+ */
+export function showSignInWaiting(
+  context: BuildContext,
+  attempt: AbortController,
+): { close(): void } {
+  const overlay = context.overlay.showModal<'isOver'>(() => <Waiting />, {
     barrierDismissible: false,
     label: context.l10n.loading,
   });
-  void overlay.closed.then(() => givingUp.abort());
-  return { signal: givingUp.signal, close: () => overlay.close() };
+  void overlay.closed.then((reason) => reason === 'isOver' || attempt.abort());
+  return { close: () => overlay.close('isOver') };
 }
 
 function Waiting() {

@@ -10,6 +10,7 @@ import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_bu
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
+import { latestSignIn } from '../../state/latest_sign_in';
 import { pinEmailProvider, pinPasswordProvider } from '../../state/sign_up_state';
 import { getSignupProcess } from '../../state/sign_up_step';
 import { AuthPage, Labelled, MainAction, pressMainAction } from '../auth_page';
@@ -32,7 +33,9 @@ export function AuthenticationCodeScreen({ email }: AuthenticationCodeRouteArgs)
   }, [ref]);
 
   const confirm = () =>
-    postConfirmCode(context, ref, pinEmail, ref.read(pinPasswordProvider), code);
+    latestSignIn(ref, ({ signal }) =>
+      postConfirmCode(context, ref, pinEmail, ref.read(pinPasswordProvider), code, signal),
+    );
 
   return (
     <AuthPage title={l10n.enterPinCode} form={form}>

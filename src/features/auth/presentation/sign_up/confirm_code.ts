@@ -4,6 +4,7 @@ import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
+import { newSession } from '../../data/new_session';
 import { confirmCode, requestFirstTokens, resendCode } from '../../data/sign_up_requests';
 import { tellAnalyticsWho } from '../../domain/tell_analytics_who';
 import {
@@ -23,13 +24,14 @@ export async function postConfirmCode(
   email: string,
   password: string,
   code: string,
+  signal: AbortSignal,
 ): Promise<void> {
   // The service accepts a code once: if only the sign-in has failed, only that is repeated.
   const isAccepted = storedSignUpStep(ref) === signUpSteps.codeAccepted;
-  if (!isAccepted && !(await acceptCode(context, ref, { email, password }, code))) return;
+  if (!isAccepted && !(await acceptCode(context, ref, email, code, signal))) return;
   context.releaseWork();
 
-  const hasSession = await signUpToken(context, ref, email, password);
+  const hasSession = await signUpToken(context, ref, email, password, signal);
   ref.notifier(pinEmailProvider).set('');
   if (!hasSession) {
     ref.notifier(emailControllerProvider).set(email);
@@ -45,19 +47,20 @@ export async function postConfirmCode(
 async function acceptCode(
   context: BuildContext,
   ref: Ref,
-  account: { readonly email: string; readonly password: string },
+  email: string,
   code: string,
+  signal: AbortSignal,
 ): Promise<boolean> {
   const inviteCode = ref.read(inviteCodeControllerProvider);
   const answer =
     code.length === codeLength
-      ? await orErrorScreen(context, confirmCode(ref, account, code, inviteCode))
+      ? await orErrorScreen(context, confirmCode(ref, { email, code, inviteCode }, signal))
       : 'wrongCode';
   if (answer === 'confirmed') {
     await signUpProcess(ref, signUpSteps.codeAccepted);
     return true;
   }
-  if (!context.mounted) return false;
+  if (!context.expectsOutcome) return false;
   if (answer !== 'wrongCode') showToast(context, ref, 'Invalid Code', { type: 'error' });
   else showToast(context, ref, context.l10n.wrongPinCode, { type: 'warning' });
   return false;
@@ -69,10 +72,11 @@ async function signUpToken(
   ref: Ref,
   email: string,
   password: string,
+  signal: AbortSignal,
 ): Promise<boolean> {
-  const tokens = await orErrorScreen(context, requestFirstTokens(ref, email, password));
+  const tokens = await orErrorScreen(context, requestFirstTokens(ref, email, password, signal));
   if (tokens === 'passwordMissing') return false;
-  await startSession(ref, { tokens, email, isNewAccount: true });
+  await startSession(ref, { ...(await newSession(ref, tokens, signal)), email });
   return true;
 }
 

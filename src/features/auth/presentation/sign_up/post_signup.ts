@@ -17,6 +17,7 @@ export async function postSignup(
   ref: Ref,
   email: string,
   password: string,
+  signal: AbortSignal,
 ): Promise<boolean> {
   const openCodeScreen = () =>
     void context.push(AuthenticationCodeRoute({ email, isRestart: false }));
@@ -27,7 +28,8 @@ export async function postSignup(
   }
 
   const language = context.l10n.localeName;
-  const answer = await orErrorScreen(context, requestAccount(ref, email, password, language));
+  const request = requestAccount(ref, email, password, language, signal);
+  const answer = await orErrorScreen(context, request);
   if (answer.kind === 'refused') {
     const message = answer.reason ? refusalMessage(context, answer.reason) : answer.text;
     if (context.mounted) showToast(context, ref, message, { type: 'warning' });

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { en } from '@/gen_l10n/en';
 import type { AppRoute } from '@/router';
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
 import {
@@ -14,13 +15,14 @@ import { startTestClient, type TestClient } from '@/testing/test_client';
 import { testContext } from '@/testing/test_context';
 import { outsideAccounts } from '../../../../../service/world/accounts';
 import { requestAccount } from '../../data/sign_up_requests';
-import { oneSignInAtATime } from '../../domain/one_sign_in_at_a_time';
+import { latestSignIn } from '../../state/latest_sign_in';
 import { signUpSteps, storedSignUpStep } from '../../state/sign_up_step';
 import { startSession } from '../../state/start_session';
 import { Authentication, accountSignInProvider } from '../sign_in/authentication';
 import { postLogin } from '../sign_in/post_login';
 import { postConfirmCode } from './confirm_code';
 import { finishSignUp } from './finish_sign_up';
+import { postSignup } from './post_signup';
 
 vi.mock('@/platform/icon_badge');
 
@@ -41,50 +43,59 @@ beforeEach(async () => {
 });
 afterEach(() => client.close());
 
-const { codePending, codeAccepted, birthdayPending, finished } = signUpSteps;
-
-test.each([
-  ['a new account', true, undefined, 'old@example.com', birthdayPending],
-  ['a known account', false, undefined, 'hana@example.com', finished],
-  ['who left before the birthday', false, birthdayPending, 'hana@example.com', birthdayPending],
-  ['who left after the code', false, codeAccepted, 'Hana@example.com', birthdayPending],
-  ['who left before the code', false, codePending, 'hana@example.com', finished],
-  ['somebody else on the device', false, birthdayPending, 'old@example.com', finished],
-])('%s signs in', async (_who, isNewAccount, step, stored, expected) => {
-  const { ref } = client;
-  const preferences = ref.read(preferenceProvider);
-  await preferences.set('email', stored);
-  if (step !== undefined) await preferences.set('signup', step);
-  const tokens = { refresh: 'r', access: 'a' };
-  await startSession(ref, { tokens, email: 'hana@example.com', isNewAccount });
-  expect(storedSignUpStep(ref)).toBe(expected);
-});
-
 test('the unread counts of the previous person are cleared', async () => {
   const { ref } = client;
   const preferences = ref.read(preferenceProvider);
   const counts = ['app_notification_badge_count', 'chat_notification_badge_count'];
   for (const key of counts) await preferences.set(key, 2);
   const tokens = { refresh: 'r', access: 'a' };
-  await startSession(ref, { tokens, email: 'hana@example.com', isNewAccount: false });
+  await startSession(ref, { tokens, email: 'hana@example.com', owesBirthday: false });
   expect(counts.map((key) => preferences.getInt(key))).toEqual([0, 0]);
 });
 
-test('an account created by an abandoned sign-in counts as new at its next one, and only then', async () => {
-  const { ref, context, opened, service } = client;
-  const signIn = (email: string, isGivenUp = false) => {
-    const idToken = outsideAccounts(service.world).issueIdToken(email);
-    chooseAccount.mockResolvedValueOnce({ idToken, email });
-    const { signal } = new AbortController();
-    return Authentication.signIn(context, ref, 'google', signal, () => isGivenUp);
-  };
-  await signIn('late@example.com', true);
-  await signIn('member@example.com');
-  await signIn('late@example.com');
+function signInWithGoogle(email: string): Promise<void> {
+  const { ref, service } = client;
+  const waiting = { closed: new Promise(() => {}), close() {} };
+  const context = Object.assign(client.context, { overlay: { showModal: () => waiting } });
+  const idToken = outsideAccounts(service.world).issueIdToken(email);
+  chooseAccount.mockResolvedValueOnce({ idToken, email });
+  return latestSignIn(ref, (attempt) => Authentication.signIn(context, ref, 'google', attempt));
+}
+
+test('an account owes its birthday until that is registered, even if its first answer was lost', async () => {
+  const { ref, context, opened } = client;
+  client.loseAnswer('/firebase_login/');
+  await expect(signInWithGoogle('late@example.com')).rejects.toThrow();
+  await signInWithGoogle('member@example.com');
+  await signInWithGoogle('late@example.com');
+  expect(storedSignUpStep(ref)).toBe(signUpSteps.birthdayPending);
   await finishSignUp(context, ref, new Date(2000, 0, 1));
-  await signIn('late@example.com');
+  await signInWithGoogle('late@example.com');
   const question = 'NotificationPermissionRoute';
   expect(opened.map(({ name }) => name)).toEqual([question, 'BirthdayRoute', question, question]);
+});
+
+test.each([
+  ['a sign-in', '/firebase_login/', () => signInWithGoogle('late@example.com')],
+  [
+    'a sign-up',
+    '/rest-auth/signup/',
+    () =>
+      latestSignIn(client.ref, async ({ signal }) => {
+        const { context, ref } = client;
+        await postSignup(context, ref, 'late@example.com', 'any.sign: works1', signal);
+      }),
+  ],
+])('%s that is still under way gives way to the next one', async (_, path, begin) => {
+  const { ref, service, opened } = client;
+  service.interventions.delay({ path, milliseconds: 100, times: 1 });
+  const first = begin();
+  await vi.waitFor(() => expect(client.requests(path)).toHaveLength(1));
+  await signInWithGoogle('member@example.com');
+  await first;
+  expect(storedSignUpStep(ref)).toBe(signUpSteps.finished);
+  expect(AuthPrefsDataSource.getEmail(ref)).toBe('member@example.com');
+  expect(opened).toHaveLength(1);
 });
 
 test('an accepted code is not sent again when only the sign-in has failed', async () => {
@@ -96,7 +107,8 @@ test('an accepted code is not sent again when only the sign-in has failed', asyn
   const mails = await fetch(`${url}/_control/mail`, { headers: { accept: 'application/json' } });
   const [{ code }] = (await mails.json()) as [{ code: string }];
   client.answer('/api/token/', 500);
-  const submit = () => postConfirmCode(context, ref, email, password, code);
+  const { signal } = new AbortController();
+  const submit = () => postConfirmCode(context, ref, email, password, code, signal);
   await expect(submit()).rejects.toThrow();
   await submit();
   expect(opened.map(({ name }) => name)).toEqual(['ErrorRoute', 'BirthdayRoute']);
@@ -123,26 +135,14 @@ test('the birthday leaves the rest of the profile as it is', async () => {
       },
     },
   ]);
-  expect(storedSignUpStep(ref)).toBe(finished);
+  expect(storedSignUpStep(ref)).toBe(signUpSteps.finished);
   expect(opened.at(-1)?.name).toBe('NotificationPermissionRoute');
-});
-
-test('a double tap starts only one sign-in', async () => {
-  const started: string[] = [];
-  const signIn = (name: string) =>
-    oneSignInAtATime(client.context, client.ref, async () => {
-      started.push(name);
-      await Promise.reject(new Error('no connection'));
-    });
-  await Promise.allSettled([signIn('first'), signIn('second tap')]);
-  await signIn('another try').catch(() => {});
-  expect(started).toEqual(['first', 'another try']);
 });
 
 test('a log-in that continues a sign-up identifies the account to analytics, even without its profile', async () => {
   client.answer('/profile/me/', 500);
   const logIn = { email: 'new@example.com', password: 'velmora-demo', isSignup: true };
-  await postLogin(client.context, client.ref, logIn, () => false);
+  await postLogin(client.context, client.ref, logIn, new AbortController().signal);
   await vi.waitFor(() =>
     expect(setUserProperty).toHaveBeenCalledWith('uuid', expect.stringMatching(/^[0-9a-f]{32}$/)),
   );

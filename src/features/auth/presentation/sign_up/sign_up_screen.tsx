@@ -9,6 +9,7 @@ import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_bu
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import { validateEmail, validatePassword } from '../../domain/sign_up_rules';
+import { latestSignIn } from '../../state/latest_sign_in';
 import { emailControllerProvider, passwordControllerProvider } from '../../state/sign_up_state';
 import { getSignupProcess, signUpProcessProvider, signUpSteps } from '../../state/sign_up_step';
 import { AuthPage, LineDivider, MainAction, pressMainAction, TextLink } from '../auth_page';
@@ -31,10 +32,12 @@ export function SignUpScreen() {
 
   const signUp = async () => {
     if (!(await validateInviteCode(context, ref)) || !form.current?.checkValidity()) return;
-    const isAccepted = await postSignup(context, ref, email, password);
-    if (!isAccepted) return;
-    ref.notifier(passwordControllerProvider).set('');
-    setAcceptedCount((count) => count + 1);
+    await latestSignIn(ref, async ({ signal }) => {
+      const isAccepted = await context.hold(postSignup(context, ref, email, password, signal));
+      if (!isAccepted) return;
+      ref.notifier(passwordControllerProvider).set('');
+      setAcceptedCount((count) => count + 1);
+    });
   };
 
   const fields = (
