@@ -2,7 +2,7 @@ import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
 import { isControlNet } from '@/features/gen_common/domain/i2i_type';
 import { GenerateBottomWidget } from '@/features/gen_common/presentation/generate_bottom_widget';
 import { GenerateButtonV2 } from '@/features/gen_common/presentation/generate_button_v2';
-import { useBuildContext } from '@/router';
+import { useBuildContext, useUnsavedWork } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useKeyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -39,6 +39,7 @@ function NextStep({ input, model, onPictureWanted }: Props) {
   const ref = useProviderRef();
   const settings = useWatch(input);
   const status = prepareGenerationStatus(settings);
+  useUnsavedWork(settings.baseImage?.url);
   switch (status.kind) {
     case 'requireUploadBaseImage':
       return (

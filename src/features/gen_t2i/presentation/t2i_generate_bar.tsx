@@ -4,7 +4,7 @@ import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
 import type { GenerationRequest } from '@/features/gen_common/domain/generation_request';
 import { GenerateBottomWidget } from '@/features/gen_common/presentation/generate_bottom_widget';
 import { GenerateButtonV2 } from '@/features/gen_common/presentation/generate_button_v2';
-import { useBuildContext } from '@/router';
+import { useBuildContext, useUnsavedWork } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useKeyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -28,7 +28,8 @@ export function T2iGenerateBar({ input, model }: Props) {
   const isKeyboardOpen = useKeyboardIsOpen();
   const settings = useWatch(input);
   const list = useWatch(charactersProvider);
-  const { characters, isTwoShot } = settings;
+  const { characters, isTwoShot, styleImageUrls } = settings;
+  useUnsavedWork(styleImageUrls.length > 0 ? styleImageUrls : undefined);
   const isEnough = isCharacterEnough(settings);
   // Else the picture would be charged and made without the selected character.
   const isCharacterAwaited = list.phase !== 'loaded' && characters.slots?.length === 0;
@@ -62,7 +63,7 @@ export function T2iGenerateBar({ input, model }: Props) {
         steps={settings.steps}
         scale={settings.scale}
         beautyScope={Math.trunc(settings.beautyScope)}
-        styleSourceImageUrls={settings.styleImageUrls}
+        styleSourceImageUrls={styleImageUrls}
         styleExtractionScale={settings.styleExtractionScale}
       />
     </GenerateBottomWidget>

@@ -8,11 +8,11 @@ import type { ThemeHeading } from '../domain/gen_theme';
 import type { ThemeForm } from '../domain/theme_form';
 
 export function toThemeGeneratePage(
-  { router }: BuildContext,
+  context: BuildContext,
   { themeId, themeName, category }: ThemeHeading,
   initialAnswer?: readonly ThemeInputData[],
 ): void {
-  void router.push(ThemeGenerateRoute({ themeId, themeName, category, initialAnswer }));
+  void context.push(ThemeGenerateRoute({ themeId, themeName, category, initialAnswer }));
 }
 
 /** For pictures and posts, which only know the id of their theme. */
@@ -23,7 +23,7 @@ export async function loadThemeGeneratePage(
   initialAnswer?: readonly ThemeInputData[],
 ): Promise<void> {
   const theme = await getTheme(context, ref, themeId);
-  if (context.mounted) toThemeGeneratePage(context, theme, initialAnswer);
+  toThemeGeneratePage(context, theme, initialAnswer);
 }
 
 /** A refusal opens the error screen and throws. */

@@ -11,10 +11,10 @@ import styles from './trend_gen_theme_widget.module.css';
 /** Suggests the most popular theme to somebody without pictures. */
 export function TrendGenThemeWidget() {
   const l10n = useL10n();
-  const { router } = useBuildContext();
+  const context = useBuildContext();
   const theme = useWatch(trendGenThemesProvider, ({ items }) => items[0]);
   if (theme === undefined) return null;
-  const open = () => router.push(ThemeDetailRoute({ themeId: theme.themeId, fromLink: false }));
+  const open = () => context.push(ThemeDetailRoute({ themeId: theme.themeId, fromLink: false }));
   return (
     <section className={styles.suggestion}>
       <h2 className={styles.title}>{l10n.popularTheme}</h2>

@@ -10,14 +10,14 @@ import styles from './field_buttons.module.css';
 /** A search field that opens the search screen. */
 export function ThemeSearchForm({ canCancel }: { readonly canCancel: boolean }) {
   const l10n = useL10n();
-  const { router } = useBuildContext();
+  const context = useBuildContext();
   const ref = useProviderRef();
   return (
     <SearchField
       hint={l10n.themeSearch}
       text={useWatch(themeQueryProvider)}
       onChanged={(text) => ref.notifier(themeQueryProvider).set(text)}
-      onSubmitted={(query) => void router.push(ThemeSearchRoute({ query }))}
+      onSubmitted={(query) => void context.push(ThemeSearchRoute({ query }))}
     >
       {canCancel && (
         <button
