@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { editor, openEditor, openResult, slide, straight, tool } from './support/editor';
 import type { LocalService } from './support/local_service';
-import { button, expectAccessible, route, tab } from './support/screen';
+import { button, expectAccessible, openFragment, route, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -168,7 +168,7 @@ test('no work is lost to a failure or to Back, and each edit is saved to the dev
   await expect.poll(() => firstThumbnail(page)).not.toContain('edited');
 });
 
-test('a new picture that is left unposted loses its edit in the history too', async () => {
+test("a new picture's edit goes only by its user's own hand, and then in the history too", async () => {
   const { page, service } = await openClient({ signedInAs: 'member@example.com' });
   await tab(page, 'History').tap();
   await page.getByRole('article').first().getByRole('button', { name: 'Use these settings' }).tap();
@@ -179,6 +179,11 @@ test('a new picture that is left unposted loses its edit in the history too', as
   await tool(page, 'Speech bubble').tap();
   await save(page, service);
 
+  const question = page.getByRole('dialog', { name: 'Edits will be reset' });
+  await button(result(page), 'Create Again').tap();
+  await button(question, 'Cancel').tap();
+  await openFragment(page, '#push={"type":"reply-from-character"}');
+  await button(route(page, 'ChatRoomListRoute'), 'Back').tap();
   await result(page).getByRole('button', { name: 'Close' }).first().tap();
   for (const name of ['Edits will be reset', 'exit without posting']) {
     await page.getByRole('dialog', { name }).getByRole('button', { name: 'Yes' }).tap();

@@ -10,6 +10,7 @@ import { delay } from '@/shared/utils/delay';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { generations } from '../../../../service/world/generations';
+import { posts } from '../../../../service/world/posts';
 import { seededUser } from '../../../../service/world/users';
 import type { PostDraft } from '../data/post_picture_post';
 import { postPicture } from './post_picture';
@@ -94,6 +95,20 @@ test('no post is sent within the pause after another, and a failure reopens the 
   endPause();
   expect(await first).toBeDefined();
   expect(client.requests(path)).toHaveLength(2);
+});
+
+test('a post takes the text and visibility of the last attempt, which alone tells of it', async () => {
+  const { service, context, ref } = client;
+  const wanted = { caption: 'Good morning', promptStatus: 0 };
+  const corrected = { ...draft(), ...wanted };
+  service.interventions.delay({ path, milliseconds: 300, times: 1 });
+  const slow = postPicture(context, ref, { ...draft(), caption: 'Good mornign', promptStatus: 2 });
+  await Promise.resolve();
+  const last = postPicture(context, ref, corrected);
+  expect(await slow).toBeUndefined();
+  expect(await last).toBeDefined();
+  expect(posts(service.world).get(corrected.picture.pictureId)).toMatchObject(wanted);
+  expect(toasts()).toEqual([]);
 });
 
 test('the first post of a device and the fifty-first ask for a review', async () => {

@@ -70,6 +70,21 @@ test('the same key makes the window small again; another one replaces it', async
   expect(ref.read(currentPIPViewKey)).toBe('picture-2');
 });
 
+test('a window with unsaved work outlives a restart, and goes for another one only when asked', async () => {
+  await float('PreviewPictureRoute', 'picture-1');
+  const { context } = hosted().top!;
+  context.keepWork();
+  await client.root.replaceAll([route('HomeRoute')]);
+  for (const isAgreed of [false, true]) {
+    expect(context.mounted).toBe(true);
+    await float('PreviewPictureRoute', 'picture-2');
+    client.root.entries.findLast(({ kind }) => kind === 'modal')!.context.close(isAgreed);
+    await settle();
+  }
+  expect(context.mounted).toBe(false);
+  expect(ref.read(currentPIPViewKey)).toBe('picture-2');
+});
+
 test('a page that was opened in the window makes it small, with all that lies below', async () => {
   await float('PreviewPictureRoute', 'picture-1');
   ref.notifier(isFloatingPIPViewProvider).set(false);
