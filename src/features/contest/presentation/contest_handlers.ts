@@ -82,7 +82,7 @@ export async function vote(
   publishPostUpdate(ref, pictureId, voted);
   ref.invalidate(contestVoteItemsProvider);
   ref.invalidate(contestUserRankingProvider(contestId));
-  await readPostAgain(ref, pictureId);
+  void readPostAgain(ref, pictureId);
 }
 
 function tell<Outcome extends string>(

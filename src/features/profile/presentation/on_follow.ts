@@ -2,7 +2,6 @@ import { showMissionClearDialog } from '@/features/quest/presentation/show_missi
 import type { BuildContext } from '@/router';
 import { UserRouteRoute } from '@/router/routes';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
 import { getProfile } from '../state/accounts';
 import { followMissionProvider } from '../state/follow_events';
@@ -45,11 +44,10 @@ export async function changeFollow(
   ref: Ref,
   target: FollowTarget,
 ): Promise<boolean> {
-  const change = toggleFollow(ref, target);
-  await appAsyncAction(context, ref, change, {
-    onSuccess: () => void showFollowMission(context, ref),
-  });
-  return (await change).ok;
+  const { ok } = await toggleFollow(ref, target);
+  if (!ok) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+  else if (context.mounted) void showFollowMission(context, ref);
+  return ok;
 }
 
 /** Several screens may call this; the first one takes the quest, so that it is shown once. */

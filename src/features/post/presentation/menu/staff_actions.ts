@@ -29,7 +29,6 @@ function confirm(
   message: string,
   placement?: ToastPlacement,
 ): void {
-  if (!context.mounted) return;
   if (result.ok) showToast(context, ref, message, placement);
   else showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
 }

@@ -39,7 +39,8 @@ function BannedPost({ post }: { readonly post: Post }) {
   const ref = useProviderRef();
   const press = useLongPress(() => {
     const request = ref.read(postRepositoryProvider).cancelBanNsfwPost(post.pictureId);
-    void appAsyncAction(context, ref, request, { successMessage: 'NSFWを解除しました' });
+    const successMessage = 'NSFWを解除しました';
+    void context.hold(appAsyncAction(context, ref, request, { successMessage }));
   });
   return (
     <div {...press}>

@@ -66,6 +66,7 @@ function FromTheme(props: { readonly themeName: string; readonly themeId: string
             text={l10n.createFromTheme}
             height={s(34)}
             fontSize={s(12)}
+            holds={false}
             onPressed={() => loadThemeGeneratePage(context, ref, themeId ?? '')}
           />
         )}
