@@ -173,7 +173,12 @@ test('an author replaces a pin and deletes a post; what fails changes nothing', 
   await button(page, 'Yes').tap();
   await page.getByText('Failed to connect.').waitFor();
   expect(await sent('/v2/picture/pin/register/')).toHaveLength(1);
+  // What was confirmed can't be taken back: neither Back nor a tap outside closes the dialog.
+  await service.control('delay', { path: '/v2/picture/pin/register/', milliseconds: 1000 });
   await button(page, 'Yes').tap();
+  await page.goBack();
+  await page.touchscreen.tap(195, 60);
+  expect(await page.getByRole('dialog').count()).toBe(1);
   await page.getByText('The post has been pinned').waitFor();
   expect((await sent('/v2/picture/pin/lift/')).at(-1)).toEqual({ picture_id: 'hana-first' });
   expect(await tiles.first().getAttribute('data-hero')).toBe('Place.myPage-hana-morning');

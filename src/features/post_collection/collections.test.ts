@@ -10,6 +10,7 @@ import { saveNewCollection } from './presentation/form/save_new_collection';
 import { postCollectionsWhenAddPostProvider } from './state/adding_posts';
 import { postCollectionCoCollectorListProvider } from './state/collectors';
 import {
+  createPostCollection,
   deletePostCollection,
   postCollectionsProvider,
   updatePostCollection,
@@ -81,6 +82,14 @@ test.each([
     expect(showToast).toHaveBeenCalledTimes(toasts);
   },
 );
+
+test('a refused collection is not taken for an older one with the same texts', async () => {
+  const create = () => createPostCollection(client.ref, { name: 'Twins', caption: '' }, []);
+  expect((await create()).ok).toBe(true);
+  client.answer('/collection/', 500);
+  expect((await create()).ok).toBe(false);
+  expect((await create()).ok).toBe(true);
+});
 
 const row = { id: '1', name: '', caption: '', status: 9999, pictures: [] };
 

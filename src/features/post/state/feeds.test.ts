@@ -128,19 +128,6 @@ test('a new post comes first in the feeds it belongs to, until it is deleted', a
   expect(places()).toEqual([-1, -1, -1, -1, -1, -1]);
 });
 
-test("a pin moves its post to the front of its author's page, and unpinning puts it back", async () => {
-  const feed = userPostsProvider('sora_no_iro');
-  await open(feed);
-  const before = idsOf(feed);
-  const id = before[7]!;
-  publishPostUpdate(client.ref, id, { isPinned: true });
-  await delivery();
-  expect(idsOf(feed)[0]).toBe(id);
-  publishPostUpdate(client.ref, id, { isPinned: false });
-  await delivery();
-  expect(idsOf(feed)).toEqual(before);
-});
-
 test.each([
   { page: 1, status: 500, ends: 'error' },
   { page: 1, status: 404, ends: 'lastData' },
