@@ -6,8 +6,10 @@ import {
 } from '@/features/gen_common/presentation/use_generated_picture';
 import { UpscaleChoiceView } from '@/features/gen_common/upscale/presentation/upscale_choice_view';
 import { useUpscaleWatcher } from '@/features/gen_common/upscale/presentation/use_upscale_watcher';
-import { useBackInterceptor } from '@/router';
+import { onAddPostStreamProvider } from '@/features/post/state/post_bus';
+import { useBackInterceptor, useBuildContext } from '@/router';
 import type { PreviewPictureRouteArgs } from '@/router/routes';
+import { useStream } from '@/shared/hooks/use_stream';
 import { isFloatingPIPViewProvider, useIsInPIPView } from '@/shared/presentation/pip/pip_state';
 import { useWatch } from '@/state/react';
 import { FloatingPicture } from './floating_picture';
@@ -20,6 +22,7 @@ const stay = () => true;
 
 /** One picture, from the wait to the result. The back gesture is disabled. */
 export function PreviewPictureScreen(props: PreviewPictureRouteArgs) {
+  const context = useBuildContext();
   const { initialState, dto, isHistory, sourceRouteName } = props;
   const [opened, setOpened] = useState([{ picture: dto, state: initialState }]);
   const { picture, state: opening } = opened.at(-1)!;
@@ -28,6 +31,11 @@ export function PreviewPictureScreen(props: PreviewPictureRouteArgs) {
   const isFloating = useWatch(isFloatingPIPViewProvider);
   const isSmall = useIsInPIPView() && isFloating;
   useBackInterceptor(stay);
+  // If it stays open for the edit of another picture, it shows that one again.
+  useStream(onAddPostStreamProvider, (post) => {
+    const unposted = opened.filter((entry) => entry.picture.pictureId !== post.pictureId);
+    if (!context.isCurrent && unposted.length > 0) setOpened(unposted);
+  });
   useSavedEdits(opened.map(({ picture: { pictureId } }) => pictureId));
   useWaitForPicture(picture, isUnfinished);
   useUpscaleWatcher(state, upscaleInterval);
