@@ -43,6 +43,7 @@ test('a sign-up survives a reload at each of its steps', async () => {
   await page.reload();
   await openGuestDesign(page);
   await finishGuestDesign(page);
+  await field(page, 'Email').fill('fresh@example.com');
   await tap(page, 'Go to code authentication screen');
   await arrived(page, 'Enter PIN Code');
   await expectAccessible(page);

@@ -293,10 +293,10 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     "a new account's code",
     '/confirmcode/',
     async (ref) => {
-      const email = 'nami@example.com';
-      await requestAccount(ref, email, 'velmora-demo', 'en');
+      const account = { email: 'nami@example.com', password: 'velmora-demo' };
+      await requestAccount(ref, account.email, account.password, 'en');
       const { code } = mailbox(world()).mails[0]!;
-      return () => confirmCode(ref, { email, code: code!, inviteCode: '' });
+      return () => confirmCode(ref, { ...account, code: code!, inviteCode: '' });
     },
   ],
   [
@@ -337,8 +337,7 @@ test.each(changes)('%s whose answer is lost counts as done, and is sent once', a
 
 test.each(changes)('%s that the service could not make has failed', async (_, path, prepare) => {
   const change = await prepare(client.ref);
-  // Twice, as what is harmless to repeat is sent again to find out.
-  client.answer(path, 500, '', 2);
+  client.answer(path, 500);
   expect(isDone(await change())).toBe(false);
 });
 

@@ -2,9 +2,9 @@ import { profileEditPath } from '@/features/profile/data/profile_edit_requests';
 import type { EditableProfile } from '@/features/profile/domain/editable_profile';
 import { optionalTextAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import { answerOf, type DirectOutcome } from '@/shared/network/direct_outcome';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
-import { makeOnce } from '@/shared/network/or_read_again';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { refusalOf } from '@/shared/network/refusal';
 import { type AppCredential, readTokens } from '@/shared/network/session';
 import type { Ref } from '@/state';
@@ -57,6 +57,8 @@ export function requestAccount(
 
 interface Confirmation {
   readonly email: string;
+  /** Empty after a restart, as it is never stored. */
+  readonly password: string;
   readonly code: string;
   /** Empty without an invitation. */
   readonly inviteCode: string;
@@ -64,32 +66,33 @@ interface Confirmation {
 
 export function confirmCode(
   ref: Ref,
-  { email, code, inviteCode }: Confirmation,
+  { email, password, code, inviteCode }: Confirmation,
   signal?: AbortSignal,
 ): Promise<DirectOutcome<'confirmed' | 'wrongCode' | 'invalidCode'>> {
-  const send = () =>
-    directRequest(ref, {
-      method: 'POST',
-      path: '/confirmcode/',
-      form: { email, code, invite_code: inviteCode || undefined },
-      hasSession: false,
-      signal,
-      errorType: 'authenticateConfirmCodeError',
-      read(answer) {
-        if (answer.statusCode === 200) return answer.body === done ? 'confirmed' : 'wrongCode';
-        return refusalOf(answer, codeRefusals);
-      },
-    });
-  return makeOnce<Awaited<ReturnType<typeof send>>, undefined>(ref, {
-    key: `confirm ${email} ${code}`,
-    send,
-    known: undefined,
-    async find() {
-      // A code is valid once: if it is invalid now, it was accepted before.
-      const value = answerOf(await send());
-      return { kind: 'answered', value: value === 'invalidCode' ? 'confirmed' : value };
+  const confirmation = directRequest(ref, {
+    method: 'POST',
+    path: '/confirmcode/',
+    form: { email, code, invite_code: inviteCode || undefined },
+    hasSession: false,
+    signal,
+    errorType: 'authenticateConfirmCodeError',
+    read(answer) {
+      if (answer.statusCode === 200) return answer.body === done ? 'confirmed' : 'wrongCode';
+      return refusalOf(answer, codeRefusals);
     },
   });
+  const find = async () => {
+    // Only a confirmed account gets a session.
+    const tokens = await requestFirstTokens(ref, email, password, signal);
+    const isConfirmed = tokens.kind === 'answered' && tokens.value !== 'passwordMissing';
+    return isConfirmed ? ({ kind: 'answered', value: 'confirmed' } as const) : undefined;
+  };
+  // A code is valid once: if it is refused, an earlier attempt may have used it.
+  return orReadAgain(
+    confirmation,
+    find,
+    (outcome) => outcome.kind === 'answered' && outcome.value === 'invalidCode',
+  );
 }
 
 export function resendCode(ref: Ref, email: string): Promise<DirectOutcome<'sent' | 'notSent'>> {

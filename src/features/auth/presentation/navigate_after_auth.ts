@@ -14,7 +14,7 @@ export async function navigateAfterAuth(
   const mustAsk = await shouldRequestNotification(context, ref).catch((error) =>
     recordFailure(ref, error),
   );
-  if (!context.mounted) return;
-  if (mustAsk) void context.push(NotificationPermissionRoute({ isLaunch }));
+  // Whatever covers the screen by now: the session has begun.
+  if (mustAsk) void context.router.push(NotificationPermissionRoute({ isLaunch }));
   else await context.router.replaceAll([RouteContainer({ isLaunch })]);
 }

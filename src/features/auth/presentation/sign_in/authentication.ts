@@ -115,7 +115,7 @@ async function enter(
   const type = loginMethodText(kind);
   if (signedIn.owesBirthday) {
     trackSignUp(ref, type);
-    void context.push(BirthdayRoute);
+    void context.router.push(BirthdayRoute);
   } else {
     ref.notifier(shouldShowOnboardingProvider).update(false);
     ref.read(amplitudeServiceProvider).logEvent('login', { type });

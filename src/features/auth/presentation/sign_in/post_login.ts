@@ -47,6 +47,6 @@ async function enter(
   ref.invalidate(asyncDiamondProvider);
   refreshMyProfile(ref);
   if (isSignup) void tellAnalyticsWho(ref);
-  if (session.owesBirthday) void context.push(BirthdayRoute);
+  if (session.owesBirthday) void context.router.push(BirthdayRoute);
   else await navigateAfterAuth(context, ref, { isLaunch: false });
 }

@@ -33,9 +33,10 @@ export function AuthenticationCodeScreen({ email }: AuthenticationCodeRouteArgs)
   }, [ref]);
 
   const confirm = () =>
-    latestSignIn(ref, ({ signal }) =>
-      postConfirmCode(context, ref, pinEmail, ref.read(pinPasswordProvider), code, signal),
-    );
+    latestSignIn(ref, ({ signal }) => {
+      const account = { email: pinEmail, password: ref.read(pinPasswordProvider) };
+      return postConfirmCode(context, ref, account, code, signal);
+    });
 
   return (
     <AuthPage title={l10n.enterPinCode} form={form}>

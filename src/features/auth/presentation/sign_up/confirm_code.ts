@@ -17,24 +17,29 @@ import { startSession } from '../../state/start_session';
 
 const codeLength = 4;
 
+interface Account {
+  readonly email: string;
+  readonly password: string;
+}
+
 /** Confirms the address, signs in and opens the form for the birthday. */
 export async function postConfirmCode(
   context: BuildContext,
   ref: Ref,
-  email: string,
-  password: string,
+  account: Account,
   code: string,
   signal: AbortSignal,
 ): Promise<void> {
   // The service accepts a code once: if only the sign-in has failed, only that is repeated.
   const isAccepted = storedSignUpStep(ref) === signUpSteps.codeAccepted;
-  if (!isAccepted && !(await acceptCode(context, ref, email, code, signal))) return;
-  context.releaseWork();
+  if (!isAccepted && !(await acceptCode(context, ref, account, code, signal))) return;
 
-  const hasSession = await signUpToken(context, ref, email, password, signal);
+  const hasSession = await signUpToken(context, ref, account, signal);
   ref.notifier(pinEmailProvider).set('');
   if (!hasSession) {
-    ref.notifier(emailControllerProvider).set(email);
+    ref.notifier(emailControllerProvider).set(account.email);
+    // A guest's design is kept without its page.
+    context.router.releaseWork();
     await context.router.replaceAll([LogInRoute({ isSignup: true })]);
     return;
   }
@@ -47,22 +52,30 @@ export async function postConfirmCode(
 async function acceptCode(
   context: BuildContext,
   ref: Ref,
-  email: string,
+  account: Account,
   code: string,
   signal: AbortSignal,
 ): Promise<boolean> {
   const inviteCode = ref.read(inviteCodeControllerProvider);
   const answer =
     code.length === codeLength
-      ? await orErrorScreen(context, confirmCode(ref, { email, code, inviteCode }, signal))
+      ? await orErrorScreen(context, confirmCode(ref, { ...account, code, inviteCode }, signal))
       : 'wrongCode';
   if (answer === 'confirmed') {
     await signUpProcess(ref, signUpSteps.codeAccepted);
     return true;
   }
   if (!context.expectsOutcome) return false;
-  if (answer !== 'wrongCode') showToast(context, ref, 'Invalid Code', { type: 'error' });
-  else showToast(context, ref, context.l10n.wrongPinCode, { type: 'warning' });
+  if (answer === 'wrongCode') {
+    showToast(context, ref, context.l10n.wrongPinCode, { type: 'warning' });
+    return false;
+  }
+  showToast(context, ref, 'Invalid Code', { type: 'error' });
+  if (account.password === '') {
+    // An earlier attempt may have used the code. Only a log-in can tell.
+    ref.notifier(emailControllerProvider).set(account.email);
+    void context.push(LogInRoute({ isSignup: true }));
+  }
   return false;
 }
 
@@ -70,8 +83,7 @@ async function acceptCode(
 async function signUpToken(
   context: BuildContext,
   ref: Ref,
-  email: string,
-  password: string,
+  { email, password }: Account,
   signal: AbortSignal,
 ): Promise<boolean> {
   const tokens = await orErrorScreen(context, requestFirstTokens(ref, email, password, signal));

@@ -108,7 +108,7 @@ test('an accepted code is not sent again when only the sign-in has failed', asyn
   const [{ code }] = (await mails.json()) as [{ code: string }];
   client.answer('/api/token/', 500);
   const { signal } = new AbortController();
-  const submit = () => postConfirmCode(context, ref, email, password, code, signal);
+  const submit = () => postConfirmCode(context, ref, { email, password }, code, signal);
   await expect(submit()).rejects.toThrow();
   await submit();
   expect(opened.map(({ name }) => name)).toEqual(['ErrorRoute', 'BirthdayRoute']);
