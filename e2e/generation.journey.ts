@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { expectAccessible, route, tab } from './support/screen';
+import { expectAccessible, openFragment, route, tab } from './support/screen';
 
 const openClient = useClients();
 const prompt = 'castle, sunset, clouds';
@@ -106,6 +106,17 @@ test('whatever refuses a picture on its way, the prompt stays and nothing is spe
   await press();
   await page.getByRole('button', { name: 'Reload' }).tap();
   await expectPrompt();
+
+  await service.control('settings', { maintenance: { textJa: '点検中', textEn: 'Closed' } });
+  await press();
+  await page.getByRole('heading', { name: 'Closed' }).waitFor();
+  await expectAccessible(page);
+  await page.goBack();
+  await openFragment(page, '#quick=view_notification');
+  await service.control('settings', { maintenance: false });
+  await page.getByRole('button', { name: 'Reload' }).tap();
+  await expectPrompt();
+  expect(await route(page, 'NotificationRoute').count()).toBe(0);
 
   expect(await service.control('balance', { email })).toEqual(balance);
 

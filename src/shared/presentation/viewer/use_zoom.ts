@@ -95,13 +95,14 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
         return start;
       },
       onDrag(drag) {
-        const { first, last, tap, pinching, cancel, memo } = drag;
+        const { last, tap, pinching, cancel, memo } = drag;
         const [x, y] = drag.movement;
         const [, speed] = speedOf(drag);
         if (pinching) return cancel();
         if (tap) return;
         stopHolding();
-        const start: Place = first ? place.current : memo;
+        // A drag that begins during a pinch has no memo either.
+        const start: Place = memo ?? place.current;
         if (start.zoom !== 1) {
           show(settled({ zoom: start.zoom, x: start.x + x, y: start.y + y }));
           return start;
