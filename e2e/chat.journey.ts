@@ -84,6 +84,17 @@ test('a newcomer finds a character, talks, corrects a reply, runs out and refill
   await room.getByPlaceholder('You can send 19 more messages today!').waitFor();
   await button(room, 'Tell me more.').waitFor();
   expect(await room.getByText('...').count()).toBe(0);
+
+  // A message that fails while the next one is written comes back once the field is free.
+  await service.control('delay', { path: '/chat/post/accept/', milliseconds: 500 });
+  await service.control('fail', { path: '/chat/post/accept/', status: 500 });
+  await field.fill('First');
+  await button(room, 'Send').tap();
+  await field.fill('Second');
+  await page.getByText('Failed to connect').waitFor();
+  await button(room, 'Send').tap();
+  await room.getByText('Second').waitFor();
+  expect(await field.inputValue()).toBe('First');
 });
 
 test('replies count on the tab, are not lost with the channel, and no socket stays', async () => {

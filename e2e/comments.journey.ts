@@ -2,7 +2,15 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { logIn } from './support/log_in';
-import { button, chooseFromMenu, expectAccessible, openPost, route, tab } from './support/screen';
+import {
+  button,
+  chooseFromMenu,
+  expectAccessible,
+  openFragment,
+  openPost,
+  route,
+  tab,
+} from './support/screen';
 
 const openClient = useClients();
 
@@ -87,10 +95,18 @@ test('a visitor comments and replies by touch; the owner hides, reports and bloc
   await click(owner, 'Yes');
   await toast(owner, 'Submitted');
   expect(JSON.stringify(await service.control('cloud'))).toContain('"username":"budi.senja"');
+
+  // A half-written comment stays where it is, whatever is closed or opened above it.
+  const reply = sheetOf(owner).getByRole('textbox');
+  await reply.fill('Half a thou');
   await click(rowOf(owner, 'Selamat'), 'Actions');
   await click(owner, 'Block');
   await toast(owner, 'Blocked');
-  await route(owner, 'PostRoute').waitFor({ state: 'detached' });
+  await rowOf(owner, 'Selamat').waitFor({ state: 'detached' });
+  await openFragment(owner, `#push=${encodeURIComponent('{"type":"reply-from-character"}')}`);
+  await route(owner, 'ChatRoomListRoute').waitFor();
+  await owner.goBack();
+  expect(await reply.inputValue()).toBe('Half a thou');
   await owner.close();
 });
 

@@ -344,15 +344,33 @@ test.each(changes)('%s that the service could not make has failed', async (_, pa
 // Later, a deletion looks like an expired session.
 const untold = "an account's deletion";
 
+/** They cost or create something, so the next try must not make them again. */
+const madeOnce = [
+  'an upscale',
+  'a picture like the one before',
+  'a comment',
+  'a reply',
+  'a chat message',
+  'more chat messages',
+  'a character',
+  'a first character',
+  'a collection',
+];
+
 test.each(changes.filter(([what]) => what !== untold))(
   '%s whose answer is lost with the connection is not refused at the next try',
   async (...row) => {
-    const [, path, prepare] = row;
+    const [what, path, prepare] = row;
     const change = await prepare(client.ref);
+    client.service.requests.clear();
     client.loseAnswer(path);
     client.answer('*', 500, '', 99);
     expect(isDone(await change())).toBe(false);
     client.service.interventions.clear();
     expect(isDone(await change())).toBe(true);
+    const made = client.service.requests.received.filter(
+      (request) => request.method !== 'GET' && request.path === path && request.status! < 400,
+    );
+    if (madeOnce.includes(what)) expect(made).toHaveLength(1);
   },
 );

@@ -26,6 +26,6 @@ export function ChatRoomEntryButton({ isOutlined = false, label, ...entry }: Pro
   return isOutlined ? (
     <AppOutlinedButton {...face} isIconLeading onPressed={enter} />
   ) : (
-    <AppElevatedButton {...face} onPressed={enter} />
+    <AppElevatedButton {...face} holds={false} onPressed={enter} />
   );
 }

@@ -1,5 +1,5 @@
 import { type MouseEvent, useState } from 'react';
-import type { BuildContext } from '@/router';
+import { type BuildContext, useUnsavedWork } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
@@ -14,7 +14,7 @@ import {
   isInOwnersCircle,
   mayComment,
 } from '../domain/comment';
-import { commentDraftProvider } from '../state/comment_draft';
+import { commentDraftProvider, openCommentSheetsProvider } from '../state/comment_draft';
 import { postCommentsProvider } from '../state/post_comments';
 import styles from './comments_sheet.module.css';
 import { CommentComposer } from './composer/comment_composer';
@@ -25,7 +25,11 @@ export function showCommentsSheet(context: BuildContext, ref: Ref, pictureId: st
   const sheet = showAppContentBottomSheet(context, context.l10n.comments, () => (
     <Comments pictureId={pictureId} page={context} />
   ));
-  void sheet.closed.then(() => ref.notifier(commentDraftProvider(pictureId)).take());
+  const openSheets = ref.read(openCommentSheetsProvider(pictureId)).add(sheet);
+  void sheet.closed.then(() => {
+    openSheets.delete(sheet);
+    if (openSheets.size === 0) ref.notifier(commentDraftProvider(pictureId)).take();
+  });
 }
 
 interface Props {
@@ -39,6 +43,9 @@ function Comments(props: Props) {
   const ref = useProviderRef();
   const provider = postCommentsProvider(props.pictureId);
   const comments = useWatch(provider);
+  // The field itself is not there while the comments are loaded again.
+  const isWriting = useWatch(commentDraftProvider(props.pictureId), ({ text }) => text !== '');
+  useUnsavedWork(isWriting || undefined);
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps the focus where it is
     <div className={styles.sheet} onMouseDown={keepFocus}>

@@ -1,5 +1,5 @@
 import { DraftNotifier } from '@/shared/model/draft_notifier';
-import { family, notifierProvider } from '@/state';
+import { family, notifierProvider, provider } from '@/state';
 import type { ReplyPicture } from '../domain/comment';
 
 export interface CommentDraft {
@@ -19,4 +19,9 @@ export const commentDraftProvider = family((_pictureId: string) =>
     name: 'commentDraftProvider',
     keepAlive: true,
   }),
+);
+
+/** The open sheets with a post's comments: a link may open the post once more, above the first. */
+export const openCommentSheetsProvider = family((_pictureId: string) =>
+  provider(() => new Set<object>(), { name: 'openCommentSheetsProvider', keepAlive: true }),
 );

@@ -1,7 +1,8 @@
 import { refreshMyProfile } from '@/features/profile/state/my_profile';
 import { valueOrThrow } from '@/shared/domain/result';
 import { FetchedNotifier } from '@/shared/model/fetched_notifier';
-import { asyncNotifierProvider, type Ref } from '@/state';
+import { RequestsInFlight } from '@/shared/network/requests_in_flight';
+import { asyncNotifierProvider, provider, type Ref } from '@/state';
 import {
   answerFollowRequest,
   getReceivedFollowRequests,
@@ -28,14 +29,28 @@ export const followRequestsProvider = asyncNotifierProvider(() => new FollowRequ
   name: 'followRequestsProvider',
 });
 
-/** The new follower stays in the list. Throws on failure. */
-export async function acceptFollowRequest(ref: Ref, username: string): Promise<void> {
-  valueOrThrow(await answerFollowRequest(ref, 'accept', username));
-  ref.notifier(followRequestsProvider).markAccepted(username);
-  refreshMyProfile(ref);
-}
+/** By user name. */
+const answersInFlightProvider = provider(() => new RequestsInFlight(), {
+  name: 'answersInFlightProvider',
+  keepAlive: true,
+});
 
-export async function declineFollowRequest(ref: Ref, username: string): Promise<void> {
-  valueOrThrow(await answerFollowRequest(ref, 'decline', username));
-  ref.notifier(followRequestsProvider).remove(username);
+/** The first answer to a request counts. A new follower stays in the list. Throws on failure. */
+export async function answerOnce(
+  ref: Ref,
+  answer: 'accept' | 'decline',
+  username: string,
+): Promise<void> {
+  const sent = await ref
+    .read(answersInFlightProvider)
+    .sendOrDrop(username, () => answerFollowRequest(ref, answer, username));
+  if (sent === undefined) return;
+  valueOrThrow(sent);
+  const requests = ref.notifier(followRequestsProvider);
+  if (answer === 'decline') {
+    requests.remove(username);
+    return;
+  }
+  requests.markAccepted(username);
+  refreshMyProfile(ref);
 }

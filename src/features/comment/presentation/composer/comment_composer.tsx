@@ -23,14 +23,16 @@ interface Props {
   readonly onWritten: (commentId: number) => void;
 }
 
-/** The field for comments and replies. A reply is cancelled when the focus leaves the composer. */
+/**
+ * The field for comments and replies. A reply is cancelled when the focus leaves the composer, unless
+ * another page or sheet has taken it.
+ */
 export function CommentComposer({ pictureId, offersPictures, onWritten }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();
   const ref = useProviderRef();
   const height = useSheetHeight();
   const field = useRef<HTMLTextAreaElement>(null);
-  const isPicking = useRef(false);
   const { text, replyTo, picture } = useWatch(commentDraftProvider(pictureId));
   const change = (fields: Partial<CommentDraft>) =>
     ref.notifier(commentDraftProvider(pictureId)).change(fields);
@@ -43,16 +45,14 @@ export function CommentComposer({ pictureId, offersPictures, onWritten }: Props)
   const leave = ({ currentTarget, relatedTarget }: FocusEvent) => {
     // When the whole window loses the focus, the field remains the active element.
     const next = relatedTarget ?? document.activeElement;
-    if (isPicking.current || currentTarget.contains(next)) return;
+    if (currentTarget.contains(next) || !context.isOnTop) return;
     change({ replyTo: undefined });
     height.lower();
   };
   const pick = async () => {
     // A closing sheet returns the focus to the element that had it before.
     field.current?.focus();
-    isPicking.current = true;
     const post = await showMyPostsBottomSheet(context, l10n.replyWithPostedIllustration);
-    isPicking.current = false;
     if (post) change({ picture: { pictureId: post.pictureId, url: post.s3.at(-1) ?? '' } });
   };
   const send = async ({ detail: tapCount }: MouseEvent) => {

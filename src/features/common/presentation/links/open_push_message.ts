@@ -37,14 +37,14 @@ export async function openPushMessage(
   }
 }
 
-/** Opens the chat tab, or the chats above unsaved work. */
-function showChats({ router }: BuildContext, tabs: TabsRouter): void {
-  if (router.hasUnsavedWork) {
-    void router.push(ChatRoomListRoute);
+/** Opens the chat tab, or the chats above unsaved work, which stays in place. */
+function showChats(shell: BuildContext, tabs: TabsRouter): void {
+  shell.router.popToRoot();
+  if (!shell.isOnTop) {
+    void shell.router.push(ChatRoomListRoute);
     return;
   }
   const { name } = ChatRoomListRoute;
-  router.popToRoot();
   tabs.setActiveIndex(tabs.tabs.findIndex(({ definition }) => definition.initial.name === name));
 }
 

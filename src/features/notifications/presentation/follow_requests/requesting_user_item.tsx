@@ -8,7 +8,7 @@ import { AppRoundImage } from '@/shared/presentation/pictures/app_round_image';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
 import type { FollowRequestingUser } from '../../domain/follow_requesting_user';
-import { acceptFollowRequest, declineFollowRequest } from '../../state/follow_requests';
+import { answerOnce } from '../../state/follow_requests';
 import styles from './requesting_user_item.module.css';
 
 const outlined = {
@@ -48,13 +48,14 @@ export function RequestingUserItem({ user }: { readonly user: FollowRequestingUs
               height={s(32)}
               fontSize={s(10)}
               padding={`0 ${s(4)}`}
-              onPressed={() => acceptFollowRequest(ref, username)}
+              holds={false}
+              onPressed={() => answerOnce(ref, 'accept', username)}
             />
             <AppOutlinedButton
               {...outlined}
               text={l10n.declineFollowRequest}
               width={s(76)}
-              onPressed={() => declineFollowRequest(ref, username)}
+              onPressed={() => answerOnce(ref, 'decline', username)}
             />
           </>
         )}
