@@ -22,7 +22,25 @@ import { requestRewardGrant } from '@/features/level/data/reward_requests';
 import { answerFollowRequest } from '@/features/notifications/data/received_follow_requests_repository';
 import { postRepositoryProvider } from '@/features/post/data/post_repository';
 import { requestPostDeletion } from '@/features/post/data/request_post_deletion';
-import { createPostCollection } from '@/features/post_collection/state/post_collections';
+import {
+  addPostToCollection,
+  removePostFromCollection,
+} from '@/features/post_collection/state/adding_posts';
+import {
+  deleteCoCollector,
+  inviteCoCollector,
+  updateCoCollector,
+} from '@/features/post_collection/state/collectors';
+import {
+  acceptInvitation,
+  acceptInviteLink,
+  denyInvitation,
+} from '@/features/post_collection/state/invitations';
+import {
+  createPostCollection,
+  deletePostCollection,
+  updatePostCollection,
+} from '@/features/post_collection/state/post_collections';
 import { postPicturePost } from '@/features/posting/data/post_picture_post';
 import { requestFollowChange } from '@/features/profile/data/people_repository';
 import { requestProfileEdit } from '@/features/profile/data/profile_edit_requests';
@@ -70,6 +88,22 @@ async function detailsOf(characterId: number) {
   await expect.poll(() => isLoaded(client.ref.read(provider))).toBe(true);
   return client.ref.notifier(provider);
 }
+
+const kaze = { username: 'kaze99', contentId: 'kaze99', name: '', iconUrls: [] };
+
+const collectionChanges: Record<string, (ref: Ref) => ReturnType<Change>> = {
+  'new title': (ref) => updatePostCollection(ref, 'quiet-skies', { name: 'New', caption: '' }),
+  deletion: (ref) => deletePostCollection(ref, 'quiet-skies'),
+  'new post': (ref) => addPostToCollection(ref, 'quiet-skies', 'most-liked'),
+  'removed post': (ref) => removePostFromCollection(ref, 'quiet-skies', 'hana-clouds'),
+  'invited guest': (ref) => inviteCoCollector(ref, 'someday', { ...kaze, role: 'inviting' }),
+  'new co-owner': (ref) => updateCoCollector(ref, 'quiet-skies', 'kaze99', 'coOwner'),
+  'removed curator': (ref) => deleteCoCollector(ref, 'quiet-skies', 'kaze99'),
+  'leaving co-owner': (ref) => deleteCoCollector(ref, 'moonlight', 'hana_draws'),
+  'accepted invitation': (ref) => acceptInvitation(ref, 'night-city'),
+  'declined invitation': (ref) => denyInvitation(ref, 'night-city'),
+  'new member by link': (ref) => acceptInviteLink(ref, 'deep-woods', 'into-the-woods'),
+};
 
 /** A change and the path of its request. `prepare` does what has to happen before it. */
 const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Promise<Change>][] = [
@@ -272,6 +306,11 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     '/collection/',
     async (ref) => () => createPostCollection(ref, { name: 'Rain', caption: '' }, []),
   ],
+  ...Object.entries(collectionChanges).map(([what, change]): (typeof changes)[number] => [
+    `a collection's ${what}`,
+    '/collection/*',
+    async (ref) => () => change(ref),
+  ]),
   [
     'a new user name',
     '/profile/edit/',

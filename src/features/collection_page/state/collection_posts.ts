@@ -15,8 +15,9 @@ class PostCollectionPostsStateNotifier extends PagedPostsAsyncStateNotifier {
 
   override build(): PagedAsyncValue<Post> {
     hearCollectionChanges(this.ref, ({ kind, id }) => {
-      if (id !== this.id) return;
-      if (kind === 'postsChanged' || kind === 'uncertain') this.ref.invalidateSelf();
+      if (id === this.id && (kind === 'postAdded' || kind === 'postRemoved')) {
+        this.ref.invalidateSelf();
+      }
     });
     return super.build();
   }

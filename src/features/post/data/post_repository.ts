@@ -1,10 +1,8 @@
 import { missionOf } from '@/features/quest/data/mission_response';
 import type { Mission } from '@/features/quest/domain/mission';
-import { AppException } from '@/shared/domain/app_exception';
 import { type Result, resultOf, success } from '@/shared/domain/result';
 import { jsonMap, listAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
-import { NetworkException } from '@/shared/network/network_exception';
 import { orReadAgain } from '@/shared/network/or_read_again';
 import { withRefusalCode } from '@/shared/network/refusal';
 import { provider } from '@/state';
@@ -126,9 +124,3 @@ export const postRepositoryProvider = provider(
   (ref) => new PostRepository(ref.watch(appHttpClientProvider)),
   { name: 'postRepositoryProvider' },
 );
-
-/** Whether a request has failed because the post, or the page of posts, doesn't exist. */
-export function isNotFound(error: unknown): boolean {
-  const cause = error instanceof AppException ? error.exception : undefined;
-  return cause instanceof NetworkException && cause.statusCode === 404;
-}

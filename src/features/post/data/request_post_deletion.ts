@@ -1,8 +1,9 @@
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
+import { isNotFound } from '@/shared/network/network_exception';
 import { orReadAgain } from '@/shared/network/or_read_again';
 import type { Ref } from '@/state';
-import { isNotFound, postRepositoryProvider } from './post_repository';
+import { postRepositoryProvider } from './post_repository';
 
 export function requestPostDeletion(ref: Ref, pictureId: string): Promise<DirectOutcome<true>> {
   const deletion = directRequest(ref, {

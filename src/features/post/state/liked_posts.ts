@@ -1,6 +1,6 @@
 import { success } from '@/shared/domain/result';
+import { isNotFound } from '@/shared/network/network_exception';
 import { notifierProvider } from '@/state';
-import { isNotFound } from '../data/post_repository';
 import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
 
 class LikedPostsStateNotifier extends PagedPostsAsyncStateNotifier {

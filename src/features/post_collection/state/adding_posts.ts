@@ -31,7 +31,7 @@ export function addPostToCollection(
 ): Promise<Result<unknown>> {
   const repository = ref.read(postCollectionRepositoryProvider);
   const request = repository.addPostsToPostCollection(id, [pictureId]);
-  return publishWhenDone(ref, request, { kind: 'postsChanged', id });
+  return publishWhenDone(ref, request, { kind: 'postAdded', id, pictureId });
 }
 
 export function removePostFromCollection(
@@ -41,5 +41,5 @@ export function removePostFromCollection(
 ): Promise<Result<unknown>> {
   const repository = ref.read(postCollectionRepositoryProvider);
   const request = repository.deletePostsToPostCollection(id, [pictureId]);
-  return publishWhenDone(ref, request, { kind: 'postsChanged', id });
+  return publishWhenDone(ref, request, { kind: 'postRemoved', id, pictureId });
 }

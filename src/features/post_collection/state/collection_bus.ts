@@ -1,6 +1,6 @@
 import { DeferredListeners } from '@/platform/listeners';
-import type { Result } from '@/shared/domain/result';
-import { isOutcomeUnknown } from '@/shared/network/or_read_again';
+import { type Result, success } from '@/shared/domain/result';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { provider, type Ref } from '@/state';
 import type { BuildRef } from '@/state/provider';
 import type { PostCollectionCollectorRole } from '../domain/collector_role';
@@ -9,6 +9,7 @@ import type {
   PostCollection,
   PostCollectionCollector,
 } from '../domain/post_collection';
+import { isChangeMade } from './is_change_made';
 
 /** What has happened to the collection with this id. */
 export type CollectionChange = { readonly id: string } & (
@@ -21,10 +22,12 @@ export type CollectionChange = { readonly id: string } & (
       readonly role: PostCollectionCollectorRole;
     }
   | { readonly kind: 'collectorRemoved'; readonly username: string }
-  | { readonly kind: 'deleted' | 'postsChanged' | 'accepted' | 'declined' | 'joinedByLink' }
-  /** A request has failed but may have taken effect, so subscribers refetch the collection. */
-  | { readonly kind: 'uncertain' }
+  | { readonly kind: 'postAdded' | 'postRemoved'; readonly pictureId: string }
+  | { readonly kind: 'deleted' | 'accepted' | 'declined' | 'joinedByLink' }
 );
+
+/** A change to a collection that is already there. */
+export type LaterChange = Exclude<CollectionChange, { readonly kind: 'created' }>;
 
 export const collectionChangesProvider = provider(() => new DeferredListeners<CollectionChange>(), {
   name: 'collectionChangesProvider',
@@ -35,16 +38,17 @@ export function publishCollectionChange(ref: Ref, change: CollectionChange): voi
   ref.read(collectionChangesProvider).emit(change);
 }
 
-/** Returns a request's result, and publishes its change if the service has accepted it. */
+/** Returns a request's result, and publishes its change if the service has made it. */
 export async function publishWhenDone(
   ref: Ref,
   request: Promise<Result<unknown>>,
-  change: CollectionChange,
+  change: LaterChange,
 ): Promise<Result<unknown>> {
-  const result = await request;
+  const result = await orReadAgain(request, async () => {
+    const isMade = await isChangeMade(ref, change).catch(() => false);
+    return isMade ? success(undefined) : undefined;
+  });
   if (result.ok) publishCollectionChange(ref, change);
-  else if (isOutcomeUnknown(result))
-    publishCollectionChange(ref, { kind: 'uncertain', id: change.id });
   return result;
 }
 

@@ -15,7 +15,6 @@ class PostCollectionCoCollectorListStateNotifier extends PagedAsyncStateNotifier
   override build(): PagedAsyncValue<PostCollectionCollector> {
     hearCollectionChanges(this.ref, (change) => {
       if (change.id !== this.id) return;
-      if (change.kind === 'uncertain') this.ref.invalidateSelf();
       if (change.kind === 'invited') this.putLast(change.collector);
       if (change.kind === 'collectorRemoved') this.removeItem(change.username);
       if (change.kind === 'roleChanged') {

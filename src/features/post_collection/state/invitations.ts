@@ -11,7 +11,6 @@ class InvitedCollectionListStateNotifier extends PagedAsyncStateNotifier<Invited
   override build(): PagedAsyncValue<InvitedPostCollection> {
     hearCollectionChanges(this.ref, ({ kind, id }) => {
       if (kind === 'accepted' || kind === 'declined') this.removeItem(id);
-      if (kind === 'uncertain') this.ref.invalidateSelf();
     });
     return super.build();
   }

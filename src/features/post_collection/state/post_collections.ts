@@ -46,10 +46,10 @@ class PostCollectionsStateNotifier extends PagedAsyncStateNotifier<PostCollectio
       case 'collectorRemoved':
         if (change.username === ref.read(myProfileNotifierProvider).username) ref.invalidateSelf();
         break;
-      case 'postsChanged':
+      case 'postAdded':
+      case 'postRemoved':
       case 'accepted':
       case 'joinedByLink':
-      case 'uncertain':
         ref.invalidateSelf();
     }
   }

@@ -1,5 +1,4 @@
 import { memo } from 'react';
-import { isNotFound } from '@/features/post/data/post_repository';
 import { copyWithBasicData, type Post } from '@/features/post/domain/post';
 import { isNsfw } from '@/features/post/domain/sensitive_code';
 import { useVeil } from '@/features/post/presentation/tiles/use_veil';
@@ -9,6 +8,7 @@ import { AddPickedPostButton } from '@/features/post_collection/presentation/add
 import { usePageIsVisible } from '@/router';
 import { useStream } from '@/shared/hooks/use_stream';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { isNotFound } from '@/shared/network/network_exception';
 import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
 import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
 import { isContestPlace, type Place } from '@/shared/services/analytics/place';
