@@ -1,5 +1,6 @@
 import { getCharacterPrompt } from '@/features/character_generate/data/catalogue';
-import { beginDesign, newDesign } from '@/features/character_generate/state/design_state';
+import { beginDesign } from '@/features/character_generate/state/begin_design';
+import { newDesign } from '@/features/character_generate/state/design_state';
 import { searchFor } from '@/features/search/state/search_words';
 import type { AppRoute, RouteName } from '@/router';
 import * as routes from '@/router/routes';

@@ -1,16 +1,10 @@
-import type { CharacterDetail } from '@/features/character/domain/character_detail';
 import { type Ref, stateProvider } from '@/state';
-import { defaultPictures } from '../data/design_pictures';
-import { readSavedOptions } from '../data/option_readers';
 import {
-  addHistory,
   type CharacterGenerateHistory,
   type DesignHistory,
   getCurrentHistory,
 } from '../domain/character_generate_history';
-import type { CategorizedCharacterPromptOptions } from '../domain/character_prompt_option';
 import { emptySelection } from '../domain/character_prompt_selection';
-import { savedSelection } from '../domain/default_choices';
 
 /** The state of one design screen. Several can be open at once. */
 export type Design = ReturnType<typeof newDesign>;
@@ -43,25 +37,4 @@ export function changeHistory(
   change: (history: DesignHistory) => DesignHistory,
 ): void {
   ref.notifier(historyProvider).update(change);
-}
-
-/** Adds the first version: the default design, or that of the character being redesigned. */
-export function beginDesign(
-  ref: Ref,
-  design: Design,
-  catalogue: CategorizedCharacterPromptOptions,
-  source?: CharacterDetail,
-  initialStandingS3?: string,
-): void {
-  const selection = savedSelection(catalogue, readSavedOptions(source?.prompts ?? []));
-  const defaults = defaultPictures(ref);
-  ref.notifier(design.selectionProvider).set(selection);
-  changeHistory(ref, design, (history) =>
-    addHistory(history, {
-      selection,
-      standingImage: { image: initialStandingS3 || defaults.standing },
-      distortingImage: { image: source?.chibiS3 ?? defaults.distorting },
-      isOriginal: source !== undefined,
-    }),
-  );
 }

@@ -6,7 +6,7 @@ import { remoteConfigProvider } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { getCharacterPrompt } from '../data/catalogue';
-import { beginDesign } from './design_state';
+import { beginDesign } from './begin_design';
 import { guestMustWaitUntil } from './guest_allowance';
 import { guestDesign, i2cBaseImageS3Provider } from './held_design';
 import { registerHeldDesign } from './register_held_design';

@@ -5,7 +5,8 @@ import { startTestClient } from '@/testing/test_client';
 import { getCharacterPrompt } from '../data/catalogue';
 import { CharacterGenerateRepository } from '../data/character_generate_repository';
 import { selectOption } from '../domain/character_prompt_selection';
-import { beginDesign, currentEntry, newDesign } from './design_state';
+import { beginDesign } from './begin_design';
+import { currentEntry, newDesign } from './design_state';
 
 async function accepted<T>(request: Promise<Result<T>>): Promise<T> {
   const result = await request;
