@@ -16,7 +16,8 @@ export class FaultBoundary extends Component<Props> {
   static override contextType = CurrentContext;
   declare readonly context: BuildContext;
   override state = { hasFailed: false };
-  #hasReloaded = false;
+  /** Whether the last reload found the code: after another failure, the next would not help. */
+  #hadCode = false;
 
   static getDerivedStateFromError() {
     return { hasFailed: true };
@@ -31,8 +32,8 @@ export class FaultBoundary extends Component<Props> {
       () => true,
       () => false,
     );
-    const isStuck = !isLoaded || this.#hasReloaded;
-    this.#hasReloaded = true;
+    const isStuck = !isLoaded || this.#hadCode;
+    this.#hadCode = isLoaded;
     const { client } = this.context.router.app;
     const hasWork = client.root.hasUnsavedWork || client.windowHasUnsavedWork;
     if (isStuck && !hasWork) location.reload();

@@ -14,7 +14,7 @@ const Broken = () => {
   throw new Error('broken');
 };
 
-async function openSecond(load: () => Promise<PageComponent>): Promise<void> {
+async function openSecond(load: () => Promise<PageComponent>): Promise<AppRouter> {
   const definitions = new Map([
     [SettingsRoute.name, { load: async () => () => <p>Still here</p> }],
     [FaqRoute.name, { load }],
@@ -29,6 +29,7 @@ async function openSecond(load: () => Promise<PageComponent>): Promise<void> {
     </ProviderScope>,
   );
   void router.root.push(FaqRoute);
+  return router;
 }
 
 afterEach(cleanup);
@@ -45,11 +46,23 @@ test.each<[string, () => Promise<PageComponent>]>([
   await vi.waitFor(() => expect(screen.queryByRole('alert')).toBeNull());
 });
 
-test('a page whose code could not be fetched is asked for again, without a reload of the client', async () => {
+test('a reload asks for the page again, and for the whole client only if nothing would be lost', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
+  const restart = vi.spyOn(location, 'reload').mockImplementation(() => {});
   const load = vi.fn(async (): Promise<PageComponent> => () => <p>Here after all</p>);
-  await openSecond(load.mockRejectedValueOnce(new Error('offline')));
-  fireEvent.click(await screen.findByRole('button', { name: en.reload }));
+  for (let tries = 0; tries < 3; tries += 1) load.mockRejectedValueOnce(new Error('offline'));
+  const { root } = await openSecond(load);
+  const reload = async () =>
+    fireEvent.click(await screen.findByRole('button', { name: en.reload }));
+  const release = root.pages[0]!.context.keepWork();
+  await reload();
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2));
+  await screen.findByRole('alert');
+  expect(restart).not.toHaveBeenCalled();
+  release();
+  await reload();
+  await vi.waitFor(() => expect(restart).toHaveBeenCalledOnce());
+  await reload();
   await screen.findByText('Here after all');
 });
 

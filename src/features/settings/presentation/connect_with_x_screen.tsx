@@ -63,6 +63,7 @@ function LinkState({ isLinked }: { readonly isLinked: boolean }) {
           text={l10n.doConnectWithX}
           width="100%"
           onPressed={() => connectWithX(context, ref)}
+          holds={false}
         />
       )}
     </div>
