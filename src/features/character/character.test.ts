@@ -40,8 +40,11 @@ test('the characters of the signed-in person are renamed in place and deleted on
   expect(detail).toMatchObject({ ok: true, value: { avatarName: first!.avatarName } });
   client.answer('/character/delete/', 204);
   await expect(characters.deleteCharacter(first!.characterId)).rejects.toThrow('systemError');
+  // Neither an older answer nor a failed one brings it back.
+  const olderAnswer = characters.refreshCharacterList();
   await characters.deleteCharacter(first!.characterId);
-  await characters.refreshCharacterList();
+  client.answer('/character/list/', 500);
+  await olderAnswer.catch(() => {});
   expect(ref.read(charactersProvider).characters).toHaveLength(before.characters.length - 1);
   // A deleted character resets its details to the empty one.
   ref.listen(characterDetailsProvider(first!.characterId), () => {});

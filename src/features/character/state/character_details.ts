@@ -42,10 +42,9 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
   /** A persona is saved as a whole: what `changes` leaves out is sent as in the loaded details. */
   async savePersona(changes: Partial<Persona>): Promise<Result<'created' | 'updated'>> {
     if (!isLoaded(this.state)) throw new Error('A persona must be known before it is changed');
-    const before = personaOf(this.state);
-    const persona = { ...before, ...changes };
+    const persona = { ...personaOf(this.state), ...changes };
     let isNew = false;
-    const result = await this.#change(factsOf(persona), factsOf(before), () => {
+    const result = await this.#change(factsOf(persona), () => {
       isNew = this.state.charactersettingId === undefined;
       return this.#sendPersona(persona);
     });
@@ -56,9 +55,8 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
   }
 
   async rename(avatarName: string): Promise<void> {
-    const before = { avatarName: this.state.avatarName };
     const settings = this.ref.read(characterSettingRepositoryProvider);
-    const result = await this.#change({ avatarName }, before, () =>
+    const result = await this.#change({ avatarName }, () =>
       orReadAgain<Result<unknown>>(settings.updateCharacterName(this.characterId, avatarName), () =>
         this.#find((detail) => detail.avatarName === avatarName),
       ),
@@ -89,15 +87,16 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
    */
   async #change(
     facts: Partial<CharacterDetail>,
-    before: Partial<CharacterDetail>,
     send: () => Promise<Result<unknown>>,
   ): Promise<Result<unknown>> {
+    const before = new Map(Object.entries(this.state));
     const release = this.ref.listen(characterDetailsProvider(this.characterId), () => {});
     this.setSaved(facts);
     const sending = this.#sending.then(send);
     this.#sending = sending;
     const result = await sending;
-    this.setSaved(result.ok ? facts : before);
+    const undone = Object.keys(facts).map((fact) => [fact, before.get(fact)]);
+    this.setSaved(result.ok ? facts : Object.fromEntries(undone));
     release();
     return result;
   }

@@ -76,7 +76,7 @@ export function DesignStage({ history, isWaiting, actions, ...args }: Props) {
             foregroundColor="var(--on-accent)"
             borderColor="transparent"
             backgroundColor="var(--gray-alpha-60)"
-            onPressed={openUpload}
+            onPressed={() => void openUpload()}
           />
         </div>
       )}

@@ -47,7 +47,7 @@ export function I2cSourceUploadScreen(args: I2cSourceUploadRouteArgs) {
         type="button"
         className={styles.box}
         aria-label={l10n.uploadCharacterImage}
-        disabled={isSending}
+        aria-busy={isSending}
         onClick={pick}
       >
         {isSending ? <AppCircularProgressIndicator /> : <CameraPlusIcon />}
