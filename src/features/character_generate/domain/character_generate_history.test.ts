@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { addHistory, type DesignHistory, redo, undo } from './character_generate_history';
-import { emptySelection } from './character_prompt_selection';
+import { emptySelection } from './empty_selection';
 
 function after(steps: string): string {
   let history: DesignHistory = { entries: [], currentIndex: -1 };

@@ -20,12 +20,6 @@ export interface CharacterPromptSelection {
   readonly selectedSubSubCategories: ByCategory<CharacterPromptSubSubCategory>;
 }
 
-export const emptySelection: CharacterPromptSelection = {
-  selections: new Map(),
-  selectedSubCategories: new Map(),
-  selectedSubSubCategories: new Map(),
-};
-
 export function chosenIn(
   selection: CharacterPromptSelection,
   category: CharacterPromptCategory,

@@ -7,12 +7,12 @@ import type {
 import {
   type CharacterPromptSelection,
   chosenIn,
-  emptySelection,
   isFor,
   restoreChoices,
   selectSubCategory,
   withChosen,
 } from './character_prompt_selection';
+import { emptySelection } from './empty_selection';
 
 /** The selected options of a new design. */
 export function defaultSelection(

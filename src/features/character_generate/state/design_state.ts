@@ -4,7 +4,7 @@ import {
   type DesignHistory,
   getCurrentHistory,
 } from '../domain/character_generate_history';
-import { emptySelection } from '../domain/character_prompt_selection';
+import { emptySelection } from '../domain/empty_selection';
 
 /** The state of one design screen. Several can be open at once. */
 export type Design = ReturnType<typeof newDesign>;
