@@ -8,7 +8,7 @@ import type { Ref } from '@/state';
 import type { NewSession } from '../data/new_session';
 import { signUpProcess, signUpSteps } from './sign_up_step';
 
-interface SignedIn extends NewSession {
+export interface SignedIn extends NewSession {
   /** Absent if the person doesn't share it. */
   readonly email: string | undefined;
 }

@@ -14,10 +14,9 @@ import { trackSignUp } from '@/shared/services/analytics/track';
 import { recordFailure } from '@/shared/services/record_failure';
 import { provider, type Ref } from '@/state';
 import { LoginMethodStorage, loginMethodText } from '../../data/login_method_storage';
-import type { NewSession } from '../../data/new_session';
 import { requestExternalSession } from '../../data/sign_in_requests';
 import { inviteCodeControllerProvider } from '../../state/sign_up_state';
-import { startSession } from '../../state/start_session';
+import { type SignedIn, startSession } from '../../state/start_session';
 import { navigateAfterAuth } from '../navigate_after_auth';
 import { showSignInWaiting } from './sign_in_waiting';
 
@@ -25,10 +24,6 @@ export const accountSignInProvider = provider(
   (ref) => createAccountSignIn(ref.watch(appSettingsProvider).accountWindowUrl),
   { name: 'accountSignInProvider', keepAlive: 'device' },
 );
-
-interface SignedIn extends NewSession {
-  readonly email: string | undefined;
-}
 
 /** Sign-in and sign-out with a Google account or an Apple ID. */
 export const Authentication = {
