@@ -11,7 +11,7 @@ import { getLevelCheck, lastLevelProvider } from '../state/level_state';
 /** Loads the catalogue of the levels' rewards, then opens it. */
 export async function openRewards(context: BuildContext, ref: Ref): Promise<void> {
   const catalog = await orErrorScreen(context, requestRewardCatalog(ref));
-  if (context.mounted) void context.push(RewardRoute({ catalog }));
+  void context.push(RewardRoute({ catalog }));
 }
 
 /** Claims the reward of a level, unless that is under way. */
