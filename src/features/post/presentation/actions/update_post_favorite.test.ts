@@ -23,7 +23,7 @@ test.each<[string, (client: TestClient, post: Post) => unknown, likes: readonly 
       loseAnswer(path);
       answer('/v3/picture/pictures/*', 500);
     },
-    [false, false, true],
+    [false, true, false],
   ],
   ['not at all', ({ answer }) => answer(path, 500), [false, true]],
 ])('a like that goes %s shows what the service has', async (_, prepare, likes) => {

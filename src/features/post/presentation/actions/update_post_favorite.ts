@@ -1,8 +1,8 @@
 import { showMissionClearDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
 import type { BuildContext } from '@/router';
 import { type AppException, displayMessage } from '@/shared/domain/app_exception';
-import type { Result } from '@/shared/domain/result';
-import { isOutcomeUnknown } from '@/shared/network/or_read_again';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { makeOnce } from '@/shared/network/or_read_again';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
@@ -12,7 +12,7 @@ import { type FavoriteAnswer, postRepositoryProvider } from '../../data/post_rep
 import type { Post } from '../../domain/post';
 import { likeStateAfter } from '../../domain/post_change';
 import { pendingLikesProvider } from '../../state/pending_likes';
-import { publishPostUpdate, readPostAgain } from '../../state/post_bus';
+import { publishPostUpdate } from '../../state/post_bus';
 
 /**
  * Likes or unlikes a post, and returns whether it is liked now; undefined if nothing was done. The
@@ -40,10 +40,19 @@ export async function updatePostFavorite(
 
 async function flipLike(ref: Ref, post: Post): Promise<Result<FavoriteAnswer>> {
   const { pictureId } = post;
-  ref.notifier(pendingLikesProvider).begin(pictureId, !post.isFavorite);
-  const answer = await ref.read(postRepositoryProvider).postFavorite(pictureId);
+  const hasLiked = !post.isFavorite;
+  const repository = ref.read(postRepositoryProvider);
+  ref.notifier(pendingLikesProvider).begin(pictureId, hasLiked);
+  const answer = await makeOnce<Result<FavoriteAnswer>, undefined>(ref, {
+    key: `like ${pictureId}`,
+    send: () => repository.postFavorite(pictureId),
+    known: undefined,
+    async find() {
+      const { isFavorite } = valueOrThrow(await repository.getPost(pictureId));
+      return isFavorite === hasLiked ? success({ hasLiked, mission: undefined }) : undefined;
+    },
+  });
   if (answer.ok) publishPostUpdate(ref, pictureId, likeStateAfter(post, answer.value.hasLiked));
-  else if (isOutcomeUnknown(answer)) await readPostAgain(ref, pictureId);
   // Lets the bus deliver first, or the heart would show the old state for a moment.
   await Promise.resolve();
   ref.notifier(pendingLikesProvider).end(pictureId);
