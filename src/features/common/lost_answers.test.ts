@@ -12,7 +12,7 @@ import { currentEntry } from '@/features/character_generate/state/design_state';
 import { guestDesign } from '@/features/character_generate/state/held_design';
 import { requestChatRefill } from '@/features/chat/data/chat_count_repository';
 import { chatRoomRepositoryProvider } from '@/features/chat/data/chat_room_repository';
-import { chatMessagesProvider } from '@/features/chat/state/chat_messages_state';
+import { chatMessagesProvider, deleteChatHistory } from '@/features/chat/state/chat_messages_state';
 import { postCommentsProvider } from '@/features/comment/state/post_comments';
 import { generateHistoryRepositoryProvider } from '@/features/gen_common/history/data/generate_history_repository';
 import { generatedImageFromHistory } from '@/features/gen_common/history/domain/generate_history';
@@ -105,6 +105,11 @@ const collectionChanges: Record<string, (ref: Ref) => ReturnType<Change>> = {
   'declined invitation': (ref) => denyInvitation(ref, 'night-city'),
   'new member by link': (ref) => acceptInviteLink(ref, 'deep-woods', 'into-the-woods'),
 };
+
+async function roomOfMio(ref: Ref): Promise<string> {
+  const { rooms } = valueOrThrow(await ref.read(chatRoomRepositoryProvider).getChatRooms());
+  return rooms.find(({ avatarName }) => avatarName === 'Mio')!.roomId;
+}
 
 /** A change and the path of its request. `prepare` does what has to happen before it. */
 const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Promise<Change>][] = [
@@ -206,16 +211,30 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     },
   ],
   [
+    "a comment's deletion",
+    '/comment/delete/',
+    async (ref) => {
+      const { notifier } = await comments(ref);
+      const comment = valueOrThrow(await notifier.postComment('Too soon'));
+      return () => notifier.deleteComment(comment);
+    },
+  ],
+  [
     'a chat message',
     '/chat/post/accept/',
     async (ref) => {
-      const { rooms } = valueOrThrow(await ref.read(chatRoomRepositoryProvider).getChatRooms());
-      const room = chatMessagesProvider(
-        rooms.find(({ avatarName }) => avatarName === 'Mio')!.roomId,
-      );
+      const room = chatMessagesProvider(await roomOfMio(ref));
       client.ref.listen(room, () => {});
       await expect.poll(() => ref.read(room).fetchStatus.kind).toBe('data');
       return () => ref.notifier(room).sendChatMessage('Good morning');
+    },
+  ],
+  [
+    "a chat's deletion",
+    '/chat/archive/',
+    async (ref) => {
+      const roomId = await roomOfMio(ref);
+      return () => resultOf(() => deleteChatHistory(ref, roomId));
     },
   ],
   [

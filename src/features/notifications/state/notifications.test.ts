@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
 import { startTestClient } from '@/testing/test_client';
+import { answerOnce } from './follow_requests';
 import { allNotificationsProvider } from './notifications';
 
 test('a follow made while the list is in flight applies to all rows of that person', async () => {
@@ -16,4 +17,18 @@ test('a follow made while the list is in flight applies to all rows of that pers
     all.filter(({ username }) => username === name).map(({ isFollow }) => isFollow);
   expect(followed('mika.moon')).toEqual([false, false]);
   expect(followed('minji_art')).toEqual([true, true]);
+});
+
+test('only the first answer to a follow request counts', async () => {
+  const { ref, signIn, requests, close } = await startTestClient();
+  onTestFinished(close);
+  await signIn('private@example.com');
+  await Promise.all([
+    answerOnce(ref, 'accept', 'mika.moon'),
+    answerOnce(ref, 'decline', 'mika.moon'),
+  ]);
+  const sent = ['accept', 'decline'].map((answer) =>
+    requests(`/received-follow-requests/${answer}/`),
+  );
+  expect(sent.map(({ length }) => length)).toEqual([1, 0]);
 });
