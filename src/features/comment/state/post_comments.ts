@@ -23,6 +23,13 @@ import {
 /** The outcome of hiding or showing a comment. */
 type CommentToastType = 'hide' | 'show' | 'error' | 'noParentComment';
 
+interface Writing {
+  readonly body: string;
+  /** The comment that a reply answers. */
+  readonly parentId?: number;
+  readonly picture?: ReplyPicture | undefined;
+}
+
 /** Not optimistic: the list changes once the backend has accepted a change. */
 class PostComments extends AsyncNotifier<CommentData> {
   #acceptedChanges = 0;
@@ -47,7 +54,7 @@ class PostComments extends AsyncNotifier<CommentData> {
   }
 
   async postComment(body: string): Promise<Result<Comment>> {
-    const comment = await this.#post(body, undefined, () =>
+    const comment = await this.#post({ body }, () =>
       this.#repository.postComment(this.pictureId, body),
     );
     if (comment.ok) this.#accept((comments) => withComment(comments, comment.value));
@@ -67,7 +74,7 @@ class PostComments extends AsyncNotifier<CommentData> {
       const replies = await this.getReply(parentId);
       if (!replies.ok) return replies;
     }
-    const reply = await this.#post(body, parentId, () =>
+    const reply = await this.#post({ body, parentId, picture }, () =>
       this.#repository.postReply(this.pictureId, parentId, body, picture),
     );
     if (!reply.ok) return reply;
@@ -118,20 +125,21 @@ class PostComments extends AsyncNotifier<CommentData> {
     return isHidden ? 'show' : 'hide';
   }
 
-  /** Posts a comment, or a reply to the one with this id. */
   #post(
-    body: string,
-    parentId: number | undefined,
+    { body, parentId, picture }: Writing,
     send: () => Promise<Result<Comment>>,
   ): Promise<Result<Comment>> {
     return makeOnce(this.ref, {
-      key: `comment ${this.pictureId} ${parentId} ${body}`,
+      key: `comment ${this.pictureId} ${parentId} ${picture?.pictureId} ${body}`,
       send,
       known: this.#shownIds,
       find: async (known: ReadonlySet<number>) => {
         const { username } = this.ref.read(myProfileNotifierProvider);
         const isNew = (comment: Comment) =>
-          comment.username === username && comment.body === body && !known.has(comment.commentId);
+          comment.username === username &&
+          comment.body === body &&
+          comment.replyPicture?.pictureId === picture?.pictureId &&
+          !known.has(comment.commentId);
         const own = (await this.#read(parentId)).find(isNew);
         return own && success(own);
       },
