@@ -23,10 +23,7 @@ const username = 'hana_draws';
 async function guestStops(ref: Ref) {
   const token = await mailedResetToken(ref, email);
   return {
-    AuthenticationCodeRoute: [
-      routes.AuthenticationCodeRoute({ email, isRestart: false }),
-      'member@example.com',
-    ],
+    AuthenticationCodeRoute: [routes.AuthenticationCodeRoute({ email }), 'member@example.com'],
     BirthdayRoute: [routes.BirthdayRoute, 'Register Birthday'],
     ErrorRoute: [routes.ErrorRoute({ statusCode: 503, errorType: 'appLaunchError' }), 'ERR_503000'],
     LogInRoute: [routes.LogInRoute({ isSignup: false }), 'Forgot password?'],
@@ -38,7 +35,7 @@ async function guestStops(ref: Ref) {
     OnboardingRoute: [routes.OnboardingRoute, 'Click here to Log In'],
     ResetPasswordRoute: [routes.ResetPasswordRoute({ token }), 'Change Password'],
     SendPasswordResetEmailRoute: [routes.SendPasswordResetEmailRoute, 'Reset Password'],
-    SignUpRoute: [routes.SignUpRoute({ isRestart: false }), 'Continue with Email'],
+    SignUpRoute: [routes.SignUpRoute, 'Continue with Email'],
   } satisfies Stops;
 }
 
@@ -70,12 +67,12 @@ async function memberStops(ref: Ref): Promise<Record<MemberRouteName, Stop>> {
   return {
     AccountPrivacySettingsRoute: [routes.AccountPrivacySettingsRoute, 'Account Privacy'],
     AchievementRoute: [routes.AchievementRoute, 'Lv. 12'],
-    BlockUserRoute: [routes.BlockUserRoute({ username }), "You haven't blocked anyone"],
+    BlockUserRoute: [routes.BlockUserRoute, "You haven't blocked anyone"],
     CharacterCardRoute: [
       routes.CharacterCardRoute({ ...own, fromWhere: 'myPage' }),
       'Tends a small flower shop',
     ],
-    CharacterCoverRoute: [routes.CharacterCoverRoute(own), 'Change'],
+    CharacterCoverRoute: [routes.CharacterCoverRoute({ characterId }), 'Change'],
     CharacterCoverSettingRoute: [
       routes.CharacterCoverSettingRoute({ characterId, currentCoverImage: character.coverImage }),
       'Posts List',
@@ -96,7 +93,10 @@ async function memberStops(ref: Ref): Promise<Record<MemberRouteName, Stop>> {
       'Tends a small flower shop',
     ],
     CharacterRouterRoute: [routes.CharacterRouterRoute, 'My Page'],
-    CharacterSettingDetailRoute: [routes.CharacterSettingDetailRoute(own), 'Gentle, curious'],
+    CharacterSettingDetailRoute: [
+      routes.CharacterSettingDetailRoute({ characterId }),
+      'Gentle, curious',
+    ],
     ChatCharacterSearchRoute: [routes.ChatCharacterSearchRoute, 'Keeper of a lighthouse'],
     ChatRoomListRoute: [routes.ChatRoomListRoute, 'You are up late'],
     ChatRoomRoute: [routes.ChatRoomRoute(room), 'I will keep a daisy'],
@@ -130,7 +130,7 @@ async function memberStops(ref: Ref): Promise<Record<MemberRouteName, Stop>> {
     ExplainLevelRoute: [routes.ExplainLevelRoute, 'experience points'],
     FaqRoute: [routes.FaqRoute, 'How do I get diamonds?'],
     FeedbackRoute: [routes.FeedbackRoute, '0/2000'],
-    FilterSettingsRoute: [routes.FilterSettingsRoute({ username }), 'Turn on the filter'],
+    FilterSettingsRoute: [routes.FilterSettingsRoute, 'Turn on the filter'],
     FirstPostRoute: [
       routes.FirstPostRoute({ dto, mission: undefined, inviteMission: undefined }),
       'Congratulations',
@@ -184,17 +184,13 @@ async function memberStops(ref: Ref): Promise<Record<MemberRouteName, Stop>> {
       routes.PostReestablishRoute({ post, promptStatus: post.promptStatus }),
       '屋上のふたり',
     ],
-    PostRoute: [
-      routes.PostRoute({ initialPost: post, heroTag: 'post', isNSFW: false, fromLink: true }),
-      'この空の色、大好きです',
-    ],
+    PostRoute: [routes.PostRoute({ initialPost: post, heroTag: 'post' }), 'この空の色、大好きです'],
     PostSettingsRoute: [routes.PostSettingsRoute({ dto }), 'Word Visibility'],
     PreviewPictureRoute: [
       routes.PreviewPictureRoute({
         dto,
         initialState: { kind: 'generated', picture: dto },
         isHistory: true,
-        isTutorial: false,
         sourceRouteName: undefined,
       }),
       '女の子, 着物',
@@ -220,10 +216,7 @@ async function memberStops(ref: Ref): Promise<Record<MemberRouteName, Stop>> {
     SendObjectionRoute: [routes.SendObjectionRoute, 'Reason for objection'],
     SettingsRoute: [routes.SettingsRoute, 'Terms of Service'],
     T2iGenerateRoute: [routes.T2iGenerateRoute(), 'Captain Plum'],
-    ThemeDetailRoute: [
-      routes.ThemeDetailRoute({ themeId, fromLink: false }),
-      'First Day of School',
-    ],
+    ThemeDetailRoute: [routes.ThemeDetailRoute({ themeId }), 'First Day of School'],
     ThemeGenerateRoute: [
       routes.ThemeGenerateRoute({ themeId, themeName, category }),
       'Captain Plum',
@@ -231,10 +224,7 @@ async function memberStops(ref: Ref): Promise<Record<MemberRouteName, Stop>> {
     ThemeListRoute: [routes.ThemeListRoute, 'Summer Festival'],
     ThemeSavedRoute: [routes.ThemeSavedRoute, 'button "Create"'],
     ThemeSearchRoute: [routes.ThemeSearchRoute({ query: 'art' }), 'Botanical Art'],
-    UserRouteRoute: [
-      routes.UserRouteRoute({ username: 'sora_no_iro', fromLink: false }),
-      '毎日一枚',
-    ],
+    UserRouteRoute: [routes.UserRouteRoute({ username: 'sora_no_iro' }), '毎日一枚'],
     V3CharacterGenerateRoute: [
       routes.V3CharacterGenerateRoute({
         beforeUserRegistrationComplete: false,

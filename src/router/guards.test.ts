@@ -15,7 +15,7 @@ import {
   ThemeDetailRoute,
 } from './routes';
 
-const theme = ThemeDetailRoute({ themeId: '1', fromLink: false });
+const theme = ThemeDetailRoute({ themeId: '1' });
 const themesOpen = { sensitive_feature_available_250319_android: true };
 const answered = { alreadyShownNotificationPermissionDialog: true };
 

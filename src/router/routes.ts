@@ -1,12 +1,11 @@
-import type { Character } from '@/features/character/domain/character';
 import type { CharacterDetail } from '@/features/character/domain/character_detail';
 import type { Design } from '@/features/character_generate/state/design_state';
 import type { ContestData } from '@/features/contest/domain/contest_data';
 import type { GeneratePictureState } from '@/features/gen_common/domain/generate_picture_state';
 import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
-import type { GenerationImageSize } from '@/features/gen_common/domain/generation_image_size';
-import type { I2iType } from '@/features/gen_common/domain/i2i_type';
 import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
+import type { I2iInitialInput } from '@/features/gen_i2i/domain/i2i_input';
+import type { T2iInitialInput } from '@/features/gen_t2i/domain/t2i_input';
 import type { InviteMission } from '@/features/invite/domain/invite_mission';
 import type { LevelReward } from '@/features/level/domain/level_reward';
 import type { NormalNotification } from '@/features/notifications/domain/normal_notification';
@@ -25,16 +24,11 @@ export const AchievementRoute = constant('AchievementRoute');
 
 export interface AuthenticationCodeRouteArgs {
   readonly email: string;
-  readonly isRestart: boolean;
 }
 export const AuthenticationCodeRoute =
   route<AuthenticationCodeRouteArgs>('AuthenticationCodeRoute');
 export const BirthdayRoute = constant('BirthdayRoute');
-
-export interface BlockUserRouteArgs {
-  readonly username: string;
-}
-export const BlockUserRoute = route<BlockUserRouteArgs>('BlockUserRoute');
+export const BlockUserRoute = constant('BlockUserRoute');
 
 export interface CharacterCardRouteArgs {
   readonly characterId: number;
@@ -45,7 +39,6 @@ export const CharacterCardRoute = route<CharacterCardRouteArgs>('CharacterCardRo
 
 export interface CharacterCoverRouteArgs {
   readonly characterId: number;
-  readonly isMe: boolean;
 }
 export const CharacterCoverRoute = route<CharacterCoverRouteArgs>('CharacterCoverRoute');
 
@@ -94,7 +87,6 @@ export const CharacterRouterRoute = constant('CharacterRouterRoute');
 
 export interface CharacterSettingDetailRouteArgs {
   readonly characterId: number;
-  readonly isMe: boolean;
 }
 export const CharacterSettingDetailRoute = route<CharacterSettingDetailRouteArgs>(
   'CharacterSettingDetailRoute',
@@ -170,11 +162,7 @@ export const ErrorRoute = route<ErrorRouteArgs>('ErrorRoute');
 export const ExplainLevelRoute = constant('ExplainLevelRoute');
 export const FaqRoute = constant('FaqRoute');
 export const FeedbackRoute = constant('FeedbackRoute');
-
-export interface FilterSettingsRouteArgs {
-  readonly username: string;
-}
-export const FilterSettingsRoute = route<FilterSettingsRouteArgs>('FilterSettingsRoute');
+export const FilterSettingsRoute = constant('FilterSettingsRoute');
 
 export interface FirstPostRouteArgs {
   readonly dto: GeneratedImage;
@@ -222,18 +210,7 @@ export interface I2cSourceUploadRouteArgs {
   readonly isEditingCharacter: boolean;
 }
 export const I2cSourceUploadRoute = route<I2cSourceUploadRouteArgs>('I2cSourceUploadRoute');
-
-export interface I2iGenerateRouteArgs {
-  readonly i2iSrc?: string;
-  readonly initialI2iType?: I2iType;
-  readonly initialStrength?: number;
-  readonly initialConditioningScale?: number;
-  readonly initialPrompt?: string;
-  readonly initialAiModelId?: number;
-  readonly initialNegativePrompt?: string;
-  readonly initialIsDefaultNegativePrompts?: boolean;
-}
-export const I2iGenerateRoute = routeWithDefaults<I2iGenerateRouteArgs>('I2iGenerateRoute');
+export const I2iGenerateRoute = routeWithDefaults<I2iInitialInput>('I2iGenerateRoute');
 export const InviteCampaignRoute = constant('InviteCampaignRoute');
 export const InvitedCollectionListRoute = constant('InvitedCollectionListRoute');
 export const ItemBagRoute = constant('ItemBagRoute');
@@ -305,18 +282,9 @@ export const PostReestablishRoute = route<PostReestablishRouteArgs>('PostReestab
 export interface PostRouteArgs {
   readonly initialPost: Post;
   readonly heroTag: string;
-  readonly themeId?: string;
-  readonly isNSFW: boolean;
-  readonly fromLink: boolean;
   readonly postCollectionId?: string;
-  readonly index?: number;
   readonly place?: Place;
-  readonly userName?: string;
-  readonly hashtagName?: string;
-  readonly originalPost?: Post;
-  readonly leagueId?: number;
   readonly swipePosts?: readonly Post[];
-  readonly onFetchNextPage?: () => void;
 }
 export const PostRoute = route<PostRouteArgs>('PostRoute');
 
@@ -330,9 +298,7 @@ export interface PreviewPictureRouteArgs {
   readonly initialState: GeneratePictureState;
   readonly dto: GeneratedImage;
   readonly isHistory: boolean;
-  readonly isTutorial: boolean;
   readonly sourceRouteName: RouteName | undefined;
-  readonly mission?: Mission;
 }
 export const PreviewPictureRoute = route<PreviewPictureRouteArgs>('PreviewPictureRoute');
 export const PrivacyRoute = constant('PrivacyRoute');
@@ -380,30 +346,11 @@ export const SearchTopRoute = constant('SearchTopRoute');
 export const SendObjectionRoute = constant('SendObjectionRoute');
 export const SendPasswordResetEmailRoute = constant('SendPasswordResetEmailRoute');
 export const SettingsRoute = constant('SettingsRoute');
-
-export interface SignUpRouteArgs {
-  readonly isRestart: boolean;
-}
-export const SignUpRoute = route<SignUpRouteArgs>('SignUpRoute');
-
-export interface T2iGenerateRouteArgs {
-  readonly showBottomTab?: boolean;
-  readonly initialSize?: GenerationImageSize;
-  readonly initialText?: string;
-  readonly initialAiModelId?: number;
-  readonly initialSteps?: number;
-  readonly initialScale?: number;
-  readonly initialBeautyScope?: number;
-  readonly initialNegativePrompt?: string;
-  readonly initialIsDefaultNegative?: boolean;
-  readonly initialCharacters?: readonly (Character | undefined)[];
-  readonly initialIsTwoShot?: boolean;
-}
-export const T2iGenerateRoute = routeWithDefaults<T2iGenerateRouteArgs>('T2iGenerateRoute');
+export const SignUpRoute = constant('SignUpRoute');
+export const T2iGenerateRoute = routeWithDefaults<T2iInitialInput>('T2iGenerateRoute');
 
 export interface ThemeDetailRouteArgs {
   readonly themeId: string;
-  readonly fromLink: boolean;
 }
 export const ThemeDetailRoute = route<ThemeDetailRouteArgs>('ThemeDetailRoute');
 
@@ -424,7 +371,6 @@ export const ThemeSearchRoute = route<ThemeSearchRouteArgs>('ThemeSearchRoute');
 
 export interface UserRouteRouteArgs {
   readonly username: string;
-  readonly fromLink: boolean;
 }
 export const UserRouteRoute = route<UserRouteRouteArgs>('UserRouteRoute');
 

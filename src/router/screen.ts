@@ -5,8 +5,8 @@ import type * as routes from './routes';
 /** The route table's entry for a page with these props. */
 interface Screen<Props, PropName = keyof Props> extends RouteDefinition {
   readonly load: () => Promise<(props: Props) => ReactNode>;
-  /** Never set. It makes the compiler refuse an optional prop that the route does not carry. */
-  readonly propName?: PropName;
+  /** Never set. It makes the compiler refuse optional props and arguments that the other lacks. */
+  readonly propName?: (name: PropName) => PropName;
 }
 
 type Extras = Omit<RouteDefinition, 'load'>;
@@ -18,7 +18,7 @@ type ArgsOf<Route> = Route extends ((args: never) => AppRoute<infer Args>) | App
 /** A tab's router is a route without a page of its own. */
 type PageRouteName = Exclude<RouteName, `${string}RouterRoute`>;
 
-/** A page for every route. Its props must be among the route's arguments. */
+/** A page for every route. Its props are the route's arguments. */
 export type Screens = { readonly [Name in PageRouteName]: Screen<ArgsOf<(typeof routes)[Name]>> };
 
 /** Each page's code is loaded when it is first opened. */

@@ -23,7 +23,6 @@ export interface AppExceptionDetails {
   readonly message: AppExceptionMessage;
   readonly code: AppExceptionCode;
   readonly exception?: unknown;
-  readonly displayText?: string;
 }
 
 /** The error that repositories return. */
@@ -33,15 +32,12 @@ export class AppException extends Error {
   readonly code: AppExceptionCode;
   /** The underlying error, if there was one. */
   readonly exception: unknown;
-  /** A message for the user, if the backend sent one. */
-  readonly displayText: string | undefined;
 
-  constructor({ message, code, exception, displayText }: AppExceptionDetails) {
+  constructor({ message, code, exception }: AppExceptionDetails) {
     super(message);
     this.message = message;
     this.code = code;
     this.exception = exception;
-    this.displayText = displayText;
   }
 
   /** For errors without a code of their own. */

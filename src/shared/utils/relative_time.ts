@@ -22,23 +22,3 @@ export function dateTime(text: string, { l10n }: Texts): string {
   if (seconds > -2) return l10n.now;
   return formatDate(date, l10n.yearInDateFuture('yyyy', 'M', 'd', 'HH', 'mm'));
 }
-
-/** Reverses `dateTime` as closely as possible. Returns the current time for any other text. */
-export function stringTimeToRelativeDateTime({ l10n }: Texts, text: string): Date {
-  const now = new Date();
-  if (text === l10n.now) return now;
-
-  const count = Number.parseInt(text, 10);
-  if (text === l10n.hoursAgo(count)) return new Date(now.getTime() - count * hour * 1000);
-  if (text === l10n.minutesAgo(count)) return new Date(now.getTime() - count * minute * 1000);
-
-  const inWords = /(?:(\d+)年)?(\d+)月(\d+)日/.exec(text);
-  if (inWords) return midnight(inWords[1], inWords[2], inWords[3]);
-  const inNumbers = /(\d+)\/(\d+)(?:\/(\d+))?/.exec(text);
-  if (inNumbers) return midnight(inNumbers[3], inNumbers[1], inNumbers[2]);
-  return now;
-
-  function midnight(year: string | undefined, month: string | undefined, date: string | undefined) {
-    return new Date(Number(year ?? now.getFullYear()), Number(month) - 1, Number(date));
-  }
-}

@@ -6,12 +6,11 @@ import { l10nText, themeOptionl10nText } from './bilingual_text';
 import {
   convertUtcToLocalTime,
   formatBonusUpdateTime,
-  formatDate,
   formatToCurrentTimezone,
   parseDate,
 } from './dates';
 import { formatNumber } from './numbers';
-import { dateTime, stringTimeToRelativeDateTime } from './relative_time';
+import { dateTime } from './relative_time';
 
 test.each([
   [-5, '-5'],
@@ -69,19 +68,6 @@ describe('dates in Tokyo', () => {
     ['2024-12-31T14:30:00Z', id, '2024 tahun 12 31'],
   ])('a post of %s', (text, l10n, shown) => {
     expect(dateTime(text, { l10n })).toBe(shown);
-  });
-
-  test.each([
-    ['Just now', en, '2025-03-03 08:30'],
-    ['3 hours ago', en, '2025-03-03 05:30'],
-    ['2 jam lalu', id, '2025-03-03 06:30'],
-    ['5分前', ja, '2025-03-03 08:25'],
-    ['2月1日', ja, '2025-02-01 00:00'],
-    ['2024年2月1日', ja, '2024-02-01 00:00'],
-    ['2/1/2024', en, '2024-02-01 00:00'],
-    ['once upon a time', en, '2025-03-03 08:30'],
-  ])('%s is read back as a time', (text, l10n, time) => {
-    expect(formatDate(stringTimeToRelativeDateTime({ l10n }, text), 'yyyy-MM-dd HH:mm')).toBe(time);
   });
 
   test('the hours at which the service starts a new day', () => {

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { NegativePromptTextFormField } from '@/features/gen_common/prompt/presentation/negative_prompt_text_form_field';
-import { useNegativePromptController } from '@/features/gen_common/prompt/presentation/use_negative_prompt_controller';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppCheckListTile } from '@/shared/presentation/fields/app_check_list_tile';
 import { AppCheckboxText } from '@/shared/presentation/fields/app_checkbox_text';
@@ -17,7 +16,7 @@ export function Section() {
   const [lines, setLines] = useState('');
   const [choice, setChoice] = useState(0);
   const [isAgreed, setAgreed] = useState(false);
-  const negativePrompt = useNegativePromptController();
+  const [negativePrompt, setNegativePrompt] = useState('');
   const [hasDefaults, setHasDefaults] = useState(true);
   return (
     <>
@@ -60,7 +59,8 @@ export function Section() {
       </Specimen>
       <Specimen name="NegativePromptTextFormField">
         <NegativePromptTextFormField
-          {...negativePrompt}
+          text={negativePrompt}
+          onChanged={setNegativePrompt}
           isDefaultNegativePrompts={hasDefaults}
           onDefaultChanged={setHasDefaults}
         />

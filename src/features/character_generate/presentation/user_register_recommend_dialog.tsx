@@ -32,7 +32,7 @@ function UserRegisterRecommendDialog() {
   ];
 
   const goToRegistration = () => {
-    void context.push(SignUpRoute({ isRestart: false }));
+    void context.push(SignUpRoute);
     ref.read(amplitudeServiceProvider).logEvent('viewSignUpPage', {
       source: 'Character Generation',
       is_external_id_first: String(config.isExternalIDSignUpFirst),

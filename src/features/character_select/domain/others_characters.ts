@@ -1,18 +1,13 @@
 import type { Character } from '@/features/character/domain/character';
-import {
-  type CharacterListResponse,
-  emptyCharacterList,
-} from '@/features/character/domain/character_list_response';
 
-/** The characters that belong to other users; none until the user's own are loaded. */
+/** The selected characters that belong to other users. */
 export function othersCharacters(
   selected: readonly (Character | undefined)[] | undefined,
-  own: CharacterListResponse,
+  own: readonly Character[],
 ): readonly Character[] {
-  if (selected === undefined || own === emptyCharacterList) return [];
-  return selected
+  return (selected ?? [])
     .filter((character) => character !== undefined)
-    .filter((character) => !hasCharacter(own.characters, character));
+    .filter((character) => !hasCharacter(own, character));
 }
 
 /** Compares ids, as a refetched character is another object. */

@@ -51,7 +51,7 @@ export function CharacterSelector({
   const list = useWatch(charactersProvider);
   const own = list.characters;
   const hasFailed = list.phase === 'failed';
-  const others = othersCharacters(selectedCharacters, list);
+  const others = othersCharacters(selectedCharacters, own);
   const usesCharacter = selectedCharacters !== undefined;
   const canBeTwoShot = own.length >= 2 && usesCharacter;
 

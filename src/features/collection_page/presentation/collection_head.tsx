@@ -53,7 +53,7 @@ export function CollectionHead({ postCollection }: { readonly postCollection: Po
               type="button"
               className={styles.face}
               aria-label={`@${username}`}
-              onClick={() => void router.push(UserRouteRoute({ username, fromLink: false }))}
+              onClick={() => void router.push(UserRouteRoute({ username }))}
             >
               <AppRoundImage url={iconUrls.at(-1) ?? ''} size="var(--face)" />
             </button>

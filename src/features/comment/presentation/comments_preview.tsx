@@ -46,7 +46,7 @@ function Excerpt({ comment: { username, name, body, mentions } }: { readonly com
       <button
         type="button"
         className={styles.name}
-        onClick={() => void router.push(UserRouteRoute({ username, fromLink: false }))}
+        onClick={() => void router.push(UserRouteRoute({ username }))}
       >
         {name || l10n.anonymous}
       </button>{' '}

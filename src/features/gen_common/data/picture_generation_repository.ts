@@ -1,4 +1,3 @@
-import { missionOf } from '@/features/quest/data/mission_response';
 import { AppException, type AppExceptionCode } from '@/shared/domain/app_exception';
 import { type Result, resultOf } from '@/shared/domain/result';
 import { flagAt, type JsonMap, textAt } from '@/shared/model/json';
@@ -41,10 +40,7 @@ function readAccepted(answer: JsonMap): AcceptedGeneration {
     throw failed(answer.error === 'Queue is over limit' ? 'queueOver' : 'unknown');
   }
   if ('safe' in answer && !flagAt(answer, 'safe')) throw failed('nsfwImage');
-  return {
-    reservation: { pictureId: textAt(answer, 'picture_id') },
-    mission: missionOf(answer),
-  };
+  return { reservation: { pictureId: textAt(answer, 'picture_id') } };
 }
 
 function failed(code: AppExceptionCode): AppException {

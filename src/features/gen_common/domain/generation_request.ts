@@ -1,4 +1,3 @@
-import type { Mission } from '@/features/quest/domain/mission';
 import type { PictureGenerationMethod } from './picture_generation_method';
 
 /** The id under which the finished picture will appear. */
@@ -8,8 +7,6 @@ interface GenerateReservation {
 
 export interface AcceptedGeneration {
   readonly reservation: GenerateReservation;
-  /** The quest that the request has completed. */
-  readonly mission?: Mission;
 }
 
 /** Captured when the button is pressed: later changes on the screen don't affect the request. */

@@ -126,7 +126,7 @@ function openResult(
   context: BuildContext,
   ref: Ref,
   press: Press,
-  { reservation: { pictureId }, mission }: AcceptedGeneration,
+  { reservation: { pictureId } }: AcceptedGeneration,
 ): void {
   const { place } = press;
   refreshAccount(ref);
@@ -136,9 +136,7 @@ function openResult(
       dto: requestedPicture(pictureId, place, press),
       initialState: { kind: 'generating', pictureId },
       isHistory: false,
-      isTutorial: false,
       sourceRouteName: sourceRouteNames[place],
-      mission,
     });
     void context.push(route);
   } else showToast(context, ref, context.l10n.creating);

@@ -33,13 +33,10 @@ export async function startGenerateSettings(
   }
 }
 
-/** Opens the text-to-image screen with the prompt and the model of a post. */
+/** Opens the text-to-image screen with the prompt of a post. */
 export async function navigateToGenerateScreenWithWord(
   context: BuildContext,
   prompt: string,
-  aiModelId: number,
 ): Promise<void> {
-  await context.push(
-    T2iGenerateRoute({ showBottomTab: false, initialText: prompt, initialAiModelId: aiModelId }),
-  );
+  await context.push(T2iGenerateRoute({ initialText: prompt }));
 }

@@ -11,7 +11,6 @@ export function openHistoryPicture(context: BuildContext, ref: Ref, picture: Gen
     dto: picture,
     initialState: openingState(picture),
     isHistory: true,
-    isTutorial: false,
     sourceRouteName: undefined,
   });
   void context.push(route);

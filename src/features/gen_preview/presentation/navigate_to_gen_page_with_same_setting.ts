@@ -13,13 +13,12 @@ export async function navigateToGenPageWithSameSetting(
   ref: Ref,
   picture: GeneratedImage,
 ): Promise<void> {
-  const { aiModelId, rawPrompt, rawNegativePrompt, strength } = picture;
+  const { rawPrompt, rawNegativePrompt, strength } = picture;
   switch (picture.type) {
     case 't2i': {
       const { width = defaultSize.width, height = defaultSize.height } = picture;
       const route = T2iGenerateRoute({
         initialSize: { width, height },
-        initialAiModelId: aiModelId,
         initialText: rawPrompt,
         initialScale: picture.scales,
         initialSteps: picture.steps,
@@ -34,7 +33,6 @@ export async function navigateToGenPageWithSameSetting(
         initialStrength: strength,
         initialConditioningScale: strength,
         initialPrompt: rawPrompt,
-        initialAiModelId: aiModelId,
         initialNegativePrompt: rawNegativePrompt,
       });
       return void context.push(route);

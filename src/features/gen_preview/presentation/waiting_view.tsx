@@ -37,7 +37,6 @@ export function WaitingView({ picture, state, isHistory }: Props) {
       dto: picture,
       initialState: state,
       isHistory,
-      isTutorial: false,
       sourceRouteName: undefined,
     });
     const work = state.kind === 'upScaling' ? 'upscale' : 'generate';

@@ -54,7 +54,8 @@ export function T2iGenerateBar({ input, model }: Props) {
             characters: list.characters,
             isCharacterEnough: isEnough,
             selectedCharacters: characters.selected,
-            twoShotWithOtherCharacter: othersCharacters(characters.slots, list).length > 0,
+            twoShotWithOtherCharacter:
+              othersCharacters(characters.slots, list.characters).length > 0,
           })
         }
         imageSize={settings.imageSize}

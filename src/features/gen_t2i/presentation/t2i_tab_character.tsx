@@ -24,7 +24,7 @@ export function T2iTabCharacter({ input, models }: Props) {
   const isTwoShot = useWatch(input, (value) => value.isTwoShot);
   const list = useWatch(charactersProvider);
   const [firstOwn] = list.characters;
-  const withOthers = othersCharacters(slots, list).length > 0;
+  const withOthers = othersCharacters(slots, list.characters).length > 0;
   const { isTwoShotReleased } = ref.read(abTestConfigProvider);
 
   const warn = () => {

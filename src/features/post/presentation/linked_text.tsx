@@ -19,7 +19,7 @@ export function LinkedText({ text, mentions }: Props) {
       text={text}
       isMentionLinked={(name) => isMentionReleased && isMentionValid(mentions, name)}
       onHashtagTap={(hashtagName) => void router.push(HashtagDetailsRoute({ hashtagName }))}
-      onMentionTap={(username) => void router.push(UserRouteRoute({ username, fromLink: false }))}
+      onMentionTap={(username) => void router.push(UserRouteRoute({ username }))}
     />
   );
 }

@@ -34,7 +34,7 @@ export async function onFollow(
     const relation = { isFollow, isRequested: false, isPrivate: false };
     return changeFollow(context, ref, { username, ...relation, eventProperties });
   }
-  void context.push(UserRouteRoute({ username, fromLink: false }));
+  void context.push(UserRouteRoute({ username }));
   return false;
 }
 

@@ -28,7 +28,7 @@ export function UserRow({ user, children }: Props) {
       <button
         type="button"
         className={styles.person}
-        onClick={() => void router.push(UserRouteRoute({ username, fromLink: false }))}
+        onClick={() => void router.push(UserRouteRoute({ username }))}
       >
         <AppRoundImage url={iconS3.at(-1) ?? ''} size={pictureSize} />
         <span className={styles.names}>

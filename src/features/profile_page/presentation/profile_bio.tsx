@@ -19,9 +19,7 @@ export function ProfileBio({ bio, link }: Pick<UserDto, 'bio' | 'link'>) {
           <AppPartialTextView
             text={bio}
             onHashtagTap={(hashtagName) => void router.push(HashtagDetailsRoute({ hashtagName }))}
-            onMentionTap={(username) =>
-              void router.push(UserRouteRoute({ username, fromLink: false }))
-            }
+            onMentionTap={(username) => void router.push(UserRouteRoute({ username }))}
           />
         </p>
       )}

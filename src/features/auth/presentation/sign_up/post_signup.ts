@@ -19,8 +19,7 @@ export async function postSignup(
   password: string,
   signal: AbortSignal,
 ): Promise<boolean> {
-  const openCodeScreen = () =>
-    void context.push(AuthenticationCodeRoute({ email, isRestart: false }));
+  const openCodeScreen = () => void context.push(AuthenticationCodeRoute({ email }));
   // The account was already requested, and the person came back from the code's screen.
   if (email === ref.read(pinEmailProvider)) {
     openCodeScreen();

@@ -112,7 +112,7 @@ function NextStep() {
       text={l10n.redoAuthentication}
       width="100%"
       height={s(48)}
-      onPressed={() => void router.push(AuthenticationCodeRoute({ email: '', isRestart: false }))}
+      onPressed={() => void router.push(AuthenticationCodeRoute({ email: '' }))}
     />
   );
 }

@@ -65,7 +65,7 @@ function Creator({ detail, isMe }: Props) {
       type="button"
       className={styles.creator}
       disabled={username === ''}
-      onClick={() => router.push(UserRouteRoute({ username, fromLink: false }))}
+      onClick={() => router.push(UserRouteRoute({ username }))}
     >
       {l10n.creator} : {name}
     </button>

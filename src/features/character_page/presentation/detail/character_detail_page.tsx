@@ -59,9 +59,9 @@ export function CharacterDetailPage(props: CharacterDetailRouteArgs) {
       <div className={styles.rows}>
         {row(l10n.name, CharacterNameRoute({ characterId }))}
         {detail.order < limit &&
-          row(l10n.settingsDetail, CharacterSettingDetailRoute({ characterId, isMe: true }))}
+          row(l10n.settingsDetail, CharacterSettingDetailRoute({ characterId }))}
         {row(l10n.publishSettings, CharacterPublishSettingsRoute({ characterId }))}
-        {row(l10n.coverImage, CharacterCoverRoute({ characterId, isMe: true }))}
+        {row(l10n.coverImage, CharacterCoverRoute({ characterId }))}
       </div>
       <DesignHead characterId={characterId} detail={detail} />
       {detail !== failedCharacterDetail && <CharacterPictures detail={detail} />}

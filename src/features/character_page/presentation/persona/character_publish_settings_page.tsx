@@ -30,7 +30,7 @@ export function CharacterPublishSettingsPage({ characterId }: CharacterPublishSe
           <button
             type="button"
             disabled={username === ''}
-            onClick={() => router.push(UserRouteRoute({ username, fromLink: false }))}
+            onClick={() => router.push(UserRouteRoute({ username }))}
           >
             <CharacteristicColumn
               label={l10n.creator}

@@ -62,7 +62,7 @@ function Facts({ detail, isMe }: { readonly detail: CharacterDetail; readonly is
   const fact = (label: string, value: string | undefined) => (
     <CharacteristicColumn label={label} value={value} spacing={12} />
   );
-  const openCreator = () => username && router.push(UserRouteRoute({ username, fromLink: false }));
+  const openCreator = () => username && router.push(UserRouteRoute({ username }));
   return (
     <div className={styles.facts}>
       {fact(l10n.publicProfile, detail.characterProfile)}

@@ -38,7 +38,7 @@ export function ChatCharacterCard({ characterId, hasCover }: Props) {
           type="button"
           className={styles.creator}
           disabled={username === ''}
-          onClick={() => router.push(UserRouteRoute({ username, fromLink: false }))}
+          onClick={() => router.push(UserRouteRoute({ username }))}
         >
           {`${l10n.creator} : ${authorName || username}`}
         </button>

@@ -64,7 +64,7 @@ function Words({ comment, mayReply, mayHide }: Omit<CommentItemProps, 'page' | '
   const name = comment.name || l10n.anonymous;
   const isReply = comment.replyId !== undefined;
   const longPress = useLongPress(() => void copyText(context, ref, body));
-  const openWriter = () => void context.push(UserRouteRoute({ username, fromLink: false }));
+  const openWriter = () => void context.push(UserRouteRoute({ username }));
   const reply = () =>
     ref.notifier(commentDraftProvider(pictureId)).change({ replyTo: { commentId, name } });
   return (

@@ -26,7 +26,7 @@ export async function initUniLinks(context: BuildContext, ref: Ref, text: string
       void router.pushPlain(ResetPasswordRoute({ token: link.token }));
       return;
     case 'theme':
-      void router.pushPlain(ThemeDetailRoute({ themeId: link.themeId, fromLink: true }));
+      void router.pushPlain(ThemeDetailRoute({ themeId: link.themeId }));
       return;
     case 'post':
       return openPost(context, ref, link.pictureId);
@@ -42,7 +42,7 @@ export async function initUniLinks(context: BuildContext, ref: Ref, text: string
       void router.push(ConnectWithXRoute);
       return;
     case 'user':
-      void router.push(UserRouteRoute({ username: link.username, fromLink: true }));
+      void router.push(UserRouteRoute({ username: link.username }));
   }
 }
 
@@ -54,7 +54,7 @@ async function openPost(context: BuildContext, ref: Ref, pictureId: string): Pro
     return;
   }
   const heroTag = `link-${pictureId}`;
-  const route = PostRoute({ initialPost: post.value, heroTag, isNSFW: false, fromLink: true });
+  const route = PostRoute({ initialPost: post.value, heroTag });
   void context.router.pushPlain(route);
 }
 

@@ -58,10 +58,9 @@ async function openNotification(
   if (pictureId) {
     const post = await ref.read(postRepositoryProvider).getPost(pictureId);
     if (!post.ok || !(await letIn(context, ref))) return;
-    const route = { initialPost: post.value, heroTag: '', isNSFW: false, fromLink: true };
-    void router.push(PostRoute(route));
+    void router.push(PostRoute({ initialPost: post.value, heroTag: '' }));
   } else if (username) {
-    void router.push(UserRouteRoute({ username, fromLink: true }));
+    void router.push(UserRouteRoute({ username }));
   } else if (collectionId) {
     const route = { postCollectionId: collectionId, isInvited: true };
     void router.push(PostCollectionDetailsRoute(route));

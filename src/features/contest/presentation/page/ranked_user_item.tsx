@@ -14,7 +14,7 @@ export function RankedUserItem({ user }: { readonly user: ContestRankedUser }) {
     <button
       type="button"
       className={styles.row}
-      onClick={() => void context.router.push(UserRouteRoute({ username, fromLink: false }))}
+      onClick={() => void context.router.push(UserRouteRoute({ username }))}
     >
       <RankIcon rank={order} />
       <span className={styles.avatar}>

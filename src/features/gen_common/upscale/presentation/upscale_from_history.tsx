@@ -46,7 +46,6 @@ function openWait(context: BuildContext, ref: Ref, picture: GeneratedImage): voi
       picture: { ...picture, upScaleStatus: 'upScaleInProgress' },
     },
     isHistory: true,
-    isTutorial: false,
     sourceRouteName: undefined,
   });
   void context.push(route);

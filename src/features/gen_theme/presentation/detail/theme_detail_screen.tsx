@@ -25,7 +25,7 @@ import styles from './theme_detail_screen.module.css';
 import { ThemeHead } from './theme_head';
 
 /** A theme, and the posts made with it. */
-export function ThemeDetailScreen({ themeId }: Pick<ThemeDetailRouteArgs, 'themeId'>) {
+export function ThemeDetailScreen({ themeId }: ThemeDetailRouteArgs) {
   const l10n = useL10n();
   const context = useBuildContext();
   const ref = useProviderRef();

@@ -28,7 +28,7 @@ export function ThemeHead({ theme, tryButton }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const { authorName, authorUsername: username } = theme;
-  const openAuthor = () => void context.push(UserRouteRoute({ username, fromLink: false }));
+  const openAuthor = () => void context.push(UserRouteRoute({ username }));
   return (
     <div className={styles.head}>
       <span className={styles.cover}>

@@ -32,7 +32,7 @@ export function ThemeItem({ theme, index }: Props) {
   const name = l10nText({ l10n }, theme.themeName);
   const open = () => {
     if (!ref.read(abTestConfigProvider).openSensitiveFeature) toThemeGeneratePage(context, theme);
-    else void context.push(ThemeDetailRoute({ themeId: theme.themeId, fromLink: false }));
+    else void context.push(ThemeDetailRoute({ themeId: theme.themeId }));
   };
   return (
     <article ref={card} className={styles.card} aria-label={name}>

@@ -14,7 +14,7 @@ export function TrendGenThemeWidget() {
   const context = useBuildContext();
   const theme = useWatch(trendGenThemesProvider, ({ items }) => items[0]);
   if (theme === undefined) return null;
-  const open = () => context.push(ThemeDetailRoute({ themeId: theme.themeId, fromLink: false }));
+  const open = () => context.push(ThemeDetailRoute({ themeId: theme.themeId }));
   return (
     <section className={styles.suggestion}>
       <h2 className={styles.title}>{l10n.popularTheme}</h2>

@@ -76,6 +76,6 @@ function beginTutorial(context: BuildContext, ref: Ref, theme: ThemeHeading): vo
   ref.notifier(tutorialManagerProvider).standBy(themeId, themeTutorialShowDetailPage);
   // With sensitive features off, the guard of the detail page would block it.
   if (themeTutorialShowDetailPage && openSensitiveFeature) {
-    void context.push(ThemeDetailRoute({ themeId, fromLink: false }));
+    void context.push(ThemeDetailRoute({ themeId }));
   } else toThemeGeneratePage(context, theme);
 }

@@ -29,7 +29,7 @@ export function RequestingUserItem({ user }: { readonly user: FollowRequestingUs
       <button
         type="button"
         className={styles.person}
-        onClick={() => void router.push(UserRouteRoute({ username, fromLink: false }))}
+        onClick={() => void router.push(UserRouteRoute({ username }))}
       >
         <AppRoundImage url={iconS3[1] ?? ''} size={s(40)} />
         <span className={styles.names}>

@@ -30,7 +30,7 @@ export function NormalNotificationItem({ notification }: Props) {
   const { isMentionReleased } = ref.read(abTestConfigProvider);
   const lead = leadOf(notification);
   const name = notification.name || l10n.anonymous;
-  const openPerson = () => void router.push(UserRouteRoute({ username, fromLink: false }));
+  const openPerson = () => void router.push(UserRouteRoute({ username }));
   const text = (
     <span className={styles.text}>
       {hasName(notification) && (

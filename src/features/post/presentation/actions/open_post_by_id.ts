@@ -12,7 +12,6 @@ export function openPostById(
   heroTag: string,
 ): Promise<void> {
   return appAsyncAction(context, ref, ref.read(postRepositoryProvider).getPost(pictureId), {
-    onSuccess: (initialPost) =>
-      void context.push(PostRoute({ initialPost, heroTag, fromLink: false, isNSFW: false })),
+    onSuccess: (initialPost) => void context.push(PostRoute({ initialPost, heroTag })),
   });
 }

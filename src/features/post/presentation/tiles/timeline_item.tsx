@@ -33,8 +33,7 @@ export function TimelineItem({ onMenu, ...props }: TimelineItemProps) {
     if (onMenu) onMenu(post, isVeiled);
     else showPostMenuBottomSheet(context, ref, post, isVeiled);
   };
-  const openAuthor = () =>
-    context.push(UserRouteRoute({ username: post.userName, fromLink: false }));
+  const openAuthor = () => context.push(UserRouteRoute({ username: post.userName }));
   return (
     <div ref={tile.ref}>
       <TilePress label={tile.label} onTap={tile.open}>

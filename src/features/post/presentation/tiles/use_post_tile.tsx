@@ -4,7 +4,6 @@ import { PostRoute } from '@/router/routes';
 import { CurrentScrollView } from '@/shared/presentation/lists/scroll_area';
 import type { Place } from '@/shared/services/analytics/place';
 import type { Post } from '../../domain/post';
-import { isNsfw } from '../../domain/sensitive_code';
 import { heroTagOf } from '../hero_tag';
 import { type PostVeil, useVeil } from './use_veil';
 
@@ -51,8 +50,6 @@ export function usePostTile(
     const route = PostRoute({
       initialPost: post,
       heroTag,
-      isNSFW: isNsfw(post.sensitiveCode),
-      fromLink: false,
       place,
       postCollectionId,
       swipePosts: swipePosts?.(),

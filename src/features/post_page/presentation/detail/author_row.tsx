@@ -32,7 +32,7 @@ export function AuthorRow({ post, isLoaded }: Props) {
       <button
         type="button"
         className={styles.author}
-        onClick={() => void context.push(UserRouteRoute({ username, fromLink: false }))}
+        onClick={() => void context.push(UserRouteRoute({ username }))}
       >
         <AppRoundImage url={avatar} size={s(40)} alt={post.name === '' ? username : ''} />
         <span className={styles.name}>{post.name}</span>

@@ -54,7 +54,7 @@ function FromTheme(props: { readonly themeName: string; readonly themeId: string
           <button
             type="button"
             className={styles.name}
-            onClick={() => void context.push(ThemeDetailRoute({ themeId, fromLink: false }))}
+            onClick={() => void context.push(ThemeDetailRoute({ themeId }))}
           >
             {name}
           </button>

@@ -47,7 +47,7 @@ function GenerateFromPromptButton({ post }: Props) {
   const context = useBuildContext();
   const generate = () => {
     ref.read(amplitudeServiceProvider).logEvent('createFromWord');
-    void navigateToGenerateScreenWithWord(context, post.prompt, post.model);
+    void navigateToGenerateScreenWithWord(context, post.prompt);
   };
   return (
     <AppElevatedButton

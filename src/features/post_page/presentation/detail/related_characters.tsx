@@ -80,7 +80,7 @@ function CharacterListItem({ character, post }: ItemProps) {
         <button
           type="button"
           className={styles.owner}
-          onClick={() => void router.push(UserRouteRoute({ username, fromLink: false }))}
+          onClick={() => void router.push(UserRouteRoute({ username }))}
         >
           by {character.name}
         </button>

@@ -7,13 +7,8 @@ import { SwipeViewer } from '@/shared/presentation/swipe_viewer/swipe_viewer';
 import { PostView } from './post_view';
 import { useSwipeList } from './use_swipe_list';
 
-type Props = Pick<
-  PostRouteArgs,
-  'initialPost' | 'heroTag' | 'place' | 'postCollectionId' | 'swipePosts'
->;
-
 /** Shows the posts of the list from which it was opened, one at a time. */
-export function PostScreen(props: Props) {
+export function PostScreen(props: PostRouteArgs) {
   const { initialPost, heroTag, place = 'postScreen', postCollectionId, swipePosts } = props;
   const l10n = useL10n();
   const { posts, initialIndex } = useSwipeList(initialPost, swipePosts);

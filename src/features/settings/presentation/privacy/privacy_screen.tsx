@@ -1,4 +1,3 @@
-import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { type AppRoute, useBuildContext } from '@/router';
 import {
   AccountPrivacySettingsRoute,
@@ -17,7 +16,6 @@ import { SettingsSection } from '../settings_section';
 export function PrivacyScreen() {
   const l10n = useL10n();
   const { router } = useBuildContext();
-  const username = useWatch(myProfileNotifierProvider, (me) => me.username);
   const { isMentionReleased, isPrivateAccountAvailable } = useWatch(abTestConfigProvider);
   const row = (title: string, route: AppRoute) => (
     <SettingsListItem title={title} onTap={() => void router.push(route)} />
@@ -25,13 +23,13 @@ export function PrivacyScreen() {
   return (
     <SettingsPage title={l10n.privacy}>
       <SettingsSection title={l10n.posts}>
-        {row(l10n.filterSettings, FilterSettingsRoute({ username }))}
+        {row(l10n.filterSettings, FilterSettingsRoute)}
         {row(l10n.commentPermission, CommentSettingsRoute)}
         {isMentionReleased && row(l10n.mentionPermission, MentionSettingsRoute)}
       </SettingsSection>
       <SettingsSection title={l10n.account}>
         {isPrivateAccountAvailable && row(l10n.accountPrivacy, AccountPrivacySettingsRoute)}
-        {row(l10n.blockingUser, BlockUserRoute({ username }))}
+        {row(l10n.blockingUser, BlockUserRoute)}
       </SettingsSection>
     </SettingsPage>
   );
