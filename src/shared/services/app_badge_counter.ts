@@ -78,5 +78,7 @@ export async function countPushMessage(
       return counter.addAppNotificationBadge();
     case 'replyFromCharacter':
       return counter.addChatNotificationBadge();
+    case 'unknown':
+      return;
   }
 }

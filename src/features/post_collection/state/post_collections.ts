@@ -51,6 +51,11 @@ class PostCollectionsStateNotifier extends PagedAsyncStateNotifier<PostCollectio
       case 'accepted':
       case 'joinedByLink':
         ref.invalidateSelf();
+        break;
+      case 'invited':
+      case 'declined':
+      case 'roleChanged':
+        break;
     }
   }
 }
@@ -92,6 +97,12 @@ class PostCollectionDetail extends FetchedNotifier<PostCollection> {
       case 'accepted':
       case 'joinedByLink':
         this.change(joined);
+        break;
+      case 'collectorRemoved':
+      case 'roleChanged':
+      case 'postAdded':
+      case 'postRemoved':
+        break;
     }
     this.ref.invalidateSelf();
   }

@@ -43,6 +43,9 @@ export async function initUniLinks(context: BuildContext, ref: Ref, text: string
       return;
     case 'user':
       void router.push(UserRouteRoute({ username: link.username }));
+      return;
+    case undefined:
+      return;
   }
 }
 

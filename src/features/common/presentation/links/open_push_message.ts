@@ -34,6 +34,8 @@ export async function openPushMessage(
     case 'addNotification':
       clearNotificationBadge(ref);
       return openNotification(context, ref, data);
+    case 'unknown':
+      return;
   }
 }
 
