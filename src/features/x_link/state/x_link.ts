@@ -1,6 +1,7 @@
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { onResume } from '@/platform/app_life';
-import { type Result, valueOrThrow } from '@/shared/domain/result';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { asyncProvider, provider, type Ref } from '@/state';
 import { requestXAppPostCount, requestXDisconnect, requestXLink } from '../data/x_link_requests';
 
@@ -14,8 +15,10 @@ export const connectXSettingProvider = asyncProvider(
 );
 
 export async function disconnectX(ref: Ref): Promise<Result<unknown>> {
-  const result = await requestXDisconnect(ref);
-  // After a failure too: the service may have done it, and only the answer was lost.
+  const result = await orReadAgain(requestXDisconnect(ref), async () => {
+    const link = await requestXLink(ref);
+    return link.ok && !link.value.isLinkSuccess ? success(undefined) : undefined;
+  });
   ref.invalidate(connectXSettingProvider);
   // The link has raised the ticket limit.
   ref.invalidate(asyncDiamondProvider);
