@@ -103,14 +103,21 @@ export class BuildContext {
       hold.refusesBack = false;
       this.router.changed();
     }, patience);
-    this.#holds.add(hold);
-    this.router.changed();
-    try {
-      return await change;
-    } finally {
+    const release = () => {
       clearTimeout(timer);
       this.#holds.delete(hold);
       this.router.changed();
+    };
+    this.#holds.add(hold);
+    this.router.changed();
+    try {
+      const outcome = await change;
+      release();
+      return outcome;
+    } catch (error) {
+      // Only once the caller has told the failure, also to somebody who has left.
+      setTimeout(release);
+      throw error;
     }
   }
 
