@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { postAccountDelete } from '@/features/auth/data/leaving_requests';
+import { requestDeletion } from '@/features/auth/data/leaving_requests';
 import { setNewPassword } from '@/features/auth/data/password_reset_requests';
 import { confirmCode, requestAccount } from '@/features/auth/data/sign_up_requests';
 import { characterRepositoryProvider } from '@/features/character/data/character_repository';
@@ -361,7 +361,7 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
   [
     "an account's deletion",
     '/user/delete/',
-    async (ref) => () => postAccountDelete(ref, 'member@example.com'),
+    async (ref) => () => requestDeletion(ref, 'member@example.com'),
   ],
   [
     'a private account',

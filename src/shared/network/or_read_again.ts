@@ -76,6 +76,11 @@ export function makeOnce<Ended extends Outcome, Known>(
   return attempt;
 }
 
+/** Whether nobody could say if the last attempt has made the change. */
+export function isInDoubt(ref: Ref, key: string): boolean {
+  return ref.read(attemptsProvider).doubtful.has(key);
+}
+
 async function attemptOnce<Ended extends Outcome, Known>(
   { doubtful }: Attempts,
   { key, send, known, find, leavesDoubt = () => false }: Change<Ended, Known>,

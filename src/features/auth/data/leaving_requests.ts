@@ -1,7 +1,7 @@
 import { requestUuid } from '@/features/profile/data/profile_requests';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { answerOf, type DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
-import { orReadAgain } from '@/shared/network/or_read_again';
+import { isInDoubt, makeOnce } from '@/shared/network/or_read_again';
 import { documentsProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
 
@@ -14,20 +14,42 @@ export function requestLogout(ref: Ref): Promise<DirectOutcome<'done'>> {
   });
 }
 
-/** The access token is still valid for this request after the logout. */
-export function postAccountDelete(ref: Ref, email: string): Promise<DirectOutcome<'done'>> {
-  const deletion = directRequest(ref, {
-    method: 'POST',
-    path: '/user/delete/',
-    form: { email },
-    errorType: 'deleteAccountError',
-    read: whenOk(() => 'done' as const),
+/** Thrown if nobody can say whether the account still exists. The next attempt looks first. */
+export class DeletionInDoubt extends Error {
+  override readonly name = 'DeletionInDoubt';
+}
+
+const deletionKey = 'delete account';
+
+/** Logs out and deletes the account. The access token is still valid for that after the logout. */
+export async function requestDeletion(ref: Ref, email: string): Promise<DirectOutcome<'done'>> {
+  const progress = { isSent: false };
+  const outcome = await makeOnce<DirectOutcome<'done'>, typeof progress>(ref, {
+    key: deletionKey,
+    async send() {
+      const logout = await requestLogout(ref);
+      if (logout.kind !== 'answered') return logout;
+      progress.isSent = true;
+      return directRequest(ref, {
+        method: 'POST',
+        path: '/user/delete/',
+        form: { email },
+        errorType: 'deleteAccountError',
+        read: whenOk(() => 'done' as const),
+      });
+    },
+    known: progress,
+    async find({ isSent }) {
+      if (!isSent) return undefined;
+      const account = await requestUuid(ref);
+      // The token was valid for the deletion: if it is refused now, the account is gone.
+      if (account.kind === 'sessionOver') return { kind: 'answered', value: 'done' };
+      answerOf(account);
+      return undefined;
+    },
   });
-  return orReadAgain(deletion, async () => {
-    // The token was valid for the deletion: if it is refused now, the account is gone.
-    const account = await requestUuid(ref);
-    return account.kind === 'sessionOver' ? { kind: 'answered', value: 'done' } : undefined;
-  });
+  if (!isInDoubt(ref, deletionKey)) return outcome;
+  return { kind: 'unanswered', error: new DeletionInDoubt() };
 }
 
 export async function storeDeleteReason(ref: Ref, username: string, reason: string): Promise<void> {

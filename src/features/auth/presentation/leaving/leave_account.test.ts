@@ -8,6 +8,7 @@ import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/stat
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { accessTokenProvider, getToken } from '@/shared/network/session';
 import { startTestClient, type TestClient } from '@/testing/test_client';
+import { DeletionInDoubt } from '../../data/leaving_requests';
 import { passwordControllerProvider } from '../../state/sign_up_state';
 import { storedSignUpStep } from '../../state/sign_up_step';
 import { getLogout } from './leave_account';
@@ -78,6 +79,15 @@ test.each<[string, boolean, Answers, Outcome]>([
   expect(client.opened.map(({ args }) => args)).toEqual(
     shown === undefined ? [] : [expect.objectContaining({ errorType: shown })],
   );
+});
+
+test('a deletion of which nothing is known is looked for at the next attempt', async () => {
+  client.loseAnswer('/user/delete/');
+  client.answer('/user/uuid/', 502);
+  const leave = () => getLogout(client.context, client.ref, { deletes: email });
+  await expect(leave()).rejects.toThrow(DeletionInDoubt);
+  expect(await leave()).toBe(true);
+  expect(client.requests('/user/delete/')).toHaveLength(1);
 });
 
 test('a late answer does not end the session of the next person', async () => {

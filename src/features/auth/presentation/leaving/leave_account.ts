@@ -3,13 +3,17 @@ import type { BuildContext } from '@/router';
 import { OnboardingRoute } from '@/router/routes';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { removePersonalTexts } from '@/shared/config/personal_texts';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { saveToken } from '@/shared/network/session';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { ShownException } from '@/shared/presentation/use_failure_report';
 import type { Ref } from '@/state';
-import { postAccountDelete, requestLogout, storeDeleteReason } from '../../data/leaving_requests';
+import {
+  DeletionInDoubt,
+  requestDeletion,
+  requestLogout,
+  storeDeleteReason,
+} from '../../data/leaving_requests';
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 import { Authentication } from '../sign_in/authentication';
 
@@ -29,16 +33,16 @@ export async function deleteAccount(
 ): Promise<void> {
   if (reason !== '') keepReason(ref, reason);
   void Authentication.signOut(context, ref);
-  const tellNotDeleted = () =>
-    showToast(context, ref, context.l10n.accountNotDeleted, { type: 'error' });
+  const { accountNotDeleted, errorOccurred } = context.l10n;
+  const tell = (message: string) => showToast(context, ref, message, { type: 'error' });
   const deletion = context.hold(getLogout(context, ref, { deletes: email }));
   const isDeleted = await deletion.catch((error) => {
     // If the backend has ended the session already, the next start would look like a deletion.
-    tellNotDeleted();
+    tell(error instanceof DeletionInDoubt ? errorOccurred : accountNotDeleted);
     throw new ShownException(error);
   });
   await context.router.replaceAll([OnboardingRoute]);
-  if (!isDeleted) tellNotDeleted();
+  if (!isDeleted) tell(accountNotDeleted);
 }
 
 interface LogoutOptions {
@@ -57,18 +61,14 @@ export async function getLogout(
   { deletes }: LogoutOptions = {},
 ): Promise<boolean> {
   const account = AuthPrefsDataSource.getEmail(ref);
-  let isDone = await isAccepted(context, await requestLogout(ref));
-  if (isDone && deletes !== undefined) {
-    isDone = await isAccepted(context, await postAccountDelete(ref, deletes));
-  }
+  const outcome = await (deletes === undefined
+    ? requestLogout(ref)
+    : requestDeletion(ref, deletes));
+  // False if the session has expired.
+  const isDone = outcome.kind !== 'sessionOver' && !!(await orErrorScreen(context, outcome));
   // Somebody else may have signed in in another browser tab meanwhile.
   if (AuthPrefsDataSource.getEmail(ref) === account) await forgetSession(ref);
   return isDone;
-}
-
-/** False if the session has expired. */
-async function isAccepted(context: BuildContext, outcome: DirectOutcome<'done'>): Promise<boolean> {
-  return outcome.kind !== 'sessionOver' && (await orErrorScreen(context, outcome)) === 'done';
 }
 
 async function forgetSession(ref: Ref): Promise<void> {
