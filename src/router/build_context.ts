@@ -127,12 +127,14 @@ export class BuildContext {
    */
   async check<T>(check: Promise<T>): Promise<T> {
     this.#checks += 1;
+    this.router.changed();
     try {
       return await check;
     } finally {
       this.#checks -= 1;
       // Whoever has given it up expects no outcome.
       if (!this.mounted) this.#holds.clear();
+      this.router.changed();
     }
   }
 

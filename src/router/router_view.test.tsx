@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { en } from '@/gen_l10n/en';
 import { initialL10nProvider } from '@/shared/l10n/l10n_provider';
@@ -13,6 +13,18 @@ import { FaqRoute, SettingsRoute } from './routes';
 const Broken = () => {
   throw new Error('broken');
 };
+
+const Form = () => (
+  <>
+    <header>
+      <div data-way-out>
+        <button type="button">Back</button>
+      </div>
+      <button type="button">Save</button>
+    </header>
+    <input />
+  </>
+);
 
 async function openSecond(load: () => Promise<PageComponent>): Promise<AppRouter> {
   const definitions = new Map([
@@ -75,4 +87,21 @@ test('a page that is long in coming waits in its place, and asks once for what i
   arrive(() => <p>{useWatch(answer).value}</p>);
   await screen.findByText('Here at last');
   expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('once Back works again, nothing of a page that sends a change is usable but its way out', async () => {
+  const router = await openSecond(async () => Form);
+  const isUsable = (element: Element) => element.closest('[inert]') === null;
+  const back = await screen.findByText('Back');
+  const others = [screen.getByText('Save'), screen.getByRole('textbox', { hidden: true })];
+  const { context } = router.root.top!;
+
+  const steps: (() => void)[] = [];
+  const step = () => new Promise<void>((done) => steps.push(done));
+  await act(async () => void context.hold(context.check(step()).then(step)));
+  expect([back, ...others].map(isUsable)).toEqual([true, false, false]);
+  await act(async () => steps[0]!());
+  expect([back, ...others].map(isUsable)).toEqual([false, false, false]);
+  await act(async () => steps[1]!());
+  expect([back, ...others].map(isUsable)).toEqual([true, true, true]);
 });

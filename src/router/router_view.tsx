@@ -58,7 +58,7 @@ function StackView({ stack, isBehind = false }: StackViewProps) {
         const place = {
           isOnTop: index === top && !isBehind,
           isCovered: index < opaque,
-          isHeld: takesNoInput(entry),
+          isHeld: entry.context.isHeld,
         };
         const isInert = !place.isOnTop && (isBehind || !isUnderFlight(entry, entries[index + 1]));
         return entry.kind === 'page' ? (
@@ -70,12 +70,6 @@ function StackView({ stack, isBehind = false }: StackViewProps) {
       {isMoving && <Shield />}
     </>
   );
-}
-
-/** Once Back works again, a page that intercepts it must have its own buttons to leave it by. */
-function takesNoInput({ context, ...entry }: StackEntry): boolean {
-  const interceptsBack = entry.kind === 'page' && entry.life.interceptors.size > 0;
-  return context.refusesBack || (context.isHeld && !interceptsBack);
 }
 
 /** `inert` restyles the whole page, so a page below a flight gets it only once it is covered. */
@@ -138,7 +132,9 @@ interface LayerProps<E extends StackEntry> {
 function PageLayer(props: LayerProps<PageEntry> & { readonly isInert: boolean }) {
   const { entry, stack, isOnTop, isCovered, isHeld, isInert } = props;
   const layer = useRef<HTMLDivElement>(null);
+  const { refusesBack } = entry.context;
   useMovement(layer, entry, stack, entry.transition);
+  useOnlyWayOut(layer, isHeld && !refusesBack);
   const isVisible = usePageIsVisible() && !isCovered;
   const { Page, route } = entry;
   // The same element each time, so that a change of the stack doesn't render the page again.
@@ -150,7 +146,7 @@ function PageLayer(props: LayerProps<PageEntry> & { readonly isInert: boolean })
           <div
             ref={layer}
             className={`${styles.layer} ${styles.page} ${isCovered ? styles.covered : ''}`}
-            inert={isInert || isHeld}
+            inert={isInert || refusesBack}
             tabIndex={-1}
             data-route={route.name}
           >
@@ -165,6 +161,27 @@ function PageLayer(props: LayerProps<PageEntry> & { readonly isInert: boolean })
       </CurrentContext>
     </CurrentPage>
   );
+}
+
+/** Leaves nothing of a held page usable but the button that goes back. */
+function useOnlyWayOut(layer: RefObject<HTMLDivElement | null>, isOn: boolean): void {
+  useLayoutEffect(() => {
+    const page = layer.current;
+    if (!isOn || page === null) return;
+    const others = allBut(page.querySelector('[data-way-out]'), page).filter(({ inert }) => !inert);
+    for (const other of others) other.inert = true;
+    return () => {
+      for (const other of others) other.inert = false;
+    };
+  }, [isOn, layer]);
+}
+
+/** The largest elements of the page that don't contain the one. */
+function allBut(one: Element | null, page: Element): HTMLElement[] {
+  return [...page.children].flatMap((child) => {
+    if (child === one) return [];
+    return child.contains(one) ? allBut(one, child) : [child as HTMLElement];
+  });
 }
 
 /** Inside the page's `Suspense`, so that a page that loads late gets the focus once it is there. */

@@ -18,7 +18,9 @@ export function AppBar({ title, leading, actions, isLow, className }: Props) {
   const context = useBuildContext();
   return (
     <header className={`${isLow ? styles.low : styles.bar} ${className ?? ''}`}>
-      <div className={styles.leading}>{leading ?? (context.canClose && <AppPopButton />)}</div>
+      <div className={styles.leading} data-way-out>
+        {leading ?? (context.canClose && <AppPopButton />)}
+      </div>
       {title !== undefined && <h1 className={styles.title}>{title}</h1>}
       <div className={styles.actions}>{actions}</div>
     </header>

@@ -22,8 +22,6 @@ export function endPreview(context: BuildContext, end: PreviewEnd): void {
 
 /** "Remake": goes back to the design screen, unless today's limit of designs is reached. */
 export function retryAvatar(context: BuildContext, ref: Ref, isNewDesign: boolean): void {
-  // Being registered, it can't be changed any more.
-  if (context.isHeld) return;
   if (isAtDailyLimit(ref)) {
     showAvatarVisualChangeLimitReachDialog(context);
     return;
