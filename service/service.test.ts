@@ -77,6 +77,22 @@ test('sign-up asks for a good password, a free address and the mailed code', asy
   expect((await signIn(form.email, form.password1)).access).toBeTruthy();
 });
 
+test('long addresses get user names of their own, which the service accepts', async () => {
+  const long = 'maximiliane.schoenberger-hofmann';
+  for (const email of [`${long}@example.com`, `${long}@example.org`]) {
+    const password1 = 'p4ssword!';
+    const form = { email, password1, password2: password1, language: 'en' };
+    await ask('/rest-auth/signup/', { form });
+    const [{ code }] = (await ask('/_control/mail')).body;
+    await ask('/confirmcode/', { form: { email, code } });
+    const { access: token } = await signIn(email, password1);
+    const { username } = (await ask('/profile/me/', { token })).body;
+    const birthday = { year: '2000', month: '1', day: '2' };
+    const profile = { username, name: username, bio: '', link: '', ...birthday };
+    expect((await ask('/profile/edit/', { token, form: profile })).status).toBe(200);
+  }
+});
+
 test('a picture takes its price, waits, appears, and lands in the history', async () => {
   const { access: token } = await signIn();
   await ask('/_control/balance', {

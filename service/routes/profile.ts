@@ -5,11 +5,11 @@ import { missions } from '../world/missions';
 import { posts } from '../world/posts';
 import { requireUser } from '../world/sessions';
 import { resultsOfUser } from '../world/standings';
-import { namedUser, type User, users } from '../world/users';
+import { LONGEST_USERNAME, namedUser, type User, users } from '../world/users';
 import { describeEmblem } from './contest_description';
 import { describePerson } from './people';
 
-const USERNAME = /^[\p{L}\p{N}_.]{1,30}$/u;
+const USERNAME = new RegExp(`^[\\p{L}\\p{N}_.]{1,${LONGEST_USERNAME}}$`, 'u');
 
 export function register(app: App): void {
   app.get('/profile/me/', (call) => {

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { type User, users } from './users';
+import { LONGEST_USERNAME, type User, users } from './users';
 import { area, type World } from './world';
 
 /** Sign-ins with Google and Apple accounts, which are exchanged for the service's own tokens. */
@@ -35,9 +35,10 @@ export function createAccount(
   const abandoned = users(world).withEmail(values.email);
   if (abandoned) users(world).remove(abandoned);
   const wanted = values.email.split('@')[0]?.replace(/[^a-z0-9_.]/gi, '') || 'user';
-  let username = wanted;
+  let username = wanted.slice(0, LONGEST_USERNAME);
   while (users(world).withName(username)) {
-    username = `${wanted}${randomBytes(2).toString('hex')}`;
+    const ending = randomBytes(2).toString('hex');
+    username = wanted.slice(0, LONGEST_USERNAME - ending.length) + ending;
   }
   return users(world).add({ ...values, username });
 }

@@ -28,6 +28,8 @@ export interface User {
   readonly createdAt: number;
 }
 
+export const LONGEST_USERNAME = 30;
+
 type NewUser = Pick<User, 'email' | 'password' | 'username'> & Partial<User>;
 
 class Users {
