@@ -61,7 +61,7 @@ test('a sign-up survives a reload at each of its steps', async () => {
   await arrived(page, 'Register Birthday');
 
   await page.reload();
-  await page.getByLabel('Birthday').fill('2022-12-31');
+  await page.getByLabel('Birthday').pressSequentially('12312022');
   await tap(page, 'Continue');
   await page.getByText('please get the consent').waitFor();
   await expectAccessible(page);

@@ -1,5 +1,6 @@
 import { CalendarBlankIcon } from '@phosphor-icons/react/dist/csr/CalendarBlank';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { formatDate, parseDate } from '@/shared/utils/dates';
 import styles from './birthday_field.module.css';
 
 interface Props {
@@ -11,7 +12,7 @@ interface Props {
 export function BirthdayField({ value, onChanged }: Props) {
   const l10n = useL10n();
   const [year, month, day] = [value.getFullYear(), value.getMonth() + 1, value.getDate()] as const;
-  const twoDigits = (number: number) => String(number).padStart(2, '0');
+  const shown = formatDate(value, 'yyyy-MM-dd');
   return (
     <span className={styles.field}>
       <span>{l10n.birthdayIs(year, month, day)}</span>
@@ -22,11 +23,15 @@ export function BirthdayField({ value, onChanged }: Props) {
         aria-label={l10n.labelBirthday}
         min="1900-01-01"
         max="2022-12-31"
-        value={`${year}-${twoDigits(month)}-${twoDigits(day)}`}
+        // Not `value`: with each typed digit of a year, React would reset an incomplete date.
+        defaultValue={shown}
         onClick={(event) => event.currentTarget.showPicker?.()}
         onChange={({ target }) => {
-          // Without a time, the date would be parsed as UTC.
-          if (target.validity.valid && target.value) onChanged(new Date(`${target.value}T00:00`));
+          if (target.validity.valid && target.value) onChanged(parseDate(target.value));
+        }}
+        onBlur={({ target }) => {
+          // Drops an incomplete date, as only the shown one is sent.
+          target.value = shown;
         }}
       />
     </span>
