@@ -126,11 +126,14 @@ test('a closed service and a required update hold the user', async () => {
       await service.control('config', { android_required: '99.0.0' });
     },
   });
+  await page.clock.install();
   await page.goto('/');
   await page.getByRole('heading', { name: 'Closed' }).waitFor();
   await expectAccessible(page);
-  await service.control('settings', { maintenance: false });
   await page.getByRole('button', { name: 'Reload' }).tap();
+  await page.getByRole('heading', { name: 'Closed' }).nth(1).waitFor();
+  await service.control('settings', { maintenance: false });
+  await page.clock.fastForward('05:00');
   await logIn(page);
   const update = page.getByRole('dialog', { name: 'Update' });
   await update.waitFor();

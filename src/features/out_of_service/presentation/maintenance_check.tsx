@@ -6,8 +6,6 @@ import { isMaintenanceOn } from '../state/maintenance';
 import { maintenanceNoticeProvider } from '../state/maintenance_state';
 import { MaintenanceScreen } from './maintenance_screen';
 
-const recheckAfter = 300_000;
-
 /**
  * Called before a picture is made. Returns false during a maintenance. Its notice then covers the
  * client until the service is back, and leaves all pages as they are.
@@ -32,14 +30,11 @@ function coverClient({ router }: BuildContext, ref: Ref, notice: MaintenanceRout
     backSteps: () => 1,
   });
   const close = () => {
-    clearInterval(timer);
     layer.close();
     ref.notifier(maintenanceNoticeProvider).set(undefined);
   };
   const recheck = async () => {
     if ((await currentNotice(ref)) === undefined) close();
   };
-  // A failed check is ignored: the next one follows soon.
-  const timer = setInterval(() => void recheck().catch(() => {}), recheckAfter);
   ref.notifier(maintenanceNoticeProvider).set({ recheck, close });
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { superUserProvider } from '@/features/profile/state/super_user_provider';
 import { assets } from '@/gen/assets';
@@ -16,8 +16,9 @@ import { useProviderRef, useWatch } from '@/state/react';
 import { hiddenCommandProvider, maintenanceNoticeProvider } from '../state/maintenance_state';
 import styles from './out_of_service.module.css';
 import { ReloadLink } from './reload_link';
-import { restart } from './restart';
+import { restart, restartIfOpen } from './restart';
 
+const recheckAfter = 300_000;
 const stay = () => true;
 
 /** Covers the client during a maintenance, or is its first screen. */
@@ -30,6 +31,12 @@ export function MaintenanceScreen({ textJa, textEn }: MaintenanceRouteArgs) {
   const heading = useRef<HTMLHeadingElement>(null);
   useBackInterceptor(stay);
   useEffect(() => heading.current!.focus(), []);
+  const recheck = useEffectEvent(notice?.recheck ?? (() => restartIfOpen(context, ref)));
+  useEffect(() => {
+    // A failed check is ignored: the next one follows soon.
+    const timer = setInterval(() => void recheck().catch(() => {}), recheckAfter);
+    return () => clearInterval(timer);
+  }, []);
   const { xAccountUrl, communityChatUrl } = ref.read(appSettingsProvider);
   const openX = () => launchInApp(context, ref, xAccountUrl);
   const openCommunityChat = () => launchInApp(context, ref, communityChatUrl);
@@ -78,12 +85,15 @@ function NewsButton({ icon, name, onPressed }: NewsButtonProps) {
   );
 }
 
-/** Lets staff in during a maintenance: at every tenth double tap, starting with the ninth. */
+/**
+ * Lets staff in during a maintenance: at every tenth double tap, starting with the ninth. For
+ * everybody else, signed in or not, nothing happens.
+ */
 async function countDoubleTap(context: BuildContext, ref: Ref): Promise<void> {
   const count = ref.read(hiddenCommandProvider) + 1;
   ref.notifier(hiddenCommandProvider).set(count);
   if (count % 10 !== 9) return;
-  await getMyProfile(ref);
+  await getMyProfile(ref).catch(() => {});
   if (!ref.read(superUserProvider)) return;
   await refreshTokenCheck(ref);
   if (!context.mounted) return;

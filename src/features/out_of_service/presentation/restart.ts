@@ -7,3 +7,10 @@ export async function restart(context: BuildContext, ref: Ref): Promise<void> {
   const route = await getInitialRoute(ref);
   if (context.mounted) await context.router.replaceAll([route]);
 }
+
+/** For what looks again by itself: as `restart`, but only once the client can be used. */
+export async function restartIfOpen(context: BuildContext, ref: Ref): Promise<void> {
+  const route = await getInitialRoute(ref);
+  const isOpen = route.name !== 'MaintenanceRoute' && route.name !== 'ErrorRoute';
+  if (isOpen && context.mounted) await context.router.replaceAll([route]);
+}
