@@ -77,3 +77,10 @@ test('never serves the values of another service', async () => {
   await open().fetchAndActivate();
   expect(open('https://other.example').getInt('price')).toBe(0);
 });
+
+test('a stored configuration that is cut off counts as absent', async () => {
+  await open().fetchAndActivate();
+  const [key, text] = Object.entries({ ...localStorage })[0]!;
+  localStorage.setItem(key, text.slice(0, -1));
+  expect(open().getInt('price')).toBe(0);
+});

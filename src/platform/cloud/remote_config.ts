@@ -98,9 +98,12 @@ function isConfig(json: unknown): json is ConfigValues {
   return typeof json === 'object' && json !== null && !Array.isArray(json);
 }
 
-/** Ignores the values of another backend that the client has used before. */
+/** Ignores the values of another backend that the client has used before, and unreadable ones. */
 function readHeld(host: string): HeldConfig | undefined {
-  const text = deviceTexts.getItem(storageKey);
-  const held: HeldConfig | undefined = text ? JSON.parse(text) : undefined;
-  return held?.host === host ? held : undefined;
+  try {
+    const held: HeldConfig | null = JSON.parse(deviceTexts.getItem(storageKey) ?? 'null');
+    return held?.host === host ? held : undefined;
+  } catch {
+    return undefined;
+  }
 }

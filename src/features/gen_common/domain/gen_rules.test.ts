@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { hoursAndMinutes, untilNextDiamonds, untilNextTicket } from './recovery_times';
-import { requiredTickets } from './required_tickets';
+import { readTicketTable, requiredTickets } from './required_tickets';
 import { chooseTips, fallbackTips } from './tips';
 
 test.each([
@@ -9,8 +9,16 @@ test.each([
   ['{"3":2}', 3, 0, 0],
   ['{"3":0}', 3, 8, 0],
   ['', undefined, 8, 1],
-])('with %s a picture of model %s at %d diamonds costs %d tickets', (table, id, price, tickets) => {
+])('with %s a picture of model %s at %d diamonds costs %d tickets', (text, id, price, tickets) => {
+  const table = readTicketTable(text, (error) => expect.unreachable(error.message));
   expect(requiredTickets(table, id, price)).toBe(tickets);
+});
+
+test('a wrong count of tickets is reported, and spoils no other price', () => {
+  const report = vi.fn();
+  const table = readTicketTable('{"3":"2","4":3}', report);
+  expect([requiredTickets(table, 3, 8), requiredTickets(table, 4, 8)]).toEqual([1, 3]);
+  expect(report).toHaveBeenCalledOnce();
 });
 
 test.each([

@@ -3,11 +3,11 @@ import {
   asyncDiamondProvider,
   knownBalance,
 } from '@/features/diamond_and_ticket/state/diamond_state';
-import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { TicketImage } from '@/shared/presentation/pictures/ticket_image';
 import { s } from '@/shared/themes/scale';
-import { useProviderRef, useWatch } from '@/state/react';
+import { useWatch } from '@/state/react';
 import { requiredTickets } from '../domain/required_tickets';
+import { ticketTableProvider } from '../state/ticket_table';
 import styles from './price.module.css';
 
 /** The price of a press: in tickets if the user has enough of them, else in diamonds. */
@@ -17,9 +17,8 @@ export interface PriceToPay {
 }
 
 export function usePriceToPay(diamonds: number, modelId: number | undefined): PriceToPay {
-  const { aiModelRequiredTickets } = useProviderRef().read(abTestConfigProvider);
   const balance = useWatch(asyncDiamondProvider, knownBalance);
-  const tickets = requiredTickets(aiModelRequiredTickets, modelId, diamonds);
+  const tickets = requiredTickets(useWatch(ticketTableProvider), modelId, diamonds);
   return (balance?.hasTicketCount ?? 0) >= tickets
     ? { kind: 'tickets', amount: tickets }
     : { kind: 'diamonds', amount: diamonds };
