@@ -7,7 +7,10 @@ const minute = 60;
 const hour = 60 * minute;
 const day = 24 * hour;
 
-/** How long ago something was written, or its date if that was more than a day ago. */
+/**
+ * How long ago something was written, or its date if that was more than a day ago. The device's
+ * clock may be behind the backend's: what comes from the future was written just now.
+ */
 export function dateTime(text: string, { l10n }: Texts): string {
   const date = parseDate(text);
   const now = new Date();
@@ -18,7 +21,5 @@ export function dateTime(text: string, { l10n }: Texts): string {
   }
   if (seconds >= hour) return l10n.hoursAgo(Math.trunc(seconds / hour));
   if (seconds >= minute) return l10n.minutesAgo(Math.trunc(seconds / minute));
-  // The device's clock may be slightly behind the backend's.
-  if (seconds > -2) return l10n.now;
-  return formatDate(date, l10n.yearInDateFuture('yyyy', 'M', 'd', 'HH', 'mm'));
+  return l10n.now;
 }

@@ -5,7 +5,7 @@ import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_bu
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import { AppDialog } from '@/shared/presentation/dialogs/app_dialog';
 import { s } from '@/shared/themes/scale';
-import { dateTime } from '@/shared/utils/relative_time';
+import { formatDate } from '@/shared/utils/dates';
 import { useProviderRef } from '@/state/react';
 import { isOverTenYearsRestrict, type RestrictData } from '../../domain/restriction';
 import { logOut } from '../leaving/leave_account';
@@ -18,6 +18,7 @@ export function UserFreezeDialog({ restrictData }: { readonly restrictData: Rest
   const dialog = useBuildContext();
   const ref = useProviderRef();
   const { restrictUntil, cause } = restrictData;
+  const untilPattern = l10n.yearInDateFuture('yyyy', 'M', 'd', 'HH', 'mm');
   const isBanned = isOverTenYearsRestrict(restrictData);
   return (
     <AppDialog
@@ -34,7 +35,7 @@ export function UserFreezeDialog({ restrictData }: { readonly restrictData: Rest
         <p className={styles.consequence}>{l10n.canNotUseAccount}</p>
         {!isBanned && (
           <p>
-            {l10n.term}: {restrictUntil && dateTime(restrictUntil.toISOString(), dialog)}
+            {l10n.term}: {restrictUntil && formatDate(restrictUntil, untilPattern)}
           </p>
         )}
         <RestrictionReason label={l10n.reason} cause={cause} />
