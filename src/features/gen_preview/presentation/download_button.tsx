@@ -2,7 +2,7 @@ import { DownloadSimpleIcon } from '@phosphor-icons/react/dist/csr/DownloadSimpl
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
-import { downLoadImageUrl } from '@/shared/presentation/pictures/save_image';
+import { saveImage } from '@/shared/presentation/pictures/save_image';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
@@ -13,8 +13,8 @@ export function DownloadButton({ url }: { readonly url: string }) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const download = () => {
-    downLoadImageUrl(context, ref, url);
     ref.read(amplitudeServiceProvider).logEvent('download');
+    return saveImage(context, ref, url);
   };
   return (
     <div className={styles.download}>

@@ -1,19 +1,26 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { share } from '@/platform/share';
+import { en } from '@/gen_l10n/en';
+import { writeClipboard } from '@/platform/clipboard';
+import { savePicture } from '@/platform/files';
+import { canShare, share } from '@/platform/share';
 import type { BuildContext } from '@/router';
 import { type AppSettings, appSettingsProvider } from '@/shared/config/app_settings';
 import { analyticsProvider } from '@/shared/services/device_providers';
 import { Container, override } from '@/state';
+import { showToast } from '../toasts/show_toast';
 import { onShare } from './on_share';
 
-vi.mock('@/platform/share', () => ({ canShare: () => true, share: vi.fn() }));
+vi.mock('@/platform/share', () => ({ canShare: vi.fn(), share: vi.fn() }));
+vi.mock('@/platform/clipboard');
+vi.mock('@/platform/files');
+vi.mock('../toasts/show_toast');
 
 const logEvent = vi.fn();
 const ref = new Container([
   override(appSettingsProvider, { webBaseUrl: 'https://velmora.example' } as AppSettings),
   override(analyticsProvider, { start() {}, setUserProperty() {}, logEvent }),
 ]);
-const context = { mounted: true, l10n: { shareQRText: 'Come!' } } as BuildContext;
+const context = { mounted: true, l10n: { ...en, shareQRText: 'Come!' } } as BuildContext;
 const png = '\x89PNG rest of the picture';
 
 function answerWith(body: string, init?: ResponseInit) {
@@ -21,7 +28,10 @@ function answerWith(body: string, init?: ResponseInit) {
   vi.stubGlobal('fetch', async () => new Response(bytes, init));
 }
 
-beforeEach(() => vi.clearAllMocks());
+beforeEach(() => {
+  vi.resetAllMocks();
+  vi.mocked(canShare).mockReturnValue(true);
+});
 afterEach(() => vi.unstubAllGlobals());
 
 test.each([
@@ -49,4 +59,18 @@ test.each([
   await expect(sharing).rejects.toThrow();
   expect(share).not.toHaveBeenCalled();
   expect(logEvent).not.toHaveBeenCalled();
+});
+
+test('without a share sheet the picture is saved, also if the browser refuses the clipboard', async () => {
+  vi.mocked(canShare).mockReturnValue(false);
+  const told = async () => {
+    answerWith(png);
+    await onShare(context, ref, { imageUrl: 'https://storage.example/a.png' });
+    return vi.mocked(showToast).mock.lastCall?.[2];
+  };
+  expect(await told()).toBe(`${en.downloadPicture}\n${en.copiedToClipboard}`);
+  vi.mocked(writeClipboard).mockRejectedValue(new DOMException('', 'NotAllowedError'));
+  expect(await told()).toBe(en.downloadPicture);
+  expect(savePicture).toHaveBeenCalledTimes(2);
+  await expect(onShare(context, ref, { text: 'Come!' })).rejects.toThrow();
 });

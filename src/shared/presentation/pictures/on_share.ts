@@ -59,10 +59,20 @@ export async function offerToShare(
     }
   }
   const { picture, text } = content;
-  if (picture) await savePicture(picture, picture.name);
-  if (text) await writeClipboard(text);
-  if (!context.mounted) return;
   const { downloadPicture, copiedToClipboard } = context.l10n;
-  const told = [picture && downloadPicture, text && copiedToClipboard].filter(Boolean);
-  showToast(context, ref, told.join('\n'));
+  const done: string[] = [];
+  if (picture) {
+    await savePicture(picture, picture.name);
+    done.push(downloadPicture);
+  }
+  if (text) {
+    try {
+      await writeClipboard(text);
+      done.push(copiedToClipboard);
+    } catch (error) {
+      // A browser copies only shortly after a tap, too.
+      if (!picture) throw error;
+    }
+  }
+  if (context.mounted) showToast(context, ref, done.join('\n'));
 }

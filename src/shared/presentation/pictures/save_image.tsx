@@ -20,11 +20,6 @@ export async function saveImage(context: BuildContext, ref: Ref, url: string): P
   await saveIllustration(context, ref, loading, 'top');
 }
 
-/** Starts `saveImage` for a caller that doesn't wait. */
-export function downLoadImageUrl(context: BuildContext, ref: Ref, url: string): void {
-  void saveImage(context, ref, url);
-}
-
 /** Saves a picture that is on the screen as a PNG, given its bytes or its `src`. */
 export function downloadImageWidget(
   context: BuildContext,

@@ -49,7 +49,7 @@ export function PreviewPictures({ onRemake, ...pictures }: Props) {
         </div>
         <div className={styles.action}>
           <CircularDownloadButton
-            onPressed={() => shown && void downloadImageWidget(context, ref, shown)}
+            onPressed={() => shown && downloadImageWidget(context, ref, shown)}
           />
           <ScaleDown>{l10n.download}</ScaleDown>
         </div>

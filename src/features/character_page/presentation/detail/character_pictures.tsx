@@ -12,7 +12,7 @@ import { useControlNames } from '@/shared/l10n/control_names';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import { ContainNetworkImage } from '@/shared/presentation/pictures/network_images';
-import { downLoadImageUrl } from '@/shared/presentation/pictures/save_image';
+import { saveImage } from '@/shared/presentation/pictures/save_image';
 import { showImageDialog } from '@/shared/presentation/viewer/show_image_dialog';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
@@ -87,7 +87,7 @@ function LargePicture({ url }: { readonly url: string }) {
             foregroundColor="var(--on-accent)"
             borderColor="var(--on-accent)"
             backgroundColor="#757575cc"
-            onPressed={() => void downLoadImageUrl(context, ref, url)}
+            onPressed={() => saveImage(context, ref, url)}
           />
         </span>
       )}

@@ -16,7 +16,7 @@ import type { L10n } from '@/gen_l10n/l10n';
 import type { BuildContext } from '@/router';
 import { PostReestablishRoute } from '@/router/routes';
 import { onShare } from '@/shared/presentation/pictures/on_share';
-import { downLoadImageUrl } from '@/shared/presentation/pictures/save_image';
+import { saveImage } from '@/shared/presentation/pictures/save_image';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { reportFailure } from '@/shared/presentation/use_failure_report';
 import { copyText } from '@/shared/utils/copy_text';
@@ -68,7 +68,7 @@ export const postMenuEntries: Readonly<Record<PostMenuItem, PostMenuEntry>> = {
   download: {
     icon: <DownloadSimpleIcon />,
     label: (l10n) => l10n.download,
-    perform: (context, ref, post) => downLoadImageUrl(context, ref, originalUrlOf(post)),
+    perform: (context, ref, post) => saveImage(context, ref, originalUrlOf(post)),
   },
   addToCollection: {
     icon: <FolderSimplePlusIcon />,
