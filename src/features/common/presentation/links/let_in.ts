@@ -12,7 +12,7 @@ import { isUpdateRequired } from '../launch/version_check';
  */
 export async function letIn(context: BuildContext, ref: Ref): Promise<boolean> {
   // Only the tabs require an update: somebody resetting a password sees it after signing in.
-  const hasTabs = context.router.app.root.pages[0]?.life.tabs !== undefined;
+  const hasTabs = context.router.app.root.pages[0]?.route.name === 'RouteContainer';
   const mustUpdate = hasTabs && (await isUpdateRequired(ref));
   const isCovered = ref.read(isFrozenProvider) || ref.read(maintenanceNoticeProvider) !== undefined;
   if (mustUpdate || !context.mounted || isCovered) return false;
