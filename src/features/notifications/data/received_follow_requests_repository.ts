@@ -16,22 +16,24 @@ export function getReceivedFollowRequests(
   });
 }
 
+/** The request is `gone` if it was withdrawn before it could be accepted. */
 export function answerFollowRequest(
   ref: Ref,
   answer: 'accept' | 'decline',
   username: string,
-): Promise<Result<void>> {
+): Promise<Result<'answered' | 'gone'>> {
   const request = resultOf(async () => {
     await ref
       .read(appHttpClientProvider)
       .post(`${path}${answer}/`, { requestBody: { username }, enableJsonEncode: false });
+    return 'answered' as const;
   });
   return orReadAgain(request, async () => {
     const list = await getReceivedFollowRequests(ref);
     if (!list.ok) return undefined;
     const user = list.value.find((one) => one.username === username);
-    const isAnswered = answer === 'accept' ? user?.isAccepted : user === undefined;
-    return isAnswered ? success(undefined) : undefined;
+    if (user === undefined) return success(answer === 'accept' ? 'gone' : 'answered');
+    return answer === 'accept' && user.isAccepted ? success('answered') : undefined;
   });
 }
 

@@ -35,7 +35,10 @@ const answersInFlightProvider = provider(() => new RequestsInFlight(), {
   keepAlive: true,
 });
 
-/** The first answer to a request counts. A new follower stays in the list. Throws on failure. */
+/**
+ * The first answer to a request counts. A new follower stays in the list. Throws on failure, also if
+ * the request was withdrawn.
+ */
 export async function answerOnce(
   ref: Ref,
   answer: 'accept' | 'decline',
@@ -45,12 +48,13 @@ export async function answerOnce(
     .read(answersInFlightProvider)
     .sendOrDrop(username, () => answerFollowRequest(ref, answer, username));
   if (sent === undefined) return;
-  valueOrThrow(sent);
+  const outcome = valueOrThrow(sent);
   const requests = ref.notifier(followRequestsProvider);
-  if (answer === 'decline') {
-    requests.remove(username);
+  if (answer === 'accept' && outcome === 'answered') {
+    requests.markAccepted(username);
+    refreshMyProfile(ref);
     return;
   }
-  requests.markAccepted(username);
-  refreshMyProfile(ref);
+  requests.remove(username);
+  if (outcome === 'gone') throw new Error('The follow request was withdrawn');
 }

@@ -1,7 +1,8 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import { startTestClient } from '@/testing/test_client';
-import { answerOnce } from './follow_requests';
+import { answerOnce, followRequestsProvider } from './follow_requests';
 import { allNotificationsProvider } from './notifications';
 
 test('a follow made while the list is in flight applies to all rows of that person', async () => {
@@ -31,4 +32,21 @@ test('only the first answer to a follow request counts', async () => {
     requests(`/received-follow-requests/${answer}/`),
   );
   expect(sent.map(({ length }) => length)).toEqual([1, 0]);
+});
+
+test('a follow request that was withdrawn leaves the list when it is accepted', async () => {
+  const { ref, signIn, close } = await startTestClient();
+  onTestFinished(close);
+  await signIn('private@example.com');
+  ref.listen(followRequestsProvider, () => {});
+  const before = await ref.future(followRequestsProvider);
+
+  await signIn('mika@example.com');
+  const withdrawal = { requestBody: { username: 'secret_garden' }, enableJsonEncode: false };
+  await ref.read(appHttpClientProvider).post('unfollow/', withdrawal);
+  await signIn('private@example.com');
+  await expect(answerOnce(ref, 'accept', 'mika.moon')).rejects.toThrow('withdrawn');
+  const left = before.filter(({ username }) => username !== 'mika.moon');
+  expect(left).toHaveLength(before.length - 1);
+  expect(ref.read(followRequestsProvider).value).toEqual(left);
 });
