@@ -1,9 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { characterRepositoryProvider } from '@/features/character/data/character_repository';
+import { chatStartableMyCharactersProvider } from '@/features/character/state/chat_startable_characters';
 import { valueOrThrow } from '@/shared/domain/result';
+import { analyticsProvider } from '@/shared/services/device_providers';
+import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { ChatRepository, chatRepositoryProvider } from './data/chat_repository';
 import { ChatRoomRepository, chatRoomRepositoryProvider } from './data/chat_room_repository';
 import type { ChatMessage } from './domain/chat_message';
+import { enterChatRoom } from './presentation/enter_chat_room';
 import {
   calculateRemainingMessageProvider,
   chatTodayCountProvider,
@@ -16,7 +21,8 @@ import { unreadChatCountProvider } from './state/unread_chat_count';
 let client: TestClient;
 
 beforeEach(async () => {
-  client = await startTestClient();
+  const analytics = { start() {}, setUserProperty() {}, logEvent() {} };
+  client = await startTestClient([override(analyticsProvider, analytics)]);
   await client.signIn('member@example.com');
   await control('settings', { replySeconds: false });
   client.ref.listen(unreadChatCountProvider, () => {});
@@ -210,4 +216,19 @@ test('a send is refused for a block and at the limit, which a refill or 20:00 UT
   await control('time', { now: '2040-01-01T20:00:01Z' });
   await ref.notifier(chatRoomsProvider).reload();
   expect(ref.read(calculateRemainingMessageProvider)).toBe(150);
+});
+
+test('a character whose room was just created can no longer start one', async () => {
+  const { ref, context, opened } = client;
+  ref.listen(chatStartableMyCharactersProvider, () => {});
+  const startable = async () =>
+    (await ref.future(chatStartableMyCharactersProvider)).map(({ characterId }) => characterId);
+  const [characterId, ...others] = await startable();
+  const detail = valueOrThrow(
+    await ref.read(characterRepositoryProvider).getCharacterDetail(characterId!),
+  );
+  const where = 'characterCardPage';
+  await enterChatRoom(context, ref, { detail, fromWhere: where, where });
+  expect(opened).toMatchObject([{ name: 'ChatRoomRoute' }]);
+  expect(await startable()).toEqual(others);
 });

@@ -1,5 +1,6 @@
 import type { CharacterDetail } from '@/features/character/domain/character_detail';
 import { characterDetailsProvider } from '@/features/character/state/character_details';
+import { chatStartableMyCharactersProvider } from '@/features/character/state/chat_startable_characters';
 import type { BuildContext } from '@/router';
 import { CharacterEditRoute, ChatRoomRoute } from '@/router/routes';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
@@ -44,13 +45,14 @@ export async function enterChatRoom(
 
 async function createRoom(context: BuildContext, ref: Ref, characterId: number) {
   const created = await ref.read(chatRoomRepositoryProvider).createChatRoom(characterId);
-  if (!context.mounted) return undefined;
-  if (!created.ok) {
-    showToast(context, ref, context.l10n.messageNetworkError, { type: 'error', position: 'top' });
-    return undefined;
+  if (created.ok) {
+    const details = ref.notifier(characterDetailsProvider(characterId));
+    details.setSaved({ chatroomId: created.value });
+    void details.refreshCharacterDetails();
+    ref.invalidate(chatStartableMyCharactersProvider);
   }
-  const details = ref.notifier(characterDetailsProvider(characterId));
-  details.setSaved({ chatroomId: created.value });
-  void details.refreshCharacterDetails();
-  return created.value;
+  if (!context.mounted) return undefined;
+  if (created.ok) return created.value;
+  showToast(context, ref, context.l10n.messageNetworkError, { type: 'error', position: 'top' });
+  return undefined;
 }
