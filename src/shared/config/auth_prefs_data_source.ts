@@ -9,9 +9,14 @@ const permissionsKey = 'shouldInitializePermissions1';
 
 /** What the device remembers about the signed-in account. */
 export const AuthPrefsDataSource = {
-  /** The account's e-mail address. The service expects the text "null" if there is none. */
-  getEmail(ref: Ref): string {
-    return ref.read(preferenceProvider).getText(emailKey) ?? 'null';
+  /** The account's e-mail address; undefined if its owner doesn't share it. */
+  getEmail(ref: Ref): string | undefined {
+    return ref.read(preferenceProvider).getText(emailKey);
+  },
+
+  /** The address for a request. The service expects the text "null" if there is none. */
+  getEmailToSend(ref: Ref): string {
+    return AuthPrefsDataSource.getEmail(ref) ?? 'null';
   },
 
   saveEmail(ref: Ref, email: string): Promise<void> {

@@ -61,7 +61,7 @@ async function checkLogout(ref: Ref): Promise<boolean | undefined> {
   const answer = await plainRequest(ref, {
     method: 'POST',
     path: '/checklogout/',
-    form: { email: AuthPrefsDataSource.getEmail(ref) },
+    form: { email: AuthPrefsDataSource.getEmailToSend(ref) },
     hasSession: false,
   });
   return answer.statusCode === 200 ? flagAt(jsonOf(answer), 'need_logout') : undefined;

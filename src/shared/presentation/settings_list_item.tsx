@@ -6,7 +6,7 @@ import styles from './settings_list.module.css';
 interface Props {
   readonly title: string;
   /** Shown below the title. */
-  readonly note?: string;
+  readonly note?: string | undefined;
   /** If it returns a promise, the row is busy until that settles. */
   readonly onTap: Action;
 }

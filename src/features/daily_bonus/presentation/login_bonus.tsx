@@ -29,7 +29,7 @@ export async function requestLoginBonus(
   context: BuildContext,
   ref: Ref,
 ): Promise<TicketDistResponse | undefined> {
-  const answer = await ticketDist(AuthPrefsDataSource.getEmail(ref), ref);
+  const answer = await ticketDist(AuthPrefsDataSource.getEmailToSend(ref), ref);
   if (!answer.ok) {
     // The bonus may have been granted, and only the answer was lost.
     ref.invalidate(asyncDiamondProvider);

@@ -12,7 +12,10 @@ export function PersonalInfoScreen() {
   return (
     <SettingsPage title={l10n.accountInformation}>
       <SettingsSection title={l10n.account}>
-        <SettingsFact title={l10n.mailAddress} value={AuthPrefsDataSource.getEmail(ref)} />
+        <SettingsFact
+          title={l10n.mailAddress}
+          value={AuthPrefsDataSource.getEmail(ref) ?? l10n.unset}
+        />
         <ChangePasswordItem />
       </SettingsSection>
     </SettingsPage>

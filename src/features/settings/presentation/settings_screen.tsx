@@ -31,7 +31,6 @@ export function SettingsScreen() {
   const { router } = context;
   const config = ref.read(abTestConfigProvider);
   const { communityChatUrl, xAccountUrl } = ref.read(appSettingsProvider);
-  const email = AuthPrefsDataSource.getEmail(ref);
   const isStaff = useWatch(superUserProvider);
 
   const open = (route: AppRoute) => () => void router.push(route);
@@ -40,7 +39,7 @@ export function SettingsScreen() {
     if (await confirmLogout(context)) await logOut(context, ref);
   };
   const openDeletion = () => {
-    void router.push(DeleteAccountRoute({ email }));
+    void router.push(DeleteAccountRoute({ email: AuthPrefsDataSource.getEmailToSend(ref) }));
   };
 
   return (
@@ -59,7 +58,7 @@ export function SettingsScreen() {
       <SettingsSection title={l10n.account}>
         <SettingsListItem
           title={l10n.accountInformation}
-          note={email}
+          note={AuthPrefsDataSource.getEmail(ref)}
           onTap={open(PersonalInfoRoute)}
         />
         <SettingsListItem title={l10n.privacy} onTap={open(PrivacyRoute)} />

@@ -71,7 +71,7 @@ test.each<[string, boolean, Answers, Outcome]>([
   await getToken(client.ref);
   expect(client.ref.read(accessTokenProvider) !== 'null').toBe(isSignedIn);
   expect(client.ref.read(myProfileNotifierProvider).username).toBe(isSignedIn ? 'hana_draws' : '');
-  expect(AuthPrefsDataSource.getEmail(client.ref)).toBe(isSignedIn ? email : 'null');
+  expect(AuthPrefsDataSource.getEmail(client.ref)).toBe(isSignedIn ? email : undefined);
   expect(getNegativePrompt(client.ref) === 'typed').toBe(isSignedIn);
   expect(client.ref.read(passwordControllerProvider)).toBe(isSignedIn ? 'typed' : '');
   expect(storedSignUpStep(client.ref)).toBe(isSignedIn ? undefined : 1);

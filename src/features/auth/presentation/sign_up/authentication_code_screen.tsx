@@ -27,7 +27,7 @@ export function AuthenticationCodeScreen({ email }: AuthenticationCodeRouteArgs)
   const form = useRef<HTMLFormElement>(null);
   const address = email || pinEmail;
   useEffect(() => {
-    ref.notifier(pinEmailProvider).set(AuthPrefsDataSource.getEmail(ref));
+    ref.notifier(pinEmailProvider).set(AuthPrefsDataSource.getEmail(ref) ?? '');
     // The sign-up screen behind this one then offers to return to the code.
     return () => getSignupProcess(ref);
   }, [ref]);
