@@ -10,6 +10,11 @@ export interface L10n extends Readonly<Omit<typeof en, 'localeName'>> {
   readonly localeName: SupportedLocale;
 }
 
+/** What a function needs of a screen that only asks it for a text. */
+export interface Texts {
+  readonly l10n: L10n;
+}
+
 const tables: Record<SupportedLocale, () => Promise<L10n>> = {
   en: async () => (await import('./en')).en,
   id: async () => (await import('./id')).id,

@@ -1,5 +1,5 @@
+import type { Texts } from '@/gen_l10n/l10n';
 import type { RemoteConfig } from '@/platform/cloud/remote_config';
-import type { BuildContext } from '@/router';
 import { remoteConfigProvider } from '@/shared/services/device_providers';
 import { provider } from '@/state';
 
@@ -287,7 +287,7 @@ export class ABTestConfig {
     return this.remote.getBool('show_level_ticket_tutorial');
   }
 
-  beautyScopeName({ l10n }: BuildContext): string {
+  beautyScopeName({ l10n }: Texts): string {
     return this.remote.getText('beauty_scope_name') || l10n.beautyScope;
   }
 }

@@ -1,4 +1,4 @@
-import type { BuildContext } from '@/router';
+import type { Texts } from '@/gen_l10n/l10n';
 
 /** The kinds of failure that callers treat differently. */
 export type AppExceptionCode =
@@ -51,7 +51,7 @@ export class AppException extends Error {
   }
 }
 
-export function displayMessage(message: AppExceptionMessage, { l10n }: BuildContext): string {
+export function displayMessage(message: AppExceptionMessage, { l10n }: Texts): string {
   switch (message) {
     case 'systemError':
       return 'System Error';

@@ -1,6 +1,4 @@
-import type { BuildContext } from '@/router';
-
-type Texts = Pick<BuildContext, 'l10n'>;
+import type { Texts } from '@/gen_l10n/l10n';
 
 /** Some of the backend's texts contain an English and a Japanese version, separated by " / ". */
 export function l10nText({ l10n }: Texts, text: string): string {

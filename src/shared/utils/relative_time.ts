@@ -1,7 +1,5 @@
-import type { BuildContext } from '@/router';
+import type { Texts } from '@/gen_l10n/l10n';
 import { formatDate, parseDate } from './dates';
-
-type Texts = Pick<BuildContext, 'l10n'>;
 
 const minute = 60;
 const hour = 60 * minute;

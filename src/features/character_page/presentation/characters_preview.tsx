@@ -11,7 +11,7 @@ import { useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
 import { ReloadButton } from '@/shared/presentation/errors/reload_button';
 import { AppShimmer } from '@/shared/presentation/layout/app_shimmer';
 import { TitledSection } from '@/shared/presentation/layout/titled_section';
-import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
+import { selectedNextTabStreamProvider } from '@/shared/presentation/navigation/tab_state';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import { designNewCharacter } from './design_new_character';

@@ -16,10 +16,10 @@ import type { BuildContext } from '@/router';
 import { EditPostCollectionRoute, PostCollectionCollectorListRoute } from '@/router/routes';
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { type Result, resultOf } from '@/shared/domain/result';
+import { copyText } from '@/shared/presentation/copy_text';
 import { onShare } from '@/shared/presentation/pictures/on_share';
 import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
 import { reportFailure } from '@/shared/presentation/use_failure_report';
-import { copyText } from '@/shared/utils/copy_text';
 import type { Ref } from '@/state';
 
 /** The actions for a collection that the viewer's role allows. */

@@ -5,9 +5,9 @@ import {
 } from '@/features/post_collection/state/invitations';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
 import { useProviderRef } from '@/state/react';
 import styles from './invitation_card.module.css';
 

@@ -8,7 +8,7 @@ import {
   selectedActiveTabStreamProvider,
   selectedNextTabStreamProvider,
   selectedTabNameProvider,
-} from '@/shared/services/tab_state';
+} from '@/shared/presentation/navigation/tab_state';
 import { useProviderRef } from '@/state/react';
 import { tabLayout } from '../domain/tab_layout';
 import { BottomNavigationBar } from './bottom_navigation_bar';

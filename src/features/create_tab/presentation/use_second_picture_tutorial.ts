@@ -6,8 +6,8 @@ import { useBuildContext, usePageIsOnTop } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
 import { useStream } from '@/shared/hooks/use_stream';
+import { selectedNextTabStreamProvider } from '@/shared/presentation/navigation/tab_state';
 import { showAppTutorial } from '@/shared/presentation/tutorial/show_app_tutorial';
-import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
 import { useProviderRef } from '@/state/react';
 
 /** By their number in the remote configuration; any other number means the themes. */

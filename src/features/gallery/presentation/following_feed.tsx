@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { followingPostsProvider } from '@/features/post/state/home_feeds';
 import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
 import { useStream } from '@/shared/hooks/use_stream';
-import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
+import { selectedNextTabStreamProvider } from '@/shared/presentation/navigation/tab_state';
 import { useProviderRef } from '@/state/react';
 import { HomeFeed } from './home_feed';
 import { RecommendedUsers } from './recommended_users';

@@ -12,7 +12,10 @@ import { AppTabPages } from '@/shared/presentation/lists/app_tab_pages';
 import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
 import { scrollToTop } from '@/shared/presentation/lists/scroll_to_top';
 import { GalleryTab } from '@/shared/presentation/navigation/gallery_tab';
-import { scrollProvider, selectedActiveTabStreamProvider } from '@/shared/services/tab_state';
+import {
+  scrollProvider,
+  selectedActiveTabStreamProvider,
+} from '@/shared/presentation/navigation/tab_state';
 import { useWatch } from '@/state/react';
 import { FollowingFeed } from './following_feed';
 import { HomeFeed } from './home_feed';

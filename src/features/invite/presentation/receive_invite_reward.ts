@@ -1,6 +1,6 @@
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import type { BuildContext } from '@/router';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
+import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import type { Ref } from '@/state';
 import { requestInviteReward } from '../data/invite_requests';
 

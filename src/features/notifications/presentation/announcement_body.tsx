@@ -1,5 +1,5 @@
 import { useBuildContext } from '@/router';
-import { launchInApp } from '@/shared/utils/launch_url';
+import { launchInApp } from '@/shared/presentation/launch_url';
 import { useProviderRef } from '@/state/react';
 import styles from './official_notification.module.css';
 

@@ -1,7 +1,7 @@
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { copyText } from '@/shared/presentation/copy_text';
 import { useLongPress } from '@/shared/presentation/gestures/use_long_press';
-import { copyText } from '@/shared/utils/copy_text';
 import { useProviderRef, useWatch } from '@/state/react';
 import { postMentionsProvider } from '../state/post_mentions';
 import { LinkedText } from './linked_text';

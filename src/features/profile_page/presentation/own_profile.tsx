@@ -24,7 +24,7 @@ import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_rel
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
-import { selectedNextTabStreamProvider } from '@/shared/services/tab_state';
+import { selectedNextTabStreamProvider } from '@/shared/presentation/navigation/tab_state';
 import { useProviderRef, useWatch } from '@/state/react';
 import { showOwnMenu } from './own_menu';
 import { ProfileButton } from './profile_button';

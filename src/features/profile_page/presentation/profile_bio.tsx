@@ -2,8 +2,8 @@ import { LinkSimpleIcon } from '@phosphor-icons/react/dist/csr/LinkSimple';
 import type { UserDto } from '@/features/profile/domain/user_dto';
 import { useBuildContext } from '@/router';
 import { HashtagDetailsRoute, UserRouteRoute } from '@/router/routes';
+import { launchInApp } from '@/shared/presentation/launch_url';
 import { AppPartialTextView } from '@/shared/presentation/partial_text/app_partial_text_view';
-import { launchInApp } from '@/shared/utils/launch_url';
 import { useProviderRef } from '@/state/react';
 import styles from './profile_bio.module.css';
 

@@ -1,6 +1,6 @@
 import type { BuildContext } from '@/router';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
-import { launchInApp } from '@/shared/utils/launch_url';
+import { appAsyncAction } from '@/shared/presentation/app_async_action';
+import { launchInApp } from '@/shared/presentation/launch_url';
 import type { Ref } from '@/state';
 import { requestXAuthorization } from '../data/x_link_requests';
 import { connectXSettingProvider } from '../state/x_link';

@@ -1,7 +1,7 @@
 import type { BuildContext } from '@/router';
+import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
 import { disconnectX } from '../state/x_link';
 

@@ -5,7 +5,7 @@ import type { BuildContext } from '@/router';
 import {
   selectedActiveTabStreamProvider,
   selectedTabNameProvider,
-} from '@/shared/services/tab_state';
+} from '@/shared/presentation/navigation/tab_state';
 import type { Ref } from '@/state';
 import { renderPage } from '@/testing/render_page';
 import { showLoading } from './show_loading';

@@ -3,7 +3,7 @@ import { type BuildContext, type OverlayHandle, useBuildContext } from '@/router
 import {
   selectedActiveTabStreamProvider,
   selectedTabNameProvider,
-} from '@/shared/services/tab_state';
+} from '@/shared/presentation/navigation/tab_state';
 import { useProviderRef } from '@/state/react';
 import { AppToast } from './app_toast';
 

@@ -1,7 +1,7 @@
 import { useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { launchInApp } from '@/shared/utils/launch_url';
+import { launchInApp } from '@/shared/presentation/launch_url';
 import { useProviderRef } from '@/state/react';
 import styles from './terms_and_policy_text.module.css';
 

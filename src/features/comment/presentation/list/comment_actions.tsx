@@ -3,6 +3,7 @@ import { ProhibitIcon } from '@phosphor-icons/react/dist/csr/Prohibit';
 import { userBlock } from '@/features/profile/presentation/user_block';
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
+import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
 import { ContentReportDialog } from '@/shared/presentation/dialogs/content_report_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
@@ -12,7 +13,6 @@ import {
 } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { reportFailure } from '@/shared/presentation/use_failure_report';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
 import type { Comment } from '../../domain/comment';
 import { postCommentsProvider } from '../../state/post_comments';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import { useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
 import { useProviderRef } from '@/state/react';
 import type { Comment } from '../../domain/comment';
 import { postCommentsProvider } from '../../state/post_comments';

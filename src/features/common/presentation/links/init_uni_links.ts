@@ -10,8 +10,8 @@ import {
   ThemeDetailRoute,
   UserRouteRoute,
 } from '@/router/routes';
+import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
 import { readDeepLink } from '../../domain/deep_link';
 import { letIn } from './let_in';

@@ -10,7 +10,7 @@ import {
   T2iGenerateRoute,
 } from '@/router/routes';
 import { appSettingsProvider } from '@/shared/config/app_settings';
-import { launchInApp } from '@/shared/utils/launch_url';
+import { launchInApp } from '@/shared/presentation/launch_url';
 import type { Ref } from '@/state';
 import { letIn } from './let_in';
 

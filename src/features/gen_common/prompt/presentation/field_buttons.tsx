@@ -4,7 +4,7 @@ import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { AppTextClearButton } from '@/shared/presentation/buttons/app_text_clear_button';
 import { AppTextCopyButton } from '@/shared/presentation/buttons/app_text_copy_button';
-import { copyText } from '@/shared/utils/copy_text';
+import { copyText } from '@/shared/presentation/copy_text';
 import { useProviderRef } from '@/state/react';
 import { characterTypes } from '../../domain/selected_character_info';
 import { selectedCharacterProvider } from '../../state/selected_character';

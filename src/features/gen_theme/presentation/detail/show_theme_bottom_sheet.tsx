@@ -2,10 +2,10 @@ import { ExportIcon } from '@phosphor-icons/react/dist/csr/Export';
 import { LinkIcon } from '@phosphor-icons/react/dist/csr/Link';
 import type { BuildContext } from '@/router';
 import { appSettingsProvider } from '@/shared/config/app_settings';
+import { copyText } from '@/shared/presentation/copy_text';
 import { offerToShare } from '@/shared/presentation/pictures/on_share';
 import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
 import { reportFailure } from '@/shared/presentation/use_failure_report';
-import { copyText } from '@/shared/utils/copy_text';
 import type { Ref } from '@/state';
 
 export function showThemeBottomSheet(context: BuildContext, ref: Ref, themeId: string): void {

@@ -1,6 +1,6 @@
 import type { BuildContext } from '@/router';
 import { PostRoute } from '@/router/routes';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
+import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import type { Ref } from '@/state';
 import { postRepositoryProvider } from '../../data/post_repository';
 

@@ -15,11 +15,11 @@ import { showAddPostToCollectionBottomSheet } from '@/features/post_collection/p
 import type { L10n } from '@/gen_l10n/l10n';
 import type { BuildContext } from '@/router';
 import { PostReestablishRoute } from '@/router/routes';
+import { copyText } from '@/shared/presentation/copy_text';
 import { onShare } from '@/shared/presentation/pictures/on_share';
 import { saveImage } from '@/shared/presentation/pictures/save_image';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { reportFailure } from '@/shared/presentation/use_failure_report';
-import { copyText } from '@/shared/utils/copy_text';
 import { postLink } from '@/shared/utils/post_link';
 import type { Ref } from '@/state';
 import { originalUrlOf, type Post, previewUrlOf } from '../../domain/post';

@@ -1,9 +1,9 @@
 import { useBuildContext } from '@/router';
+import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import { useLongPress } from '@/shared/presentation/gestures/use_long_press';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { PagedGrid } from '@/shared/presentation/lists/paged_grid';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
 import { useProviderRef } from '@/state/react';
 import { postRepositoryProvider } from '../../data/post_repository';
 import type { Post } from '../../domain/post';

@@ -1,5 +1,5 @@
 import type { BuildContext } from '@/router';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
+import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import type { Ref } from '@/state';
 import { addPostToCollection } from '../../state/adding_posts';
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { type BuildContext, useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
 import { AppDeleteDialog } from '@/shared/presentation/dialogs/app_delete_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { AppCheckListTile } from '@/shared/presentation/fields/app_check_list_tile';
 import { SheetHead } from '@/shared/presentation/sheets/sheet_head';
 import { showAppBottomSheet } from '@/shared/presentation/sheets/show_app_bottom_sheet';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
 import type { PostCollectionCollector } from '../../domain/post_collection';

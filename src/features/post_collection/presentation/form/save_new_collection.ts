@@ -1,7 +1,7 @@
 import type { BuildContext } from '@/router';
+import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
 import type { CollectionTexts } from '../../domain/post_collection';
 import { addPostToCollection, postCollectionsWhenAddPostProvider } from '../../state/adding_posts';

@@ -11,11 +11,11 @@ import { useControlNames } from '@/shared/l10n/control_names';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppCircleIconButton } from '@/shared/presentation/buttons/app_circle_icon_button';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
+import { copyText } from '@/shared/presentation/copy_text';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { FitNetworkImage } from '@/shared/presentation/pictures/network_images';
 import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
 import { s } from '@/shared/themes/scale';
-import { copyText } from '@/shared/utils/copy_text';
 import { useProviderRef, useWatch } from '@/state/react';
 import styles from './hashtag_head.module.css';
 

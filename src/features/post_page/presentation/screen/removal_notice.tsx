@@ -3,8 +3,8 @@ import { useBuildContext } from '@/router';
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppTextCopyButton } from '@/shared/presentation/buttons/app_text_copy_button';
-import { copyText } from '@/shared/utils/copy_text';
-import { launchInApp } from '@/shared/utils/launch_url';
+import { copyText } from '@/shared/presentation/copy_text';
+import { launchInApp } from '@/shared/presentation/launch_url';
 import { useProviderRef, useWatch } from '@/state/react';
 import styles from './removal_notice.module.css';
 

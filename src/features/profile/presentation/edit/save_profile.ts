@@ -1,9 +1,9 @@
 import type { BuildContext } from '@/router';
 import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
+import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
-import { appAsyncAction } from '@/shared/utils/app_async_action';
 import type { Ref } from '@/state';
 import {
   requestBirthday,

@@ -1,7 +1,10 @@
-// Checks the order of the features and their layers: the rules that span several folders.
+// Checks who imports whom: the order of the features, and the layers.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize, sep } from 'node:path';
 import { root } from './prepare.mjs';
+
+const source = join(root, 'src');
+const features = listedFeatures();
 
 /** The features from the bottom up, as listed in ARCHITECTURE.md. Each may use those before it. */
 function listedFeatures() {
@@ -11,15 +14,16 @@ function listedFeatures() {
   return [...table.matchAll(/^\| `(\w+)`/gm)].map(([, feature]) => feature);
 }
 
-const source = join(root, 'src');
-const features = listedFeatures();
-
-/** The feature and the layer of a path below `src`. */
+/** Where a path below `src` stands: its top folder, and its feature and layer if it has them. */
 function placeOf(path) {
-  const [top, feature, ...rest] = path.split('/');
-  if (top !== 'features') return undefined;
-  const layer = rest.find((part) => ['data', 'domain', 'state', 'presentation'].includes(part));
-  return { feature, layer };
+  const [top, ...folders] = path.split('/');
+  if (top === 'shared') {
+    const isForScreens = ['presentation', 'hooks'].includes(folders[0]);
+    return { top, layer: isForScreens ? 'presentation' : 'shared' };
+  }
+  if (top !== 'features') return { top };
+  const layers = ['data', 'domain', 'state', 'presentation'];
+  return { top, feature: folders[0], layer: folders.find((folder) => layers.includes(folder)) };
 }
 
 function importsOf(file) {
@@ -30,12 +34,27 @@ function importsOf(file) {
   );
 }
 
-function faultOf(from, to, path) {
-  const isOther = from.feature !== to.feature;
+function faultOf(file, path) {
+  const from = placeOf(file);
+  const to = placeOf(path);
+  if (['state', 'platform'].includes(from.top) && ![from.top, '..'].includes(to.top)) {
+    return `\`${from.top}\` imports nothing else of the client`;
+  }
+  const knowsFeatures = /^router\/(routes|route_table|guards)\./.test(file);
+  if (['shared', 'router'].includes(from.top) && to.top === 'features' && !knowsFeatures) {
+    return `\`${from.top}\` knows no feature`;
+  }
+  const isForScreens = [undefined, 'presentation'].includes(from.layer) || /\.test\./.test(file);
+  if (!isForScreens && (to.top === 'router' || to.layer === 'presentation')) {
+    return 'what navigates or acts for a screen belongs in `presentation`';
+  }
+  if (from.feature === undefined || to.feature === undefined) return undefined;
+
   if (features.indexOf(to.feature) > features.indexOf(from.feature)) {
     return `\`${from.feature}\` stands below \`${to.feature}\``;
   }
-  if (isOther && /_(screen|page)$/.test(path) && to.layer === 'presentation') {
+  const isScreen = to.layer === 'presentation' && /_(screen|page)$/.test(path);
+  if (isScreen && from.feature !== to.feature) {
     return "another feature's screen is reached by its route";
   }
   if (['data', 'domain'].includes(from.layer) && to.layer === 'state') {
@@ -47,13 +66,11 @@ function faultOf(from, to, path) {
 const findings = readdirSync(join(source, 'features'))
   .filter((feature) => !features.includes(feature))
   .map((feature) => `ARCHITECTURE.md doesn't list the feature \`${feature}\``);
-for (const found of readdirSync(join(source, 'features'), { recursive: true })) {
+for (const found of readdirSync(source, { recursive: true })) {
   if (!/\.(tsx?|css)$/.test(found)) continue;
-  const file = `features/${found.replaceAll(sep, '/')}`;
-  const from = placeOf(file);
+  const file = found.replaceAll(sep, '/');
   for (const path of importsOf(file)) {
-    const to = placeOf(path);
-    const fault = to && faultOf(from, to, path);
+    const fault = faultOf(file, path);
     if (fault) findings.push(`src/${file} imports ${path}: ${fault}`);
   }
 }
