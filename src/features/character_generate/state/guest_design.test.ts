@@ -29,17 +29,20 @@ test('a guest with the tokens of an expired session can load the catalogue', asy
   expect((await getCharacterPrompt(client.ref)).size).toBe(14);
 });
 
-test('a refused design is kept for another attempt, and a registered one is dropped', async () => {
+test.each([
+  ['a failed design is kept for another attempt', [500], 'registered'],
+  ['one that fails again does not hold up the sign-up', [500, 500], 'refused'],
+  ['a refused design is dropped', [400], 'refused'],
+] as const)('%s', async (_, failures, end) => {
   await designAsGuest();
   client.ref.personComes({ isNewAccount: true });
-  client.answer('/character/quick-register/', 400, { message: 'No.' });
-  await expect(registerHeldDesign(client.ref)).rejects.toThrow();
-  expect(await registerHeldDesign(client.ref)).toBe(true);
-  expect(await registerHeldDesign(client.ref)).toBe(false);
-  expect(client.requests('/character/quick-register/')).toMatchObject([
-    { status: 400 },
-    { status: 200, body: { picture_id: 'null', accessory: '', use_websocket: 'true' } },
-  ]);
+  for (const status of failures) client.answer('/character/quick-register/', status);
+  const [first] = failures;
+  if (first === 500) await expect(registerHeldDesign(client.ref)).rejects.toThrow();
+  expect(await registerHeldDesign(client.ref)).toBe(end);
+  expect(await registerHeldDesign(client.ref)).toBe('none');
+  const sent = { picture_id: 'null', accessory: '', use_websocket: 'true' };
+  expect(client.requests('/character/quick-register/').at(-1)).toMatchObject({ body: sent });
 });
 
 test('an uploaded picture replaces the design, and is kept until its character is ordered', async () => {
@@ -48,7 +51,7 @@ test('an uploaded picture replaces the design, and is kept until its character i
   client.ref.notifier(i2cBaseImageS3Provider).set(picture);
   client.answer('/character/avatar-create-from-image/', 500);
   await expect(registerHeldDesign(client.ref)).rejects.toThrow();
-  expect(await registerHeldDesign(client.ref)).toBe(true);
+  expect(await registerHeldDesign(client.ref)).toBe('registered');
   expect(client.requests('/character/avatar-create-from-image/')).toMatchObject([
     { status: 500, body: { s3_url: picture } },
     { status: 200, body: { s3_url: picture } },
@@ -60,7 +63,7 @@ test('an uploaded picture replaces the design, and is kept until its character i
 test('an existing account gets no character from the design of a guest', async () => {
   await designAsGuest();
   client.ref.personComes({ isNewAccount: false });
-  expect(await registerHeldDesign(client.ref)).toBe(false);
+  expect(await registerHeldDesign(client.ref)).toBe('none');
 });
 
 test('a guest who has used up the designs has to wait until the window ends', async () => {

@@ -7,6 +7,7 @@ import type { BuildContext } from '@/router';
 import { OnboardingRoute } from '@/router/routes';
 import { refreshTokenCheck } from '@/shared/network/session';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { trackBirthdayRegistered } from '@/shared/services/analytics/track';
 import type { Ref } from '@/state';
 import { postBirthday } from '../../data/sign_up_requests';
@@ -23,8 +24,12 @@ export async function finishSignUp(context: BuildContext, ref: Ref, birthday: Da
     if (context.mounted) await context.router.replaceAll([OnboardingRoute]);
     return;
   }
-  if (await registerHeldDesign(ref)) void refreshOwnCharacters(ref);
+  const design = await registerHeldDesign(ref);
+  if (design === 'registered') void refreshOwnCharacters(ref);
   else ref.notifier(isFirstDesignDueProvider).set(true);
+  if (design === 'refused') {
+    showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+  }
   await signUpProcess(ref, signUpSteps.finished);
   ref.notifier(isLaunchProvider).set(true);
   if (context.mounted) await navigateAfterAuth(context, ref, { isLaunch: true });
