@@ -5,6 +5,7 @@ import { confirmCode, requestAccount } from '@/features/auth/data/sign_up_reques
 import { characterRepositoryProvider } from '@/features/character/data/character_repository';
 import { isLoaded } from '@/features/character/domain/character_detail';
 import { characterDetailsProvider } from '@/features/character/state/character_details';
+import { charactersProvider, loadedCharacters } from '@/features/character/state/characters';
 import { getCharacterPrompt } from '@/features/character_generate/data/catalogue';
 import { CharacterGenerateRepository } from '@/features/character_generate/data/character_generate_repository';
 import { beginDesign } from '@/features/character_generate/state/begin_design';
@@ -322,6 +323,16 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     async (ref) => () => ref.read(characterRepositoryProvider).deleteCharacter(1),
   ],
   [
+    'a new main character',
+    '/character/change/',
+    async (ref) => {
+      ref.listen(charactersProvider, () => {});
+      const [main, next] = (await loadedCharacters(ref)).characters;
+      const swap = [main!.characterId, next!.characterId] as const;
+      return () => resultOf(() => ref.notifier(charactersProvider).changeOrder([swap]));
+    },
+  ],
+  [
     'a collection',
     '/collection/',
     async (ref) => () => createPostCollection(ref, { name: 'Rain', caption: '' }, []),
@@ -413,6 +424,7 @@ const madeOnce = [
   'more chat messages',
   'a character',
   'a first character',
+  'a new main character',
   'a collection',
 ];
 

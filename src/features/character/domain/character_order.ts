@@ -1,6 +1,9 @@
 import type { Character } from './character';
 
-/** The ids of two characters that change places: the only reordering that the service offers. */
+/**
+ * The ids of two characters that change places, the one ahead first: the only reordering that the
+ * service offers.
+ */
 export type Swap = readonly [number, number];
 
 /** The swaps that move a character from one place to another: one with each neighbour it passes. */

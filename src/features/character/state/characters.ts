@@ -1,4 +1,5 @@
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { makeOnce } from '@/shared/network/or_read_again';
 import { Notifier, notifierProvider, type Ref } from '@/state';
 import { characterRepositoryProvider } from '../data/character_repository';
 import type { Character } from '../domain/character';
@@ -50,11 +51,7 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
     const isIdle = this.#unconfirmed.length === 0;
     this.#unconfirmed.push(...swaps);
     if (isIdle) this.#sending = this.#sendSwaps();
-    const result = await this.#sending;
-    if (result.ok) return;
-    // The service may have made the swap, and only the answer was lost.
-    void this.load();
-    throw result.error;
+    valueOrThrow(await this.#sending);
   }
 
   setCharacters(characters: readonly Character[]): void {
@@ -79,9 +76,8 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
   }
 
   async #sendSwaps(): Promise<Result<void>> {
-    const repository = this.#repository;
     for (let [swap] = this.#unconfirmed; swap !== undefined; [swap] = this.#unconfirmed) {
-      const result = await repository.changeCharacterOrder(...swap);
+      const result = await this.#sendSwap(swap);
       if (!result.ok) {
         this.setCharacters(this.#unconfirmed.splice(0).reduceRight(swapped, this.state.characters));
         return result;
@@ -89,6 +85,20 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
       this.#unconfirmed.shift();
     }
     return success(undefined);
+  }
+
+  /** Sent twice, a swap would undo itself. */
+  #sendSwap([ahead, behind]: Swap): Promise<Result<void>> {
+    return makeOnce<Result<void>, undefined>(this.ref, {
+      key: `character ${behind} before ${ahead}`,
+      send: () => this.#repository.changeCharacterOrder(ahead, behind),
+      known: undefined,
+      find: async () => {
+        const { characters } = valueOrThrow(await this.#repository.getCharacterList());
+        const order = characters.map(({ characterId }) => characterId);
+        return order.indexOf(behind) < order.indexOf(ahead) ? success(undefined) : undefined;
+      },
+    });
   }
 
   get #repository() {

@@ -36,7 +36,7 @@ export function OwnerActions({ characterId, fromWhere }: Props) {
     setMoving(true);
     await ref
       .notifier(charactersProvider)
-      .changeOrder([[characterId, main.characterId]])
+      .changeOrder([[main.characterId, characterId]])
       .finally(() => setMoving(false));
     showToast(context, ref, l10n.setMainCharacter(character.avatarName));
     void ref.notifier(characterDetailsProvider(characterId)).refreshCharacterDetails();

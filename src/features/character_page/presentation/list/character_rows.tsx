@@ -11,24 +11,25 @@ import { CharacterCardRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { sortingSensors } from '@/shared/presentation/gestures/sorting_sensors';
 import { ScaleDown } from '@/shared/presentation/layout/scale_down';
-import { useFailureReport } from '@/shared/presentation/use_failure_report';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { useProviderRef } from '@/state/react';
 import styles from './character_list_page.module.css';
 
 /** A row opens its character's card. After a long press, it can be dragged to another place. */
 export function CharacterRows({ characters }: { readonly characters: readonly Character[] }) {
-  const { router } = useBuildContext();
+  const context = useBuildContext();
   const ref = useProviderRef();
-  const report = useFailureReport();
 
   const drop = ({ canceled, operation: { source } }: DragEndEvent) => {
     if (canceled || !isSortable(source)) return;
     const swaps = swapsOfMove(characters, source.initialIndex, source.index);
-    ref.notifier(charactersProvider).changeOrder(swaps).catch(report);
+    const change = ref.notifier(charactersProvider).changeOrder(swaps);
+    // Also told to whoever has left: the order is then the old one again.
+    change.catch(() => showToast(context, ref, context.l10n.errorOccurred, { type: 'error' }));
   };
   const open = ({ characterId }: Character) => {
     if (characters[0]?.avatarS3 === '') void ref.notifier(charactersProvider).load();
-    void router.push(CharacterCardRoute({ characterId, isMe: true, fromWhere: 'avatarSelect' }));
+    void context.push(CharacterCardRoute({ characterId, isMe: true, fromWhere: 'avatarSelect' }));
   };
   return (
     <DragDropProvider sensors={sortingSensors} onDragEnd={drop}>
