@@ -100,8 +100,11 @@ export class CharacterGenerateRepository {
     });
   }
 
-  /** The character appears some time after the answer. */
-  async createCharacterFromImage(s3Url: string): Promise<Result<void>> {
+  /**
+   * The character appears some time after the answer. `picture` names what was uploaded, as each
+   * upload of the same picture gets another address.
+   */
+  async createCharacterFromImage(s3Url: string, picture = s3Url): Promise<Result<void>> {
     const before = await resultOf(() => this.#designsToday());
     if (!before.ok) return before;
     const request = () =>
@@ -111,7 +114,7 @@ export class CharacterGenerateRepository {
         await client.post('character/avatar-create-from-image/', { requestBody });
       });
     return makeOnce<Result<void>, number>(this.ref, {
-      key: `character from ${s3Url}`,
+      key: `character from ${picture}`,
       send: () => withRefusalCode(request(), pictureRefusals),
       known: before.value,
       // Until the character appears, only today's count tells that it was ordered.

@@ -16,6 +16,7 @@ export async function characterFromPicture(
   context: BuildContext,
   ref: Ref,
   url: string,
+  picked: File,
   { isBeforeSignup, isEditingCharacter }: I2cSourceUploadRouteArgs,
 ): Promise<void> {
   if (isBeforeSignup) {
@@ -25,7 +26,8 @@ export async function characterFromPicture(
   }
   if (isEditingCharacter && !(await confirmChange(context))) return;
   const designs = ref.read(characterGenerateRepositoryProvider);
-  const result = await context.hold(designs.createCharacterFromImage(url));
+  const picture = `${picked.name} ${picked.size}`;
+  const result = await context.hold(designs.createCharacterFromImage(url, picture));
   if (result.ok) return context.close(true);
   const { characterLimit, errorOccurred } = context.l10n;
   const message = result.error.code === 'limitExceeded' ? characterLimit : errorOccurred;

@@ -26,15 +26,15 @@ export function I2cSourceUploadScreen(args: I2cSourceUploadRouteArgs) {
   const l10n = useL10n();
   const { imageToCharacterNotes } = useWatch(abTestConfigProvider);
   const [isSending, setSending] = useState(false);
-  const send = async (url: string) => {
+  const send = async (url: string, picked: File) => {
     setSending(true);
-    await characterFromPicture(context, ref, url, args);
+    await characterFromPicture(context, ref, url, picked, args);
     setSending(false);
   };
   const upload = () =>
     void uploadAndResizeImage(context, ref, {
       isBeforeSignup: args.isBeforeSignup,
-      onResized: ({ url }) => void send(url),
+      onResized: ({ url }, picked) => void send(url, picked),
     });
   const pick = () =>
     showAppListBottomSheet(context, [

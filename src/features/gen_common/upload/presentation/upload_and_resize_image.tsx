@@ -14,8 +14,8 @@ interface Options {
   readonly fromCamera?: boolean;
   /** Uploads without an account. */
   readonly isBeforeSignup?: boolean;
-  /** Called with the copy to display. */
-  onResized(picture: UploadedPicture): void;
+  /** Called with the copy to display, and the file that was picked. */
+  onResized(picture: UploadedPicture, picked: File): void;
   /** Called with the address of the image-to-image source, which is uploaded second. */
   onI2iSource?(url: string): void;
   /** Also called if the user has picked another picture meanwhile. */
@@ -44,7 +44,7 @@ export function uploadAndResizeImage(
     if (!context.mounted) return;
     const url = await upload(display.file);
     if (!context.mounted) return;
-    onResized({ url, size: display.size });
+    onResized({ url, size: display.size }, picked);
     if (source) onI2iSource?.(await upload(source));
   };
   const pickAndUpload = async () => {
