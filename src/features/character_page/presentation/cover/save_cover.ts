@@ -1,6 +1,7 @@
 import type { Area } from 'react-easy-crop';
 import { characterDetailsProvider } from '@/features/character/state/character_details';
 import type { BuildContext } from '@/router';
+import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { s3Converter } from '@/shared/presentation/pictures/s3_converter';
 import type { Ref } from '@/state';
 
@@ -19,14 +20,17 @@ export async function saveCover(
 ): Promise<void> {
   if (crop === undefined) throw new Error('There is no picture to crop');
   const file = new File([await cutOut(crop)], 'cover.png', { type: 'image/png' });
-  const coverImage = await s3Converter(context, ref, file).catch((cause: unknown) => {
-    // The error screen doesn't mention the cover, so this error makes the button show its notice,
-    // too.
-    throw new Error('The cover was not uploaded', { cause });
-  });
-  const details = ref.notifier(characterDetailsProvider(characterId));
-  await details.changeCover(coverImage);
-  void details.refreshCharacterDetails();
+  const save = async () => {
+    const coverImage = await s3Converter(context, ref, file).catch((cause: unknown) => {
+      // The error screen doesn't mention the cover, so this error makes the button show its notice,
+      // too.
+      throw new Error('The cover was not uploaded', { cause });
+    });
+    await ref.notifier(characterDetailsProvider(characterId)).changeCover(coverImage);
+  };
+  // An earlier cover, whose upload its user didn't wait for, must not replace this one.
+  await ref.read(requestsInFlightProvider).sendInTurn(`cover ${characterId}`, save);
+  void ref.notifier(characterDetailsProvider(characterId)).refreshCharacterDetails();
   context.close();
 }
 
