@@ -1,7 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { isLoaded } from '@/features/character/domain/character_detail';
 import { readDialogue, writeDialogues } from '@/features/character/domain/dialogue';
-import { characterDetailsProvider } from '@/features/character/state/character_details';
+import {
+  characterDetailsProvider,
+  characterToEdit,
+} from '@/features/character/state/character_details';
 import { chatRoomRepositoryProvider } from '@/features/chat/data/chat_room_repository';
 import { getMainCharacterWithChatRoom } from '@/features/chat/state/main_character_chat_room';
 import { startTestClient } from '@/testing/test_client';
@@ -47,7 +50,7 @@ test('saving never blanks a persona: neither before its details are loaded, nor 
   await client.close();
 });
 
-test('a change being sent shows at once, and neither the next one nor an older answer undoes it', async () => {
+test('a form starts with the change that is being sent, and neither the next one nor an older answer undoes it', async () => {
   const client = await startTestClient();
   await client.signIn('member@example.com');
   const { ref } = client;
@@ -61,9 +64,9 @@ test('a change being sent shows at once, and neither the next one nor an older a
   const first = ref.notifier(mio).savePersona({ personality: 'Bold.' });
   leave();
   await vi.waitUntil(() => client.requests('/chat/charactersetting/1/').length > 0);
-  // Opened again, the form has the new text.
   ref.listen(mio, () => {});
-  expect(ref.read(mio).personality).toBe('Bold.');
+  expect(characterToEdit(ref, ref.read(mio)).personality).toBe('Bold.');
+  expect(ref.read(mio).personality).not.toBe('Bold.');
   const second = ref.notifier(mio).savePersona({ characterProfile: 'A florist.' });
   expect(await Promise.all([first, second])).toMatchObject([{ ok: true }, { ok: true }]);
   await refresh;

@@ -9,12 +9,14 @@ class EditsInFlight {
   readonly #requests = new RequestsInFlight();
   readonly #last = new Map<string, object>();
 
+  /** The edit may be of one part only, while another part is still being saved. */
   async save<T>(key: string, edit: object, send: () => Promise<T>): Promise<T> {
-    this.#last.set(key, edit);
+    const latest = { ...this.#last.get(key), ...edit };
+    this.#last.set(key, latest);
     try {
       return await this.#requests.sendInTurn(key, send);
     } finally {
-      if (this.#last.get(key) === edit) this.#last.delete(key);
+      if (this.#last.get(key) === latest) this.#last.delete(key);
     }
   }
 

@@ -1,6 +1,7 @@
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
 import { orReadAgain } from '@/shared/network/or_read_again';
-import { family, Notifier, notifierProvider } from '@/state';
+import { family, Notifier, notifierProvider, type Ref } from '@/state';
 import { characterRepositoryProvider } from '../data/character_repository';
 import { characterSettingRepositoryProvider } from '../data/character_setting_repository';
 import {
@@ -15,8 +16,6 @@ import { charactersProvider } from './characters';
 import { chatStartableMyCharactersProvider } from './chat_startable_characters';
 
 class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
-  /** The latest change that is being sent. */
-  #sending: Promise<unknown> = Promise.resolve();
   #changes = 0;
 
   constructor(private readonly characterId: number) {
@@ -31,7 +30,6 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
   /** Never fails: after an error the previous details stay. */
   async refreshCharacterDetails(): Promise<void> {
     const changes = this.#changes;
-    await this.#sending;
     const result = await this.#fetch();
     // The character was changed meanwhile, so this answer may be older.
     if (this.#changes !== changes) return this.refreshCharacterDetails();
@@ -42,21 +40,20 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
   /** A persona is saved as a whole: what `changes` leaves out is sent as in the loaded details. */
   async savePersona(changes: Partial<Persona>): Promise<Result<'created' | 'updated'>> {
     if (!isLoaded(this.state)) throw new Error('A persona must be known before it is changed');
-    const persona = { ...personaOf(this.state), ...changes };
     let isNew = false;
-    const result = await this.#change(factsOf(persona), () => {
+    const result = await this.#save(factsOf(changes), () => {
       isNew = this.state.charactersettingId === undefined;
-      return this.#sendPersona(persona);
+      return this.#sendPersona({ ...personaOf(this.state), ...changes });
     });
     if (!result.ok) return result;
-    this.#tellLists(persona.avatarName);
+    this.#tellLists(this.state.avatarName);
     if (isNew) void this.ref.notifier(charactersProvider).load();
     return success(isNew ? 'created' : 'updated');
   }
 
   async rename(avatarName: string): Promise<void> {
     const settings = this.ref.read(characterSettingRepositoryProvider);
-    const result = await this.#change({ avatarName }, () =>
+    const result = await this.#save({ avatarName }, () =>
       orReadAgain<Result<unknown>>(settings.updateCharacterName(this.characterId, avatarName), () =>
         this.#find((detail) => detail.avatarName === avatarName),
       ),
@@ -81,22 +78,18 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
     if (isLoaded(this.state)) this.state = { ...this.state, ...saved };
   }
 
-  /**
-   * Optimistic, as a form that is opened again meanwhile must not save the old texts. Changes are
-   * sent one after the other, since a persona contains those before it.
-   */
-  async #change(
+  /** Sends one change after the other, since a persona contains those before it. */
+  async #save(
     facts: Partial<CharacterDetail>,
     send: () => Promise<Result<unknown>>,
   ): Promise<Result<unknown>> {
-    const before = new Map(Object.entries(this.state));
     const release = this.ref.listen(characterDetailsProvider(this.characterId), () => {});
-    this.setSaved(facts);
-    const sending = this.#sending.then(send);
-    this.#sending = sending;
-    const result = await sending;
-    const undone = Object.keys(facts).map((fact) => [fact, before.get(fact)]);
-    this.setSaved(result.ok ? facts : Object.fromEntries(undone));
+    const edits = this.ref.read(editsInFlightProvider);
+    const result = await edits.save(editKey(this.characterId), facts, async () => {
+      const sent = await send();
+      if (sent.ok) this.setSaved(facts);
+      return sent;
+    });
     release();
     return result;
   }
@@ -143,8 +136,17 @@ export const characterDetailsProvider = family((characterId: number) =>
   }),
 );
 
-function factsOf({ language, ...persona }: Persona): Partial<CharacterDetail> {
-  return { ...persona, language: Language.nameToCode(language) };
+/** What a form about the character starts with. */
+export function characterToEdit(ref: Ref, saved: CharacterDetail): CharacterDetail {
+  return ref.read(editsInFlightProvider).appliedTo(editKey(saved.characterId), saved);
+}
+
+function editKey(characterId: number): string {
+  return `character ${characterId}`;
+}
+
+function factsOf({ language, ...persona }: Partial<Persona>): Partial<CharacterDetail> {
+  return language === undefined ? persona : { ...persona, language: Language.nameToCode(language) };
 }
 
 /** What the service adds to a saved persona. */

@@ -5,6 +5,7 @@ import { Language, languageNames } from '@/features/character/domain/language';
 import { personaOf } from '@/features/character/domain/persona';
 import page from '@/features/character/presentation/character_page.module.css';
 import { WithDetail } from '@/features/character/presentation/with_detail';
+import { characterToEdit } from '@/features/character/state/character_details';
 import { useBuildContext, useUnsavedWork } from '@/router';
 import type { CharacterEditRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -25,7 +26,7 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const saved = personaOf(detail);
+  const [saved] = useState(() => personaOf(characterToEdit(ref, detail)));
   const [avatarName, setAvatarName] = useState(saved.avatarName);
   const [personality, setPersonality] = useState(saved.personality);
   const [language, setLanguage] = useState(saved.language);

@@ -2,7 +2,10 @@ import { useState } from 'react';
 import type { CharacterDetail } from '@/features/character/domain/character_detail';
 import page from '@/features/character/presentation/character_page.module.css';
 import { WithDetail } from '@/features/character/presentation/with_detail';
-import { characterDetailsProvider } from '@/features/character/state/character_details';
+import {
+  characterDetailsProvider,
+  characterToEdit,
+} from '@/features/character/state/character_details';
 import { useBuildContext } from '@/router';
 import type { CharacterNameRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -20,7 +23,7 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const [name, setName] = useState(detail.avatarName);
+  const [name, setName] = useState(() => characterToEdit(ref, detail).avatarName);
 
   const rename = async () => {
     if (name === '') return showToast(context, ref, l10n.unfilledItemsExist, { type: 'warning' });

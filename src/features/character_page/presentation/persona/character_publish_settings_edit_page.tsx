@@ -3,6 +3,7 @@ import type { CharacterDetail } from '@/features/character/domain/character_deta
 import { publicationScopes } from '@/features/character/domain/persona';
 import page from '@/features/character/presentation/character_page.module.css';
 import { WithDetail } from '@/features/character/presentation/with_detail';
+import { characterToEdit } from '@/features/character/state/character_details';
 import { useBuildContext, useUnsavedWork } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppCheckListTile } from '@/shared/presentation/fields/app_check_list_tile';
@@ -23,9 +24,10 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const [isPublic, setScope] = useState(detail.isPublic);
+  const [saved] = useState(() => characterToEdit(ref, detail));
+  const [isPublic, setScope] = useState(saved.isPublic);
   useUnsavedWork(isPublic === detail.isPublic ? undefined : isPublic);
-  const [characterProfile, setProfile] = useState(detail.characterProfile);
+  const [characterProfile, setProfile] = useState(saved.characterProfile);
 
   const save = () =>
     savePersona(context, ref, {

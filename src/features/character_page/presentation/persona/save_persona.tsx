@@ -25,11 +25,14 @@ export async function savePersona(
   ref: Ref,
   { characterId, changes, checkText }: PersonaChange,
 ): Promise<void> {
-  if (checkText !== '' && (await isSensitive(ref, checkText))) {
+  const provider = characterDetailsProvider(characterId);
+  // The saved persona is still needed if all of the character's pages are left during the check.
+  const release = ref.listen(provider, () => {});
+  if (await isSensitive(ref, checkText).finally(release)) {
     showAppDialog(context, () => <NSFWDialog />);
     return;
   }
-  const details = ref.notifier(characterDetailsProvider(characterId));
+  const details = ref.notifier(provider);
   const saved = await details.savePersona(changes);
   if (saved.ok) {
     context.releaseWork();
@@ -44,6 +47,7 @@ export async function savePersona(
 
 /** The check only knows English words. A text that can't be translated is checked as typed. */
 async function isSensitive(ref: Ref, text: string): Promise<boolean> {
+  if (text === '') return false;
   const english = await translateText(ref, text);
   const { sensitivityLevel } = await checkNSFWWord(
     ref,
