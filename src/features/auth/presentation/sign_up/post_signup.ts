@@ -31,7 +31,7 @@ export async function postSignup(
   const answer = await orErrorScreen(context, request);
   if (answer.kind === 'refused') {
     const message = answer.reason ? refusalMessage(context, answer.reason) : answer.text;
-    if (context.mounted) showToast(context, ref, message, { type: 'warning' });
+    if (context.expectsOutcome) showToast(context, ref, message, { type: 'warning' });
     return false;
   }
 
@@ -41,7 +41,8 @@ export async function postSignup(
   await AuthPrefsDataSource.saveEmail(ref, email);
   trackSignUp(ref, loginMethodText('email'));
   await LoginMethodStorage.saveLoginMethod(ref, 'email');
-  if (context.mounted) openCodeScreen();
+  if (context.isCurrent) openCodeScreen();
+  else showToast(context, ref, context.l10n.sendEmailTo(email));
   return true;
 }
 
