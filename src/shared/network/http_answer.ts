@@ -12,6 +12,12 @@ export function expectStatus(answer: HttpAnswer, statusCode = 200): HttpAnswer {
   throw new NetworkException(answer.body, answer.statusCode);
 }
 
+/** For requests whose refusal tells something about the input: a server error doesn't. */
+export function expectDecision(answer: HttpAnswer): HttpAnswer {
+  if (answer.statusCode < 500) return answer;
+  throw new NetworkException(answer.body, answer.statusCode);
+}
+
 /**
  * Parses the answer as a JSON object. The parser's own error would quote the text, tokens included.
  */

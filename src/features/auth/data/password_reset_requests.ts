@@ -1,6 +1,6 @@
 import { answerOf, type DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest } from '@/shared/network/direct_request';
-import type { HttpAnswer } from '@/shared/network/http_answer';
+import { expectDecision, type HttpAnswer } from '@/shared/network/http_answer';
 import { makeOnce } from '@/shared/network/or_read_again';
 import { plainRequest } from '@/shared/network/plain_request';
 import { refusalOf } from '@/shared/network/refusal';
@@ -16,13 +16,13 @@ type PasswordAnswer =
 
 /** Returns whether a link was sent to the address. */
 export async function requestResetLink(ref: Ref, email: string): Promise<boolean> {
-  const { statusCode } = await plainRequest(ref, {
+  const request = plainRequest(ref, {
     method: 'POST',
     path: '/api/password_reset/',
     form: { email },
     hasSession: false,
   });
-  return statusCode === 200;
+  return expectDecision(await request).statusCode === 200;
 }
 
 export function validateResetToken(ref: Ref, token: string): Promise<DirectOutcome<TokenAnswer>> {

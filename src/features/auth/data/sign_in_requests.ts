@@ -1,5 +1,5 @@
 import { optionalTextAt } from '@/shared/model/json';
-import { jsonOf } from '@/shared/network/http_answer';
+import { expectDecision, jsonOf } from '@/shared/network/http_answer';
 import { plainRequest } from '@/shared/network/plain_request';
 import { readTokens } from '@/shared/network/session';
 import type { Ref } from '@/state';
@@ -16,13 +16,14 @@ export async function requestSession(
   { email, password }: Credentials,
   signal: AbortSignal,
 ): Promise<NewSession | undefined> {
-  const answer = await plainRequest(ref, {
+  const request = plainRequest(ref, {
     method: 'POST',
     path: '/api/token/',
     form: { email, password },
     hasSession: false,
     signal,
   });
+  const answer = expectDecision(await request);
   return answer.statusCode === 200 ? newSession(ref, readTokens(answer), signal) : undefined;
 }
 
@@ -40,13 +41,14 @@ export async function requestExternalSession(
   { idToken, language, inviteCode }: ExternalSignIn,
   signal: AbortSignal,
 ): Promise<NewSession | undefined> {
-  const answer = await plainRequest(ref, {
+  const request = plainRequest(ref, {
     method: 'POST',
     path: '/firebase_login/',
     form: { id_token: idToken, language, invite_code: inviteCode || undefined },
     hasSession: false,
     signal,
   });
+  const answer = expectDecision(await request);
   if (answer.statusCode !== 200) return undefined;
   const json = jsonOf(answer);
   const refresh = optionalTextAt(json, 'refresh_token');

@@ -14,6 +14,8 @@ import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { testContext } from '@/testing/test_context';
 import { outsideAccounts } from '../../../../../service/world/accounts';
+import { requestResetLink } from '../../data/password_reset_requests';
+import { requestSession } from '../../data/sign_in_requests';
 import { requestAccount } from '../../data/sign_up_requests';
 import { latestSignIn } from '../../state/latest_sign_in';
 import { signUpSteps, storedSignUpStep } from '../../state/sign_up_step';
@@ -96,6 +98,16 @@ test.each([
   expect(storedSignUpStep(ref)).toBe(signUpSteps.finished);
   expect(AuthPrefsDataSource.getEmail(ref)).toBe('member@example.com');
   expect(opened).toHaveLength(1);
+});
+
+test('a server error is not taken for a wrong password or address', async () => {
+  const { ref } = client;
+  const account = { email: 'member@example.com', password: 'velmora-demo' };
+  client.answer('/api/token/', 502);
+  client.answer('/api/password_reset/', 502);
+  const { signal } = new AbortController();
+  await expect(requestSession(ref, account, signal)).rejects.toThrow();
+  await expect(requestResetLink(ref, account.email)).rejects.toThrow();
 });
 
 test('an accepted code is not sent again when only the sign-in has failed', async () => {
