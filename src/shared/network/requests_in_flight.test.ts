@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { RequestsInFlight } from './requests_in_flight';
 
 let requests: RequestsInFlight;
@@ -38,8 +38,22 @@ test('a request in turn waits for those before it, also for one that fails', asy
   expect(sent).toEqual(['save', 'remove']);
   answers.remove!('removed');
   expect(await second).toBe('removed');
-  expect([sent.at(-1), requests.has('theme')]).toEqual(['save again', true]);
+  await vi.waitFor(() => expect(sent.at(-1)).toBe('save again'));
+  expect(requests.has('theme')).toBe(true);
   answers['save again']!('saved');
   expect(await third).toBe('saved');
   expect(requests.has('theme')).toBe(false);
+});
+
+test('a request that is never answered delays the next one, but not for good', async () => {
+  vi.useFakeTimers();
+  void requests.sendInTurn('profile', request('unanswered'));
+  const next = requests.sendInTurn('profile', request('next'));
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(sent).toEqual(['unanswered']);
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(sent).toEqual(['unanswered', 'next']);
+  answers.next!('saved');
+  expect(await next).toBe('saved');
+  vi.useRealTimers();
 });

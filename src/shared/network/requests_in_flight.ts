@@ -1,6 +1,10 @@
+import { delay } from '@/shared/utils/delay';
 import { provider } from '@/state';
 
 type Key = string | number;
+
+/** In milliseconds. A request that is never answered must not stop those after it for good. */
+const longestTurn = 30_000;
 
 /**
  * Keeps one request in flight per key, where two would race or the second would undo the first.
@@ -18,10 +22,11 @@ export class RequestsInFlight {
     return this.has(key) ? undefined : this.sendInTurn(key, send);
   }
 
-  /** Sends once all earlier requests for the key have ended, even if they failed. */
+  /** Sends once the request before it has ended, even if it failed, or has taken too long. */
   async sendInTurn<T>(key: Key, send: () => Promise<T>): Promise<T> {
     const before = this.#last.get(key);
-    const request = before === undefined ? send() : before.then(send, send);
+    const request =
+      before === undefined ? send() : Promise.race([before, delay(longestTurn)]).then(send, send);
     this.#last.set(key, request);
     try {
       return await request;

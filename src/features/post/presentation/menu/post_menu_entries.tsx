@@ -106,9 +106,9 @@ async function toggleLike(context: BuildContext, ref: Ref, post: Post): Promise<
 }
 
 async function togglePin(context: BuildContext, ref: Ref, post: Post): Promise<void> {
-  const outcome = await updatePostPin(context, ref, post);
-  if (outcome === 'limitExceeded' && context.mounted)
-    showReplacePinnedPostDialog(context, ref, post);
+  if ((await updatePostPin(context, ref, post)) !== 'limitExceeded') return;
+  if (context.isCurrent) showReplacePinnedPostDialog(context, ref, post);
+  else showToast(context, ref, context.l10n.maxFixableItemsReached, { type: 'error' });
 }
 
 /** Not awaited, so that the menu closes: the device's share sheet can stay open for long. */
