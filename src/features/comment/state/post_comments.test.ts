@@ -67,6 +67,15 @@ test('one hiding request is in flight at a time, and the list reloads if it cann
   await expect.poll(sketch).toBe('A2(a b) B');
 });
 
+test('a comment whose hiding nobody could tell is not shown again by the next attempt', async () => {
+  await writeThread();
+  client.loseAnswer('/comment/hide/');
+  client.answer('/comment/get/', 500);
+  expect(await notifier().hideChange(named('B'))).toBe('error');
+  expect([await notifier().hideChange(named('B')), sketch()]).toEqual(['hide', 'A2(a b) -B']);
+  expect(client.requests('/comment/hide/')).toHaveLength(1);
+});
+
 test('a deleted reply lowers the count, and a deleted comment takes hidden replies along', async () => {
   await writeThread();
   await notifier().deleteComment(named('a'));

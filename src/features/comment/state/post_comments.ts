@@ -110,18 +110,24 @@ class PostComments extends AsyncNotifier<CommentData> {
   async #flipHiding(comment: Comment): Promise<CommentToastType> {
     const { commentId, isHidden } = comment;
     if (lacksVisibleParent(this.#comments, comment)) return 'noParentComment';
-    const accepted = await this.#repository.hideChange(commentId);
-    if (!accepted.ok) {
-      await this.#reload();
-      // Only the answer may have been lost: the reloaded list says whether the comment is hidden.
-      const isHiddenNow = this.#comments.some((one) => one.commentId === commentId && one.isHidden);
-      if (isHiddenNow === isHidden) return 'error';
-      return isHidden ? 'show' : 'hide';
+    let isReadAgain = false;
+    const accepted = await makeOnce<Result<void>, undefined>(this.ref, {
+      key: `hide comment ${commentId}`,
+      send: () => this.#repository.hideChange(commentId),
+      known: undefined,
+      find: async () => {
+        const comments = await this.#readAgain();
+        const isHiddenNow = comments.some((one) => one.commentId === commentId && one.isHidden);
+        isReadAgain = isHiddenNow !== isHidden;
+        return isReadAgain ? success(undefined) : undefined;
+      },
+    });
+    if (!accepted.ok) return 'error';
+    if (!isReadAgain) {
+      const flipped = withHidingFlipped(this.#comments, comment);
+      this.#accept((comments) => flipped ?? comments);
+      if (flipped === undefined) void this.#reload();
     }
-
-    const flipped = withHidingFlipped(this.#comments, comment);
-    this.#accept((comments) => flipped ?? comments);
-    if (flipped === undefined) void this.#reload();
     return isHidden ? 'show' : 'hide';
   }
 
@@ -175,10 +181,14 @@ class PostComments extends AsyncNotifier<CommentData> {
 
   /** The old list stays visible meanwhile, and if the reload fails. */
   async #reload(): Promise<void> {
-    const data = await this.#load().catch(() => undefined);
-    if (data === undefined) return;
+    await this.#readAgain().catch(() => {});
+  }
+
+  async #readAgain(): Promise<readonly Comment[]> {
+    const data = await this.#load();
     const comments = keepingOpenReplies(data.comments, this.#comments);
     this.state = AsyncValue.data({ ...data, comments });
+    return comments;
   }
 
   /** Repeats the request if a change was accepted meanwhile, which the answer may not include. */
