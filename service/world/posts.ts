@@ -5,6 +5,7 @@ import { postsAtStart } from './seeded_posts';
 import { users } from './users';
 import { area, type World } from './world';
 
+/** The client relies on the same number: see `mostPins` and the text `profilePinLimit`. */
 const MOST_PINS = 3;
 
 /** Who may read a post's prompt. */
