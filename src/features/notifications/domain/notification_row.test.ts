@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { en } from '@/gen_l10n/en';
+import { ja } from '@/gen_l10n/ja';
 import { readActivity, readMentionNotification } from '../data/notification_response';
 import { endOf, hasName, hasRow, leadOf } from './notification_layout';
 import { buildNotificationText } from './notification_text';
@@ -28,6 +29,11 @@ test.each([
   const row = read(entry);
   expect(buildNotificationText(row, en, true)).toContain(words);
   expect([hasRow(row), leadOf(row), hasName(row), endOf(row)]).toEqual([true, lead, isNamed, end]);
+});
+
+test('a comment without a text ends with the full stop of the language', () => {
+  const text = buildNotificationText(read({ comment: true }), ja, true);
+  expect(text).toBe('さんがあなたのイラストにコメントしました。');
 });
 
 test('a refund of nothing is not shown', () => {

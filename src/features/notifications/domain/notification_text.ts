@@ -16,7 +16,7 @@ export function buildNotificationText(
   if (refundHistory) return refundText(refundHistory, l10n);
   if (notification.follow) return notification.invite ? l10n.invited : l10n.startedFollowingYou;
   if (notification.favorite) return l10n.likedYourPics;
-  if (notification.comment) return `${l10n.commentedOnYourPics}${quote || '.'}`;
+  if (notification.comment) return `${l10n.commentedOnYourPics}${quote || fullStop(l10n)}`;
   if (notification.collection) return l10n.collectionCuratorInvitation;
   if (notification.topPicture)
     return l10n.notificationTextRankin(notification.topPictureOrder ?? 0);
@@ -30,6 +30,10 @@ export function buildNotificationText(
   if (notification.characterFromImage) return l10n.avatarCreatedNotify;
   if (notification.characterFromImageFailed) return l10n.avatarCreationFailedNotify;
   return '';
+}
+
+function fullStop({ localeName }: L10n): string {
+  return localeName === 'ja' || localeName === 'zh' ? '。' : '.';
 }
 
 function refundText(refund: RefundHistory, l10n: L10n): string {
