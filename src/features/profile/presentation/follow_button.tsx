@@ -14,10 +14,12 @@ import { changeFollow } from './on_follow';
 interface Props extends FollowTarget {
   /** Fills the available width, as on a profile. */
   readonly isLarge?: boolean;
+  /** In milliseconds: when to congratulate on a quest that the follow has completed. */
+  readonly missionDelay?: number;
 }
 
 /** Follows somebody, or sends a request to a private account; pressed again, it undoes either. */
-export function FollowButton({ isLarge = false, ...target }: Props) {
+export function FollowButton({ isLarge = false, missionDelay, ...target }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const state = useFollowState(target);
@@ -25,7 +27,7 @@ export function FollowButton({ isLarge = false, ...target }: Props) {
     <FollowPill
       {...state}
       isLarge={isLarge}
-      onPressed={() => changeFollow(context, ref, { ...target, ...state })}
+      onPressed={() => changeFollow(context, ref, { ...target, ...state }, missionDelay)}
     />
   );
 }

@@ -12,6 +12,8 @@ interface FollowOptions extends Pick<FollowTarget, 'eventProperties'> {
   /** The state before the call. */
   readonly isFollow: boolean;
   readonly isMe: boolean;
+  /** In milliseconds: when to congratulate on a quest that the follow has completed. */
+  readonly missionDelay?: number | undefined;
 }
 
 /**
@@ -22,7 +24,7 @@ interface FollowOptions extends Pick<FollowTarget, 'eventProperties'> {
 export async function onFollow(
   context: BuildContext,
   ref: Ref,
-  { username, isFollow, isMe, eventProperties }: FollowOptions,
+  { username, isFollow, isMe, eventProperties, missionDelay }: FollowOptions,
 ): Promise<boolean> {
   if (isMe) return false;
   const user = await getProfile(ref, username).catch(() => 'unknown' as const);
@@ -32,7 +34,7 @@ export async function onFollow(
   }
   if (isFollow || !user.isPrivate) {
     const relation = { isFollow, isRequested: false, isPrivate: false };
-    return changeFollow(context, ref, { username, ...relation, eventProperties });
+    return changeFollow(context, ref, { username, ...relation, eventProperties }, missionDelay);
   }
   void context.push(UserRouteRoute({ username }));
   return false;
@@ -43,16 +45,21 @@ export async function changeFollow(
   context: BuildContext,
   ref: Ref,
   target: FollowTarget,
+  missionDelay = 100,
 ): Promise<boolean> {
   const { ok } = await toggleFollow(ref, target);
   if (!ok) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
-  else if (context.mounted) void showFollowMission(context, ref);
+  else if (context.mounted) void showFollowMission(context, ref, missionDelay);
   return ok;
 }
 
 /** Several screens may call this; the first one takes the quest, so that it is shown once. */
-export function showFollowMission(context: BuildContext, ref: Ref): Promise<void> {
+export function showFollowMission(
+  context: BuildContext,
+  ref: Ref,
+  milliseconds: number,
+): Promise<void> {
   const mission = ref.read(followMissionProvider);
   ref.notifier(followMissionProvider).set(undefined);
-  return showMissionClearDialog(context, ref, mission, 500);
+  return showMissionClearDialog(context, ref, mission, milliseconds);
 }

@@ -13,6 +13,7 @@ import { s } from '@/shared/themes/scale';
 import { dateTime } from '@/shared/utils/relative_time';
 import { useProviderRef } from '@/state/react';
 import styles from './author_row.module.css';
+import { missionDelay } from './mission_delay';
 
 interface Props {
   readonly post: Post;
@@ -46,6 +47,7 @@ export function AuthorRow({ post, isLoaded }: Props) {
           isFollow={post.isFollow}
           isRequested={false}
           isPrivate={false}
+          missionDelay={missionDelay}
         />
       )}
       <AppCircularButton

@@ -16,6 +16,7 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
 import { DetailSection } from './detail_section';
+import { missionDelay } from './mission_delay';
 import styles from './prompt_block.module.css';
 
 interface Props {
@@ -59,15 +60,14 @@ function GenerateFromPromptButton({ post }: Props) {
   );
 }
 
-const followMissionDelay = 500;
-
 function PromptModelList({ post }: Props) {
   const l10n = useL10n();
   const ref = useProviderRef();
   const context = useBuildContext();
   useEffect(() => {
     // This list replaces the button to follow, and that follow may have completed a quest.
-    const timer = setTimeout(() => void showFollowMission(context, ref), followMissionDelay);
+    const show = () => void showFollowMission(context, ref, missionDelay);
+    const timer = setTimeout(show, missionDelay);
     return () => clearTimeout(timer);
   }, [context, ref]);
   return (
@@ -117,7 +117,9 @@ function PromptFollowerBlock({ username }: { readonly username: string }) {
         width={s(160)}
         height={s(36)}
         foregroundColor="var(--primary)"
-        onPressed={() => onFollow(context, ref, { username, isFollow: false, isMe: false })}
+        onPressed={() =>
+          onFollow(context, ref, { username, isFollow: false, isMe: false, missionDelay })
+        }
       />
     </div>
   );

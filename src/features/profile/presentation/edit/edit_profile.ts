@@ -8,5 +8,5 @@ import { profileToEdit } from './save_profile';
 /** Opens the form, and then shows the quest that saving it has completed, if any. */
 export async function editProfile(context: BuildContext, ref: Ref): Promise<void> {
   const mission = await context.push<Mission>(EditProfileRoute(profileToEdit(ref)));
-  await showMissionClearDialog(context, ref, mission, 500);
+  await showMissionClearDialog(context, ref, mission);
 }
