@@ -23,7 +23,10 @@ export function navigateToCharacterGenerateScreen(
   ref: Ref,
   { beforeUserRegistrationComplete = false, sourceCharacter, firstPicture }: Design = {},
 ): Promise<boolean | undefined> {
-  if (beforeUserRegistrationComplete) forgetGuestDesign(ref);
+  const isDesigning = () =>
+    context.router.pages.some(({ route }) => route.name === 'V3CharacterGenerateRoute');
+  // Who asks for a new design from the sign-in pages above a guest's design goes on with that.
+  if (beforeUserRegistrationComplete && !isDesigning()) forgetGuestDesign(ref);
   ref.invalidate(isFirstDesignDueProvider);
   return context.push<boolean>(
     V3CharacterGenerateRoute({
