@@ -56,7 +56,7 @@ export function ThemeSearchScreen({ query: firstQuery }: ThemeSearchRouteArgs) {
   );
   const empty = <EmptyNotice icon={<MagnifyingGlassIcon />} text={l10n.noThemeFound} />;
   return (
-    <AppPage head={head} className={list.page} hasCards onRefresh={searchAgain}>
+    <AppPage head={head} className={list.page} onRefresh={searchAgain}>
       <ThemeList list={results} empty={empty} hasPlaceholders={false} />
     </AppPage>
   );
