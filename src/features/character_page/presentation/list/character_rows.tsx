@@ -67,7 +67,9 @@ function Row({ character, index, onTap }: RowProps) {
       <span className={styles.texts}>
         {isMain && <span className={styles.badge}>{l10n.simpleMain}</span>}
         <span className={styles.name}>
-          <ScaleDown>{showAvatarName(l10n, index, character.avatarName)}</ScaleDown>
+          <ScaleDown>
+            <span className={styles.line}>{showAvatarName(l10n, index, character.avatarName)}</span>
+          </ScaleDown>
         </span>
       </span>
     </button>
