@@ -49,7 +49,9 @@ function Card(props: CharacterCardRouteArgs & { readonly detail: CharacterDetail
   const feedOf = (tab: number) =>
     characterRelatedPostsProvider({ characterId, displayType: tab === 0 ? 'author' : 'others' });
   const postsOf = (tab: number) => (
-    <PostMasonry feed={feedOf(tab)} place="characterCardPage" empty={null} />
+    <div className={styles.posts}>
+      <PostMasonry feed={feedOf(tab)} place="characterCardPage" empty={null} />
+    </div>
   );
   const foot = (mayChat || isMe || hasTwoShots) && (
     <>
