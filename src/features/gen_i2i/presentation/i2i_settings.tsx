@@ -85,6 +85,7 @@ function PromptTab({ input }: Pick<Props, 'input'>) {
   return (
     <PositivePromptTextFormField
       whole={{ text: prompt, onChanged: (text) => notifier.updatePrompt(text) }}
+      onDescribed={(description) => notifier.addToPrompt(description)}
     />
   );
 }

@@ -1,6 +1,7 @@
 import type { Character } from '@/features/character/domain/character';
 import type { I2iType } from '@/features/gen_common/domain/i2i_type';
 import { getNegativePrompt } from '@/features/gen_common/prompt/data/negative_prompt';
+import { joinPrompts } from '@/features/gen_common/prompt/domain/join_prompts';
 import type { UploadedPicture } from '@/features/gen_common/upload/domain/upload_sizes';
 import { Notifier, type NotifierProvider, notifierProvider } from '@/state';
 import type { Derived, I2iInitialInput, I2iInput } from '../domain/i2i_input';
@@ -72,6 +73,9 @@ class I2iInputNotifier extends Notifier<I2iInput> {
   }
   updatePrompt(prompt: string): void {
     this.#change({ prompt });
+  }
+  addToPrompt(words: string): void {
+    this.updatePrompt(joinPrompts(this.state.prompt, words));
   }
   updateNegativePrompt(negativePrompt: string): void {
     this.#change({ negativePrompt });

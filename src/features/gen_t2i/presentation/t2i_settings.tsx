@@ -95,6 +95,7 @@ function PromptTab({ input }: TabProps) {
   return (
     <PositivePromptTextFormField
       whole={edited('whole')}
+      onDescribed={(description) => notifier.addToPrompt(description)}
       left={edited('left')}
       right={edited('right')}
       isTwoShot={isTwoShot}

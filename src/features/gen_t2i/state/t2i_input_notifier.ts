@@ -3,6 +3,7 @@ import { charactersProvider } from '@/features/character/state/characters';
 import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
 import type { GenerationImageSize } from '@/features/gen_common/domain/generation_image_size';
 import { getNegativePrompt } from '@/features/gen_common/prompt/data/negative_prompt';
+import { joinPrompts } from '@/features/gen_common/prompt/domain/join_prompts';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { Notifier, type NotifierProvider, notifierProvider } from '@/state';
 import { offeredSize } from '../domain/picture_sizes';
@@ -55,6 +56,9 @@ class T2iInputNotifier extends Notifier<T2iInput> {
 
   updatePrompts(prompts: Partial<T2iPrompts>): void {
     this.#change({ prompts: { ...this.state.prompts, ...prompts } });
+  }
+  addToPrompt(words: string): void {
+    this.updatePrompts({ whole: joinPrompts(this.state.prompts.whole, words) });
   }
   updateNegativePrompt(negativePrompt: string): void {
     this.#change({ negativePrompt });

@@ -35,6 +35,7 @@ export function CustomAutocomplete({
   label,
   autofocus = false,
   ref,
+  onDescribed,
   ...buttons
 }: Props) {
   const l10n = useL10n();
@@ -52,6 +53,10 @@ export function CustomAutocomplete({
   const replace = (next: string) => {
     completions.close();
     onChanged(next);
+  };
+  const addDescription = (description: string) => {
+    completions.close();
+    onDescribed!(description);
   };
   const choose = (word: string) => {
     const element = field.current!;
@@ -82,7 +87,12 @@ export function CustomAutocomplete({
           <CompletionList field={field} options={completions.options} onChosen={choose} />
         )}
       </div>
-      <FieldButtons text={text} onChanged={replace} {...buttons} />
+      <FieldButtons
+        text={text}
+        onChanged={replace}
+        onDescribed={onDescribed && addDescription}
+        {...buttons}
+      />
     </div>
   );
 }

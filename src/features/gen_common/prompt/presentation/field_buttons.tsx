@@ -15,7 +15,8 @@ import styles from './field_buttons.module.css';
 import { Image2PromptButton } from './image2_prompt_button';
 
 export interface FieldButtonChoice {
-  readonly showImage2Prompt?: boolean;
+  /** Shows a button that describes a picture. */
+  readonly onDescribed?: (description: string) => void;
   readonly showShuffle?: boolean;
   readonly showCopy?: boolean;
   readonly showClear?: boolean;
@@ -25,10 +26,10 @@ export interface FieldButtonChoice {
 export function FieldButtons({ text, onChanged, ...shown }: EditedText & FieldButtonChoice) {
   const context = useBuildContext();
   const ref = useProviderRef();
-  if (!Object.values(shown).includes(true)) return null;
+  if (!Object.values(shown).some(Boolean)) return null;
   return (
     <div className={styles.buttons}>
-      {shown.showImage2Prompt && <Image2PromptButton text={text} onChanged={onChanged} />}
+      {shown.onDescribed && <Image2PromptButton onDescribed={shown.onDescribed} />}
       <span className={styles.space} />
       {shown.showShuffle && <ShuffleButton text={text} onChanged={onChanged} />}
       {shown.showCopy && <AppTextCopyButton onPressed={() => copyText(context, ref, text)} />}

@@ -18,6 +18,8 @@ import styles from './positive_prompt_text_form_field.module.css';
 
 interface Props {
   readonly whole: EditedText;
+  /** Adds a picture's description to the whole prompt as it is by then. */
+  readonly onDescribed: (description: string) => void;
   /** The prompts of the two characters in a two-shot. */
   readonly left?: EditedText;
   readonly right?: EditedText;
@@ -28,7 +30,8 @@ interface Props {
 }
 
 /** The field for what the picture shows. */
-export function PositivePromptTextFormField({ whole, left, right, isTwoShot, ...props }: Props) {
+export function PositivePromptTextFormField(props: Props) {
+  const { whole, onDescribed, left, right, isTwoShot } = props;
   const l10n = useL10n();
   const names = useControlNames();
   return (
@@ -38,7 +41,7 @@ export function PositivePromptTextFormField({ whole, left, right, isTwoShot, ...
         <>
           <PromptField title={l10n.applyToAll} edited={whole} minLines={2}>
             <span className={styles.end}>
-              <Image2PromptButton {...whole} />
+              <Image2PromptButton onDescribed={onDescribed} />
             </span>
           </PromptField>
           {left && (
@@ -65,7 +68,7 @@ export function PositivePromptTextFormField({ whole, left, right, isTwoShot, ...
           type="prompt"
           label={l10n.reflectElements}
           minLines={5}
-          showImage2Prompt
+          onDescribed={onDescribed}
           showShuffle
           showCopy
           showClear
