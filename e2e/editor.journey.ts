@@ -221,3 +221,16 @@ test('what is added lies on the picture, however the phone is held and the view 
   await expect.poll(() => colors.evaluate(({ scrollLeft }) => scrollLeft)).toBe(280);
   expect(await difference(await save(page, service), untouched)).toBeGreaterThan(0.001);
 });
+
+test('a text can be read while it is typed, however little the keyboard leaves free', async () => {
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  await openResult(page);
+  await openEditor(page);
+  await tool(page, 'Text').tap();
+  await page.setViewportSize({ width: 390, height: 450 });
+  const canvas = (await editor(page).getByRole('img', { name: 'Illustration' }).boundingBox())!;
+  const free = () => page.screenshot({ clip: { ...canvas, height: 90 } });
+  const empty = await free();
+  await page.keyboard.insertText('■■■■');
+  await expect.poll(async () => difference(empty, await free())).toBeGreaterThan(0.1);
+});

@@ -1,9 +1,11 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { keyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
 import { useProviderRef, useWatch } from '@/state/react';
 import { uncovering } from '../../domain/affine_transformation';
 import { centerOf, plus, type Size } from '../../domain/geometry';
 import { lookOf } from '../../domain/layer_look';
-import type { Layer } from '../../domain/paint_object';
+import { isLayer, type Layer, type TextObject } from '../../domain/paint_object';
+import { textFrame } from '../../domain/text_layout';
 import { useEditor } from '../use_editor';
 import { EditBubblePanel } from './edit_bubble_panel';
 import { EditLayerPanel } from './edit_layer_panel';
@@ -20,17 +22,32 @@ export function EditPanels({ canvasSize }: { readonly canvasSize: Size }) {
   const isSelecting = useWatch(editToolsProvider, (tools) => tools.canvasMode === 'select');
   const isLayerPanelOpen = useWatch(editToolsProvider, (tools) => tools.isLayerPanelOpen);
   const selectedId = useWatch(editImageUiStateProvider, (it) => it.lastSelectedPaintObject?.id);
+  const textFoot = useWatch(editImageUiStateProvider, ({ lastSelectedPaintObject: selected }) =>
+    selected?.kind === 'text' ? footOf(selected) : undefined,
+  );
 
-  // A new bubble may be covered by its own panel, and a new text by the keyboard.
+  // A new bubble or text may be covered by its own panel.
   const uncover = (layer: Layer) => {
-    const { offsetLeft, offsetTop } = area.current!;
-    const besidePanel = offsetLeft > 0 ? canvasSize.height : offsetTop;
-    const freeHeight = layer.kind === 'text' ? canvasSize.height / 4 : besidePanel;
-    const middle = plus(layer, centerOf(layer.size));
+    const { offsetLeft, offsetTop, offsetHeight } = area.current!;
+    const freeHeight = offsetLeft > 0 ? offsetHeight : offsetTop;
+    // People type at a text's foot.
+    const inSight = layer.kind === 'text' ? { x: 0, y: footOf(layer) } : centerOf(layer.size);
     ref
       .notifier(editViewProvider)
-      .update((view) => uncovering(view, canvasSize, middle, freeHeight));
+      .update((view) => uncovering(view, canvasSize, plus(layer, inSight), freeHeight));
   };
+  const uncoverTyped = useEffectEvent(() => {
+    const { lastSelectedPaintObject: selected } = ref.read(editImageUiStateProvider);
+    if (isLayer(selected) && keyboardIsOpen()) uncover(selected);
+  });
+  // The keyboard opens after the text was added, and each further line reaches lower.
+  useEffect(() => {
+    if (textFoot === undefined) return;
+    const follow = () => uncoverTyped();
+    follow();
+    window.visualViewport?.addEventListener('resize', follow);
+    return () => window.visualViewport?.removeEventListener('resize', follow);
+  }, [textFoot]);
   return (
     <div ref={area} className={styles.area}>
       {isSelecting && isLayerPanelOpen && <EditLayerPanel selectedId={selectedId} />}
@@ -43,6 +60,11 @@ export function EditPanels({ canvasSize }: { readonly canvasSize: Size }) {
       />
     </div>
   );
+}
+
+/** Where a text ends below its origin. An empty one still has room for a letter. */
+function footOf(text: TextObject): number {
+  return Math.max(textFrame(text).height, text.fontSize);
 }
 
 function SelectionPanel() {
