@@ -23,13 +23,24 @@ test('one account enters a picture while publishing, and another votes for it', 
   await button(route(page, 'PostSettingsRoute').locator('header'), 'Post').tap();
   await page.getByText('Entry successful.').waitFor();
 
-  const { page: voter } = await openClient({ signedInAs: 'member@example.com', sharing: service });
+  const { page: voter, context: device } = await openClient({
+    signedInAs: 'member@example.com',
+    sharing: service,
+  });
   // A ranking has its own points, and the service may omit its contest's name.
   await voter.route(/entry_point/, async (request) => {
     const { results } = await (await request.fetch()).json();
     const entries = results.map((entry: object) => ({ ...entry, contest_id: null, point: 2 }));
     await request.fulfill({ json: { results: entries } });
   });
+  const banner = /halloween_2024\/banner/;
+  await voter.route(banner, (request) => request.abort());
+  const missed = voter.waitForEvent('requestfailed', (request) => banner.test(request.url()));
+  await tab(voter, 'My Page').tap();
+  await missed;
+  await voter.unroute(banner);
+  await device.setOffline(true);
+  await Promise.all([voter.waitForResponse(banner), device.setOffline(false)]);
   const contest = await openContest(voter);
   await contest.getByRole('tab', { name: 'New' }).tap();
   await expectAccessible(voter);

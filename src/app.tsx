@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { initDeepLink } from './features/common/presentation/links/init_deep_link';
-import { leaveToHomeScreen, onBackButton } from './platform/app_life';
+import { leaveToHomeScreen, onBackButton, onReconnect } from './platform/app_life';
 import { type AppRoute, AppRouter } from './router';
 import { connectBrowserHistory } from './router/browser_history';
 import { routeTable } from './router/route_table';
@@ -8,6 +8,7 @@ import { RouterView } from './router/router_view';
 import { AuthPrefsDataSource } from './shared/config/auth_prefs_data_source';
 import { useOnMount } from './shared/hooks/use_on_mount';
 import { followDeviceLanguage } from './shared/l10n/follow_device_language';
+import { reloadBrokenPictures } from './shared/presentation/pictures/reload_broken_pictures';
 import { startAttribution } from './shared/services/analytics/start_attribution';
 import { AppLook } from './shared/themes/app_look';
 import type { Container } from './state';
@@ -36,6 +37,7 @@ export function App({ container, firstRoute, onReady }: AppProps) {
       connectBrowserHistory(router),
       followDeviceLanguage(container),
       onBackButton(() => router.back() || leaveToHomeScreen()),
+      onReconnect(reloadBrokenPictures),
       AuthPrefsDataSource.onAccountChange(() => location.reload()),
     ];
     return () => {
