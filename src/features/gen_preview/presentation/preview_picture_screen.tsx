@@ -31,10 +31,12 @@ export function PreviewPictureScreen(props: PreviewPictureRouteArgs) {
   const isFloating = useWatch(isFloatingPIPViewProvider);
   const isSmall = useIsInPIPView() && isFloating;
   useBackInterceptor(stay);
-  // If it stays open for the edit of another picture, it shows that one again.
+  // Once posted, its picture is done with: the page shows the one from before again, or closes.
   useStream(onAddPostStreamProvider, (post) => {
+    if (context.isCurrent) return;
     const unposted = opened.filter((entry) => entry.picture.pictureId !== post.pictureId);
-    if (!context.isCurrent && unposted.length > 0) setOpened(unposted);
+    if (unposted.length > 0) setOpened(unposted);
+    else if (!context.hasUnsavedWork) context.close();
   });
   useSavedEdits(opened.map(({ picture: { pictureId } }) => pictureId));
   useWaitForPicture(picture, isUnfinished);

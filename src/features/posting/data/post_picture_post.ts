@@ -2,6 +2,7 @@ import type { GeneratedImage } from '@/features/gen_common/domain/generated_imag
 import { inviteMissionOf } from '@/features/invite/data/invite_mission_response';
 import type { InviteMission } from '@/features/invite/domain/invite_mission';
 import { postRepositoryProvider } from '@/features/post/data/post_repository';
+import { originalUrlOf } from '@/features/post/domain/post';
 import { missionOf } from '@/features/quest/data/mission_response';
 import type { Mission } from '@/features/quest/domain/mission';
 import type { JsonMap } from '@/shared/model/json';
@@ -54,6 +55,8 @@ export async function postPicturePost(
     const repository = ref.read(postRepositoryProvider);
     const post = await repository.getPost(pictureId);
     if (!post.ok) return undefined;
+    // It was published before this edit, which can't be added any more.
+    if (isEdit && originalUrlOf(post.value) === rawImageUrl) return undefined;
     const isAsWanted = post.value.caption === caption && post.value.promptStatus === promptStatus;
     const settings = { pictureId, caption, hashtags, promptStatus };
     if (!isAsWanted && !(await repository.updatePostSettings(settings)).ok) return undefined;

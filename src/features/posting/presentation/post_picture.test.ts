@@ -111,6 +111,16 @@ test('a post takes the text and visibility of the last attempt, which alone tell
   expect(toasts()).toEqual([]);
 });
 
+test('an edit that was saved after the picture was published does not count as posted', async () => {
+  const plain = draft();
+  expect(await postPicture(client.context, client.ref, plain)).toBeDefined();
+  const picture = { ...plain.picture, isEdit: true };
+  const edited = { ...plain, picture, caption: 'With a bubble' };
+  expect(await postPicture(client.context, client.ref, edited)).toBeUndefined();
+  expect(toasts()).toEqual([en.errorOccurred]);
+  expect(posts(client.service.world).get(picture.pictureId)).toMatchObject({ caption: '' });
+});
+
 test('the first post of a device and the fifty-first ask for a review', async () => {
   await post();
   expect(requestReview).toHaveBeenCalledOnce();
