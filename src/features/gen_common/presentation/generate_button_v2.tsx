@@ -81,7 +81,7 @@ export function GenerateButtonV2({
         height={s(48)}
         color="var(--ticket)"
         isGradient={!isTicket}
-        // Held from the order on: the checks before it can be given up.
+        // Held once the cool-down is over.
         holds={false}
         onPressed={disabled || isUploading || balance === undefined ? undefined : press}
         child={

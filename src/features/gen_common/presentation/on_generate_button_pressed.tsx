@@ -90,10 +90,11 @@ async function start(context: BuildContext, ref: Ref, press: Press): Promise<voi
   drawTips(ref);
   startHistoryTutorial(ref);
   const known = latestPictures(ref);
-  if (!(await maintenanceCheck(context, ref))) return;
   const { hasTicket, aiModelId } = press;
-  const method = await press.request({ hasTicket, aiModelId });
-  // Until here the picture can still be given up by leaving the screen.
+  const prepare = async () =>
+    (await maintenanceCheck(context, ref)) ? press.request({ hasTicket, aiModelId }) : undefined;
+  // What is typed from here on would count as ordered.
+  const method = await context.hold(context.check(prepare()));
   if (method === undefined || !context.mounted) return;
   const answer = await context.hold(generateImage(ref, method, known));
   if (answer.ok) openResult(context, ref, press, answer.value);
