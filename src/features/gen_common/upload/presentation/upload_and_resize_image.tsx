@@ -53,7 +53,7 @@ export function uploadAndResizeImage(
     lastPicks.get(context)?.abort();
     const pick = new AbortController();
     lastPicks.set(context, pick);
-    await asPendingPick(ref, context, () => uploadPicked(picked, pick.signal));
+    await keepPicked(context, ref, () => uploadPicked(picked, pick.signal));
   };
   return whileLoading(context, ref, pickAndUpload, onFailed);
 }
@@ -69,7 +69,7 @@ export function uploadAndResizeMultiImage(
     // The file picker of a browser has no limit.
     const picked = (await pickPictures({ multiple: maximum > 1 })).slice(0, maximum);
     if (picked.length === 0) return;
-    await asPendingPick(ref, context, async () => {
+    await keepPicked(context, ref, async () => {
       const urls: string[] = [];
       for (const file of picked) {
         const copy = await withDecodedPicture(file, (picture) => displayCopy(file, picture));
@@ -79,6 +79,20 @@ export function uploadAndResizeMultiImage(
       onUploaded(urls);
     });
   });
+}
+
+/** A picked picture is its user's work already while it is being uploaded. */
+async function keepPicked(
+  context: BuildContext,
+  ref: Ref,
+  upload: () => Promise<void>,
+): Promise<void> {
+  const endWork = context.keepWork();
+  try {
+    await asPendingPick(ref, context, upload);
+  } finally {
+    endWork();
+  }
 }
 
 async function displayCopy(picked: File, picture: DecodedPicture) {
