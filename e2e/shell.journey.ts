@@ -130,8 +130,9 @@ test('a closed service and a required update hold the user', async () => {
   await page.goto('/');
   await page.getByRole('heading', { name: 'Closed' }).waitFor();
   await expectAccessible(page);
+  await service.control('settings', { maintenance: { textJa: '延長', textEn: 'Until noon' } });
   await page.getByRole('button', { name: 'Reload' }).tap();
-  await page.getByRole('heading', { name: 'Closed' }).nth(1).waitFor();
+  await page.getByRole('heading', { name: 'Until noon' }).waitFor();
   await service.control('settings', { maintenance: false });
   await page.clock.fastForward('05:00');
   await logIn(page);
