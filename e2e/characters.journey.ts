@@ -85,7 +85,7 @@ test('a character is moved, described, covered, renamed, published, seen and del
   await route(page, 'CharacterPublishSettingsRoute')
     .getByText('Four')
     .waitFor({ state: 'attached' });
-  // The new facts show at once, but the form is held until they are saved.
+  // Until the save has ended, the form refuses Back.
   await button(shown(page), 'Save').waitFor();
   await back('CharacterPublishSettingsRoute');
   await back('CharacterDetailRoute');

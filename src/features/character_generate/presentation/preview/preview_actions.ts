@@ -51,7 +51,7 @@ export async function registerAvatar(
   if (!result.ok) throw result.error;
 
   await refreshOwnCharacters(ref, characterId);
-  if (!context.mounted) {
+  if (!context.isCurrent) {
     const { avatarCreatedNotify, characterSettingsUpdated } = context.l10n;
     const isNew = characterId === undefined;
     showToast(context, ref, isNew ? avatarCreatedNotify : characterSettingsUpdated);
