@@ -21,12 +21,13 @@ export function NextButton({ picture }: { readonly picture: GeneratedImage }) {
   usePostSettingsTutorial(button, picture);
 
   const goOn = async () => {
-    const prompt = await processAndTranslatePrompt(context, ref, getPromptFromPicture(picture), {
+    const check = processAndTranslatePrompt(context, ref, getPromptFromPicture(picture), {
       modelId: picture.aiModelId,
       checkNsfw: true,
       allowProceed: false,
       sensitiveDialogText: l10n.sensitiveTextBeforePost,
     });
+    const prompt = await context.check(check);
     if (prompt === undefined || !context.mounted) return;
     const last = GeneratePrefsDataSource.lastPromptPublicationRange(ref);
     const initialPublicationRange = last === undefined ? undefined : rangeOfPromptStatus(last);
