@@ -29,7 +29,7 @@ export async function onFollow(
   if (isMe) return false;
   const user = await getProfile(ref, username).catch(() => 'unknown' as const);
   if (user === 'unknown') {
-    if (context.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+    showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
     return false;
   }
   if (isFollow || !user.isPrivate) {

@@ -63,7 +63,8 @@ export function showCommentMenuBottomSheet(
   };
   // The sheet may be closed before the answer arrives, so the block uses the page's context.
   const block = () => {
-    userBlock(page, ref, username).catch((error: unknown) => reportFailure(page, ref, error));
+    const blocking = userBlock(page, ref, username);
+    void page.hold(blocking.catch((error: unknown) => reportFailure(page, ref, error)));
     setTimeout(() => {
       if (!sheet.hasUnsavedWork) sheet.close();
     }, sheetClosesAfter);

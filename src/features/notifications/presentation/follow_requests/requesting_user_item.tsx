@@ -5,6 +5,8 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import { AppRoundImage } from '@/shared/presentation/pictures/app_round_image';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { recordFailure } from '@/shared/services/record_failure';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
 import type { FollowRequestingUser } from '../../domain/follow_requesting_user';
@@ -20,16 +22,22 @@ const outlined = {
 };
 
 export function RequestingUserItem({ user }: { readonly user: FollowRequestingUser }) {
-  const { router } = useBuildContext();
+  const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
   const { username, name, iconS3, isAccepted } = user;
+  // A failure is also told to somebody who has left the list meanwhile.
+  const send = (answer: 'accept' | 'decline') =>
+    answerOnce(ref, answer, username).catch((error: unknown) => {
+      recordFailure(ref, error);
+      showToast(context, ref, l10n.errorOccurred, { type: 'error' });
+    });
   return (
     <li className={styles.row}>
       <button
         type="button"
         className={styles.person}
-        onClick={() => void router.push(UserRouteRoute({ username }))}
+        onClick={() => void context.router.push(UserRouteRoute({ username }))}
       >
         <AppRoundImage url={iconS3[1] ?? ''} size={s(40)} />
         <span className={styles.names}>
@@ -49,13 +57,13 @@ export function RequestingUserItem({ user }: { readonly user: FollowRequestingUs
               fontSize={s(10)}
               padding={`0 ${s(4)}`}
               holds={false}
-              onPressed={() => answerOnce(ref, 'accept', username)}
+              onPressed={() => send('accept')}
             />
             <AppOutlinedButton
               {...outlined}
               text={l10n.declineFollowRequest}
               width={s(76)}
-              onPressed={() => answerOnce(ref, 'decline', username)}
+              onPressed={() => send('decline')}
             />
           </>
         )}
