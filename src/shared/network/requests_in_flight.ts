@@ -1,4 +1,3 @@
-import { delay } from '@/shared/utils/delay';
 import { provider } from '@/state';
 
 type Key = string | number;
@@ -25,8 +24,7 @@ export class RequestsInFlight {
   /** Sends once the request before it has ended, even if it failed, or has taken too long. */
   async sendInTurn<T>(key: Key, send: () => Promise<T>): Promise<T> {
     const before = this.#last.get(key);
-    const request =
-      before === undefined ? send() : Promise.race([before, delay(longestTurn)]).then(send, send);
+    const request = before === undefined ? send() : endOf(before).then(send);
     this.#last.set(key, request);
     try {
       return await request;
@@ -34,6 +32,17 @@ export class RequestsInFlight {
       if (this.#last.get(key) === request) this.#last.delete(key);
     }
   }
+}
+
+function endOf(turn: Promise<unknown>): Promise<void> {
+  return new Promise((end) => {
+    const timer = setTimeout(end, longestTurn);
+    const stop = () => {
+      clearTimeout(timer);
+      end();
+    };
+    turn.then(stop, stop);
+  });
 }
 
 /** The signed-in person's, from whichever screen they are sent. The key also says what is sent. */
