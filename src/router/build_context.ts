@@ -88,9 +88,14 @@ export class BuildContext {
     return () => this.#unsavedWork.delete(work);
   }
 
+  /** What is unsaved now. Whoever sends it later releases only this, and nothing made meanwhile. */
+  get unsavedWork(): readonly object[] {
+    return [...this.#unsavedWork.keys()];
+  }
+
   /** What was made here is sent, or its user has agreed to lose it. Later changes count again. */
-  releaseWork(): void {
-    this.#unsavedWork.clear();
+  releaseWork(work = this.unsavedWork): void {
+    for (const one of work) this.#unsavedWork.delete(one);
   }
 
   /**

@@ -284,6 +284,14 @@ describe('unsaved work', () => {
     expect(names(root)).toEqual(['SettingsRoute']);
   });
 
+  test('stays if it was made while the work before it was being sent', async () => {
+    const { context } = await openWork();
+    const sent = context.unsavedWork;
+    context.keepWork();
+    context.releaseWork(sent);
+    expect(context.hasUnsavedWork).toBe(true);
+  });
+
   test('in a tab, it keeps the page with the tabs', async () => {
     const tabs = await openShell(0);
     tabs.activeStack.top!.context.keepWork();

@@ -17,6 +17,7 @@ export function testContext({ mounted = true, ...parts }: Parts = {}): BuildCont
     push: async (route: AppRoute) => parts.router?.push(route),
     hold: <T>(change: Promise<T>) => change,
     check: <T>(check: Promise<T>) => check,
+    unsavedWork: [],
     releaseWork() {},
     ...parts,
   };

@@ -50,6 +50,7 @@ export interface GenerateOptions extends GenerationSettings {
 /** Captured at the press: changes made during the cool-down only affect the next picture. */
 interface Press extends GenerateOptions, GenerationPress {
   readonly aiModelId: number;
+  readonly work: readonly object[];
 }
 
 /** Starts a generation and opens its result, unless the prompt needs a correction first. */
@@ -64,11 +65,12 @@ export async function onGenerateButtonPressed(
     showToast(context, ref, 'Please select AI style', { type: 'error', position: 'bottom' });
     return;
   }
+  const press = { ...options, aiModelId, work: context.unsavedWork };
   await waitForCoolDown(context, ref, options.lastStart);
   const flagged = PromptQualityValidator.validate(options.rawPrompt ?? '');
   if (!context.mounted) return;
   if (flagged.length > 0 && !(await confirmPrompt(context, flagged))) return;
-  await start(context, ref, { ...options, aiModelId });
+  await start(context, ref, press);
 }
 
 async function waitForCoolDown(
@@ -131,7 +133,7 @@ function openResult(
 ): void {
   const { place } = press;
   refreshAccount(ref);
-  context.releaseWork();
+  context.releaseWork(press.work);
   if (context.isCurrent) {
     const route = PreviewPictureRoute({
       dto: requestedPicture(pictureId, place, press),
