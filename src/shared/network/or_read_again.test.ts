@@ -59,8 +59,7 @@ test('a change of which nothing is known is looked for before it is sent again',
 test('two presses make one change', async () => {
   const ref = new Container();
   const send = vi.fn(async () => success(20));
-  const pay = () =>
-    makeOnce(ref, { key: 'refill', send, known: undefined, find: async () => undefined });
+  const pay = () => makeOnce(ref, { key: 'refill', send, find: async () => undefined });
   expect(await Promise.all([pay(), pay()])).toEqual([success(20), success(20)]);
   expect(send).toHaveBeenCalledOnce();
   await pay();

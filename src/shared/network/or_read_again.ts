@@ -40,7 +40,7 @@ interface Change<Ended, Known> {
   readonly key: string;
   readonly send: () => Promise<Ended>;
   /** What `find` must not take for the change, like the ids that were there before. */
-  readonly known: Known;
+  readonly known?: Known;
   /** As for `orReadAgain`, but throws if the data can't be read. */
   readonly find: (known: Known) => Promise<Ended | undefined>;
   readonly leavesDoubt?: (outcome: Ended) => boolean;
@@ -63,7 +63,7 @@ const attemptsProvider = provider((): Attempts => ({ inFlight: new Map(), doubtf
  * can't be read either, the next attempt first looks for the change, and sends nothing until it
  * knows.
  */
-export function makeOnce<Ended extends Outcome, Known>(
+export function makeOnce<Ended extends Outcome, Known = undefined>(
   ref: Ref,
   change: Change<Ended, Known>,
 ): Promise<Ended> {
@@ -97,7 +97,7 @@ async function attemptOnce<Ended extends Outcome, Known>(
   }
   let isUnreadable = false;
   const look = () =>
-    find(known).catch(() => {
+    find(known as Known).catch(() => {
       isUnreadable = true;
       return undefined;
     });

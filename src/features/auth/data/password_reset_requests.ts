@@ -41,7 +41,7 @@ export function setNewPassword(
   token: string,
   password: string,
 ): Promise<DirectOutcome<PasswordAnswer>> {
-  return makeOnce<DirectOutcome<PasswordAnswer>, undefined>(ref, {
+  return makeOnce<DirectOutcome<PasswordAnswer>>(ref, {
     key: `set password ${token} ${password}`,
     send: () =>
       directRequest<PasswordAnswer>(ref, {
@@ -55,7 +55,6 @@ export function setNewPassword(
           return { kind: 'refused', reason: refusalOf(answer, credentialRefusals) };
         },
       }),
-    known: undefined,
     async find() {
       // The token is valid for one change: if it is invalid now, the change was made.
       const isSpent = answerOf(await validateResetToken(ref, token)).kind === 'unknownToken';

@@ -85,13 +85,12 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
   ): Promise<Result<unknown>> {
     const release = this.ref.listen(characterDetailsProvider(this.characterId), () => {});
     const edits = this.ref.read(editsInFlightProvider);
-    const result = await edits.save(editKey(this.characterId), facts, async () => {
+    const saving = edits.save(editKey(this.characterId), facts, async () => {
       const sent = await send();
       if (sent.ok) this.setSaved(facts);
       return sent;
     });
-    release();
-    return result;
+    return saving.finally(release);
   }
 
   async #sendPersona(persona: Persona): Promise<Result<unknown>> {

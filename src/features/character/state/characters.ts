@@ -89,10 +89,9 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
 
   /** Sent twice, a swap would undo itself. */
   #sendSwap([ahead, behind]: Swap): Promise<Result<void>> {
-    return makeOnce<Result<void>, undefined>(this.ref, {
+    return makeOnce<Result<void>>(this.ref, {
       key: `character ${behind} before ${ahead}`,
       send: () => this.#repository.changeCharacterOrder(ahead, behind),
-      known: undefined,
       find: async () => {
         const { characters } = valueOrThrow(await this.#repository.getCharacterList());
         const order = characters.map(({ characterId }) => characterId);

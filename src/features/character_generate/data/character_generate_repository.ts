@@ -70,10 +70,9 @@ export class CharacterGenerateRepository {
         integerAt(answer, 'character_id');
         return missionOf(answer);
       });
-    return makeOnce<Result<Mission | undefined>, undefined>(this.ref, {
+    return makeOnce<Result<Mission | undefined>>(this.ref, {
       key: `design ${avatarId}`,
       send: register,
-      known: undefined,
       find: async () => {
         const made = (await this.#ownCharacters()).find((one) => one.avatarId === avatarId);
         if (made === undefined || made.avatarName === avatarName) return made && success(undefined);
@@ -89,13 +88,12 @@ export class CharacterGenerateRepository {
    * Confirms and registers a guest's design in one request: the first character of a new member.
    */
   quicklyRegisterCharacter(entry: CharacterGenerateHistory): Promise<Result<void>> {
-    return makeOnce<Result<void>, undefined>(this.ref, {
+    return makeOnce<Result<void>>(this.ref, {
       key: 'first character',
       send: () =>
         resultOf(async () => {
           await this.#post('character/quick-register/', designForm(entry));
         }),
-      known: undefined,
       find: async () => ((await this.#ownCharacters()).length > 0 ? success(undefined) : undefined),
     });
   }

@@ -111,10 +111,9 @@ class PostComments extends AsyncNotifier<CommentData> {
     const { commentId, isHidden } = comment;
     if (lacksVisibleParent(this.#comments, comment)) return 'noParentComment';
     let isReadAgain = false;
-    const accepted = await makeOnce<Result<void>, undefined>(this.ref, {
+    const accepted = await makeOnce<Result<void>>(this.ref, {
       key: `hide comment ${commentId}`,
       send: () => this.#repository.hideChange(commentId),
-      known: undefined,
       find: async () => {
         const comments = await this.#readAgain();
         const isHiddenNow = comments.some((one) => one.commentId === commentId && one.isHidden);

@@ -1,8 +1,8 @@
 import { refreshMyProfile } from '@/features/profile/state/my_profile';
 import { valueOrThrow } from '@/shared/domain/result';
 import { FetchedNotifier } from '@/shared/model/fetched_notifier';
-import { RequestsInFlight } from '@/shared/network/requests_in_flight';
-import { asyncNotifierProvider, provider, type Ref } from '@/state';
+import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
+import { asyncNotifierProvider, type Ref } from '@/state';
 import {
   answerFollowRequest,
   getReceivedFollowRequests,
@@ -29,12 +29,6 @@ export const followRequestsProvider = asyncNotifierProvider(() => new FollowRequ
   name: 'followRequestsProvider',
 });
 
-/** By user name. */
-const answersInFlightProvider = provider(() => new RequestsInFlight(), {
-  name: 'answersInFlightProvider',
-  keepAlive: true,
-});
-
 /**
  * The first answer to a request counts. A new follower stays in the list. Throws on failure, also if
  * the request was withdrawn.
@@ -45,8 +39,8 @@ export async function answerOnce(
   username: string,
 ): Promise<void> {
   const sent = await ref
-    .read(answersInFlightProvider)
-    .sendOrDrop(username, () => answerFollowRequest(ref, answer, username));
+    .read(requestsInFlightProvider)
+    .sendOrDrop(`follow request of ${username}`, () => answerFollowRequest(ref, answer, username));
   if (sent === undefined) return;
   const outcome = valueOrThrow(sent);
   const requests = ref.notifier(followRequestsProvider);

@@ -39,10 +39,9 @@ function changeBlock(
   username: string,
   wanted: BlockState,
 ): Promise<DirectOutcome<BlockState>> {
-  return makeOnce<DirectOutcome<BlockState>, undefined>(ref, {
+  return makeOnce<DirectOutcome<BlockState>>(ref, {
     key: `block ${username}`,
     send: () => requestBlockToggle(ref, username),
-    known: undefined,
     async find() {
       const user = valueOrThrow(await requestProfile(ref, username));
       const state = user !== 'unknown' && user.isBlocking ? 'blocked' : 'lifted';

@@ -29,7 +29,7 @@ export function requestUpscale(
   pictureId: string,
   heldTickets: number,
 ): Promise<UpscaleOutcome> {
-  return makeOnce<UpscaleOutcome, undefined>(ref, {
+  return makeOnce<UpscaleOutcome>(ref, {
     key: `upscale ${pictureId}`,
     send: () =>
       directRequest(ref, {
@@ -45,7 +45,6 @@ export function requestUpscale(
         read: (answer) =>
           answer.statusCode === 200 ? ('accepted' as const) : refusalOf(answer, orderRefusals),
       }),
-    known: undefined,
     async find() {
       const entry = await findEntry(ref, pictureId);
       return entry && isPending(entry) ? { kind: 'answered', value: 'accepted' } : undefined;
@@ -81,7 +80,7 @@ export function upscaleChange(
   pictureId: string,
   isChange: boolean,
 ): Promise<Result<ChosenFiles>> {
-  return makeOnce<Result<ChosenFiles>, undefined>(ref, {
+  return makeOnce<Result<ChosenFiles>>(ref, {
     key: `choice of upscale ${pictureId}`,
     send: () =>
       resultOf(async () => {
@@ -91,7 +90,6 @@ export function upscaleChange(
         const files = { fullSize: textAt(answer, 's3'), compressed: textAt(answer, 'press_s3') };
         return { ...files, isReplaced: isChange };
       }),
-    known: undefined,
     async find() {
       const entry = await findEntry(ref, pictureId);
       if (entry === undefined || isPending(entry)) return undefined;

@@ -43,10 +43,9 @@ async function flipLike(ref: Ref, post: Post): Promise<Result<FavoriteAnswer>> {
   const hasLiked = !post.isFavorite;
   const repository = ref.read(postRepositoryProvider);
   ref.notifier(pendingLikesProvider).begin(pictureId, hasLiked);
-  const answer = await makeOnce<Result<FavoriteAnswer>, undefined>(ref, {
+  const answer = await makeOnce<Result<FavoriteAnswer>>(ref, {
     key: `like ${pictureId}`,
     send: () => repository.postFavorite(pictureId),
-    known: undefined,
     async find() {
       const { isFavorite } = valueOrThrow(await repository.getPost(pictureId));
       return isFavorite === hasLiked ? success({ hasLiked, mission: undefined }) : undefined;
