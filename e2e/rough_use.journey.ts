@@ -4,7 +4,7 @@ import { useClients } from './support/client';
 import { withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
 import { drag, fingerOn, type Point } from './support/pointers';
-import { button, openFragment, tab } from './support/screen';
+import { button, openFragment, route, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -52,10 +52,12 @@ test('characters that fail to load hold the order back, and a lost connection af
   await page.reload();
   await page.getByRole('navigation').waitFor();
   await openFragment(page, '#quick=create');
-  await button(page, 'Reload').waitFor();
+  // The pages below have such buttons, too.
+  const reload = button(route(page, 'T2iGenerateRoute'), 'Reload');
+  await reload.waitFor();
   expect(await create.isDisabled()).toBe(true);
   await service.control('fail', undefined, 'DELETE');
-  await button(page, 'Reload').tap();
+  await reload.tap();
   await button(page, 'レン').waitFor();
 
   await page.getByRole('tab', { name: 'Prompt' }).tap();
