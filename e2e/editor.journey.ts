@@ -150,7 +150,6 @@ test('no work is lost to a failure or to Back, and each edit is saved to the dev
   const before = (await service.requests('/picture/preview/')).length;
   await page.clock.install();
   await tool(page, 'Save').tap();
-  await tool(page, 'Reset').and(page.locator(':disabled')).waitFor();
   await button(editor(page), 'Close').waitFor({ state: 'detached' });
   await page.clock.fastForward(10_000);
   await tool(page, 'Close').first().tap();

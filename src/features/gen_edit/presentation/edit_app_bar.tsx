@@ -12,12 +12,11 @@ import styles from './edit_page.module.css';
 import { useEditor } from './use_editor';
 
 interface Props {
-  readonly isSaving: boolean;
   readonly onReset: () => void;
   readonly onSave: () => Promise<void>;
 }
 
-export function EditAppBar({ isSaving, onReset, onSave }: Props) {
+export function EditAppBar({ onReset, onSave }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();
   const { editImageUiStateProvider } = useEditor();
@@ -37,7 +36,7 @@ export function EditAppBar({ isSaving, onReset, onSave }: Props) {
         <div className={styles.actions}>
           <AsyncTextButton
             child={<span className={styles.reset}>{l10n.reset}</span>}
-            onPressed={isSaving ? undefined : () => ask(context, 'wantToReset', onReset)}
+            onPressed={() => ask(context, 'wantToReset', onReset)}
           />
           <AsyncTextButton child={l10n.save} onPressed={canSave ? onSave : undefined} holds />
         </div>

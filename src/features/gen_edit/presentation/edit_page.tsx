@@ -21,7 +21,6 @@ export function EditPage({ dto }: EditRouteArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const [editor] = useState(newEditor);
-  const [isSaving, setSaving] = useState(false);
   const place = useRef<HTMLDivElement>(null);
   const size = useCanvasSize(place);
   const fittedWidth = useRef(0);
@@ -44,20 +43,14 @@ export function EditPage({ dto }: EditRouteArgs) {
     fittedWidth.current = size.width;
   }, [ref, editor, size]);
 
-  const save = async () => {
-    setSaving(true);
-    try {
-      await saveEdit(context, ref, editor, dto);
-    } finally {
-      setSaving(false);
-    }
-  };
   return (
     <CurrentEditor value={editor}>
       <div className={styles.page}>
-        <EditAppBar isSaving={isSaving} onReset={() => load(dto.rawImageUrl)} onSave={save} />
-        {/* Disabled for as long as it takes: later changes would be lost when the editor closes. */}
-        <main className={styles.body} inert={isSaving}>
+        <EditAppBar
+          onReset={() => load(dto.rawImageUrl)}
+          onSave={() => saveEdit(context, ref, editor, dto)}
+        />
+        <main className={styles.body}>
           <HistoryButtons />
           <div className={styles.stage}>
             <div ref={place} className={styles.place}>
