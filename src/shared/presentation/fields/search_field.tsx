@@ -14,14 +14,15 @@ interface Props {
 }
 
 export function SearchField({ hint, text, onChanged, onSubmitted, children }: Props) {
-  const [searched, setSearched] = useState(text);
-  useUnsavedWork(text === searched ? undefined : text);
+  // Its text can also be changed from outside: another page may share it, or clear it.
+  const [typed, setTyped] = useState('');
+  useUnsavedWork(typed !== '' && typed === text ? typed : undefined);
   const submit = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
     if (text === '') return;
     // This closes the keyboard, and keeps it closed when the page gets its focus back.
     event.currentTarget.focus();
-    setSearched(text);
+    setTyped('');
     onSubmitted(text);
   };
   return (
@@ -36,7 +37,10 @@ export function SearchField({ hint, text, onChanged, onSubmitted, children }: Pr
           inputMode="search"
           enterKeyHint="search"
           autoComplete="off"
-          onChange={(event) => onChanged(event.target.value)}
+          onChange={({ target }) => {
+            setTyped(target.value);
+            onChanged(target.value);
+          }}
         />
       </label>
       {children}
