@@ -43,7 +43,6 @@ interface Change<Ended, Known> {
   readonly known?: Known;
   /** As for `orReadAgain`, but throws if the data can't be read. */
   readonly find: (known: Known) => Promise<Ended | undefined>;
-  readonly leavesDoubt?: (outcome: Ended) => boolean;
 }
 
 interface Attempts {
@@ -83,7 +82,7 @@ export function isInDoubt(ref: Ref, key: string): boolean {
 
 async function attemptOnce<Ended extends Outcome, Known>(
   { doubtful }: Attempts,
-  { key, send, known, find, leavesDoubt = () => false }: Change<Ended, Known>,
+  { key, send, known, find }: Change<Ended, Known>,
 ): Promise<Ended> {
   const earlier = doubtful.get(key);
   if (earlier !== undefined) {
@@ -101,10 +100,8 @@ async function attemptOnce<Ended extends Outcome, Known>(
       isUnreadable = true;
       return undefined;
     });
-  const outcome = await orReadAgain(send(), look, leavesDoubt);
-  if (isUnreadable && (isOutcomeUnknown(outcome) || leavesDoubt(outcome))) {
-    doubtful.set(key, { known, outcome });
-  }
+  const outcome = await orReadAgain(send(), look);
+  if (isUnreadable && isOutcomeUnknown(outcome)) doubtful.set(key, { known, outcome });
   return outcome;
 }
 
