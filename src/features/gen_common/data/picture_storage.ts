@@ -1,7 +1,5 @@
 import { checkUrlExist } from '@/shared/data/check_url_exist';
-
-/** Timeout in milliseconds. */
-const patience = 10_000;
+import { patience } from '@/shared/utils/delay';
 
 /** The addresses at which the storage will have a picture's files once it is finished. */
 export function pictureAddresses(storageHost: string, pictureId: string) {

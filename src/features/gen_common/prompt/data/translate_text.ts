@@ -4,10 +4,8 @@ import { textAt } from '@/shared/model/json';
 import { jsonOf } from '@/shared/network/http_answer';
 import { NetworkException } from '@/shared/network/network_exception';
 import { plainRequest } from '@/shared/network/plain_request';
+import { patience } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
-
-/** Timeout in milliseconds: a picture must not wait for a translator that never answers. */
-const patience = 10_000;
 
 /** Translates text in any language into English. */
 export function translateText(ref: Ref, text: string): Promise<Result<string>> {

@@ -6,13 +6,11 @@ import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest } from '@/shared/network/direct_request';
 import { makeOnce } from '@/shared/network/or_read_again';
 import { refusalOf } from '@/shared/network/refusal';
+import { patience } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 import type { GeneratedImage } from '../../domain/generated_image';
 import { generateHistoryRepositoryProvider } from '../../history/data/generate_history_repository';
 import type { GenerateHistory } from '../../history/domain/generate_history';
-
-/** Timeout in milliseconds. */
-const patience = 10_000;
 
 const orderRefusals = [['ticketOver', 'You do not have ticket', 400]] as const;
 
