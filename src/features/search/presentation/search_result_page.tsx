@@ -23,7 +23,7 @@ import styles from './search_pages.module.css';
 export function SearchResultPage() {
   const l10n = useL10n();
   const ref = useProviderRef();
-  const { router } = useBuildContext();
+  const context = useBuildContext();
   const words = useWatch(searchWordsProvider);
   const users = peopleProvider({ kind: 'search', words });
   const hashtags = foundHashtagsProvider(words);
@@ -32,7 +32,7 @@ export function SearchResultPage() {
   const hasNoHashtags = useWatch(hashtags, ({ value }) => value?.length === 0);
   const hasNoPosts = useWatch(posts, isItemEmpty);
   useStream(onPictureSearchRefusedProvider(words), ({ statusCode, errorType }) => {
-    void router.push(ErrorRoute({ statusCode, errorType }));
+    void context.push(ErrorRoute({ statusCode, errorType }));
   });
 
   const refresh = async () => {
