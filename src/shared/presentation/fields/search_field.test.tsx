@@ -26,11 +26,12 @@ function Search() {
 test('only words that were typed and not yet searched are unsaved work', async () => {
   const { router } = await renderPage(<Search />);
   const states = [router.root.hasUnsavedWork];
-  await userEvent.type(screen.getByPlaceholderText('Here'), 'fox');
-  states.push(router.root.hasUnsavedWork);
-  await userEvent.keyboard('{Enter}');
-  states.push(router.root.hasUnsavedWork);
+  const field = screen.getByPlaceholderText('Here');
+  for (const keys of ['fox', '{Enter}', 'es', '{Backspace}{Backspace}']) {
+    await userEvent.type(field, keys);
+    states.push(router.root.hasUnsavedWork);
+  }
   fireEvent.click(screen.getByText('Clear'));
   states.push(router.root.hasUnsavedWork);
-  expect(states).toEqual([false, true, false, false]);
+  expect(states).toEqual([false, true, false, true, false, false]);
 });

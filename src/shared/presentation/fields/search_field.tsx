@@ -14,15 +14,16 @@ interface Props {
 }
 
 export function SearchField({ hint, text, onChanged, onSubmitted, children }: Props) {
-  // Its text can also be changed from outside: another page may share it, or clear it.
-  const [typed, setTyped] = useState('');
-  useUnsavedWork(typed !== '' && typed === text ? typed : undefined);
+  /** What was there before the typing that is not yet searched. Another page may share the text. */
+  const [textBefore, setTextBefore] = useState<string>();
+  const isTyped = textBefore !== undefined && text !== textBefore && text !== '';
+  useUnsavedWork(isTyped ? text : undefined);
   const submit = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
     if (text === '') return;
     // This closes the keyboard, and keeps it closed when the page gets its focus back.
     event.currentTarget.focus();
-    setTyped('');
+    setTextBefore(undefined);
     onSubmitted(text);
   };
   return (
@@ -38,7 +39,7 @@ export function SearchField({ hint, text, onChanged, onSubmitted, children }: Pr
           enterKeyHint="search"
           autoComplete="off"
           onChange={({ target }) => {
-            setTyped(target.value);
+            setTextBefore((before) => before ?? text);
             onChanged(target.value);
           }}
         />
