@@ -28,7 +28,7 @@ export function NextButton({ picture }: { readonly picture: GeneratedImage }) {
       sensitiveDialogText: l10n.sensitiveTextBeforePost,
     });
     const prompt = await context.check(check);
-    if (prompt === undefined || !context.mounted) return;
+    if (prompt === undefined) return;
     const last = GeneratePrefsDataSource.lastPromptPublicationRange(ref);
     const initialPublicationRange = last === undefined ? undefined : rangeOfPromptStatus(last);
     void context.push(PostSettingsRoute({ dto: picture, initialPublicationRange }));
