@@ -5,7 +5,7 @@ import { initialStandingS3 } from '@/shared/utils/initial_standing_s3';
 import type { Ref } from '@/state';
 import { forgetGuestDesign, isFirstDesignDueProvider } from '../state/held_design';
 
-interface Design {
+interface DesignOptions {
   /** The user is a guest, whom "Done" takes to the sign-up. */
   readonly beforeUserRegistrationComplete?: boolean;
   /** The character to redesign. */
@@ -21,7 +21,7 @@ interface Design {
 export function navigateToCharacterGenerateScreen(
   context: BuildContext,
   ref: Ref,
-  { beforeUserRegistrationComplete = false, sourceCharacter, firstPicture }: Design = {},
+  { beforeUserRegistrationComplete = false, sourceCharacter, firstPicture }: DesignOptions = {},
 ): Promise<boolean | undefined> {
   const isDesigning = () =>
     context.router.pages.some(({ route }) => route.name === 'V3CharacterGenerateRoute');
