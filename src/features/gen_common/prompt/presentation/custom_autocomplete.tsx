@@ -1,5 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { useUnsavedWork } from '@/router';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
 import type { EditedText } from '../domain/edited_text';
@@ -42,9 +41,6 @@ export function CustomAutocomplete({
   const field = useRef<TextElement>(null);
   const place = useRef<HTMLDivElement>(null);
   const completions = useCompletions(field, place);
-  const [firstText] = useState(text);
-  // Also what was not typed, but described from a picture or put together at random.
-  useUnsavedWork(text === firstText || text === '' ? undefined : text);
   useImperativeHandle(ref, () => field.current!);
   useEffect(() => {
     if (autofocus) field.current?.focus();

@@ -16,16 +16,19 @@ vi.mock('../data/get_prompt');
 
 afterEach(cleanup);
 
-const whole = { text: '', onChanged: () => {} };
-
-function Prompts(props: { readonly onDescribed: (description: string) => void }) {
+function Prompts({ onDescribed }: { readonly onDescribed: (description: string) => void }) {
   const [isTwoShot, setTwoShot] = useState(false);
+  const [text, onChanged] = useState('');
   return (
     <>
       <button type="button" onClick={() => setTwoShot(true)}>
         Split
       </button>
-      <PositivePromptTextFormField {...props} whole={whole} isTwoShot={isTwoShot} />
+      <PositivePromptTextFormField
+        whole={{ text, onChanged }}
+        onDescribed={onDescribed}
+        isTwoShot={isTwoShot}
+      />
     </>
   );
 }
@@ -42,4 +45,11 @@ test('a description arrives, even if the prompt was split for two characters mea
   fireEvent.click(screen.getByRole('button', { name: 'Split' }));
   await act(async () => answer({ ok: true, value: 'a fox' }));
   expect(onDescribed).toHaveBeenCalledExactlyOnceWith('a fox');
+});
+
+test('a prompt is still unsaved work once it was split for two characters', async () => {
+  const { router } = await renderPage(<Prompts onDescribed={() => {}} />);
+  fireEvent.input(screen.getByRole('textbox'), { target: { value: 'a fox' } });
+  fireEvent.click(screen.getByRole('button', { name: 'Split' }));
+  expect(router.root.hasUnsavedWork).toBe(true);
 });
