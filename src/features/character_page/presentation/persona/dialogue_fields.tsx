@@ -33,7 +33,9 @@ export function DialogueFields({ dialogues, onChanged }: Props) {
       }),
     );
     if (chosen === undefined) return;
-    change(index, { situation: chosen === l10n.doNotSelectSituation ? undefined : chosen });
+    // The language may have changed on that page.
+    const isNone = chosen === context.l10n.doNotSelectSituation;
+    change(index, { situation: isNone ? undefined : chosen });
   };
   return (
     <>
