@@ -208,12 +208,19 @@ test('a send is refused for a block and at the limit, which a refill or 20:00 UT
   await client.signIn('member@example.com');
   await control('chat/count', { count: 149 });
   expect([await send('Mio'), await send('Mio')]).toEqual(['sent', 'limitExceeded']);
-  await control('balance', { exp: 5, super: 10 });
   const refill = () => ref.notifier(chatTodayCountProvider).refillChatCount();
-  expect([await refill(), await refill()]).toEqual([true, false]);
+  await control('balance', { exp: 5, super: 0 });
+  expect(await refill()).toBe(false);
+  await control('balance', { exp: 5, super: 10 });
+  expect(await refill()).toBe(true);
   expect(ref.read(calculateRemainingMessageProvider)).toBe(20);
 
+  await control('chat/count', { count: 150 });
+  await ref.notifier(chatRoomsProvider).reload();
   await control('time', { now: '2040-01-01T20:00:01Z' });
+  await control('balance', { exp: 15 });
+  expect(await refill()).toBe(true);
+  expect(client.requests('/chat/user_chat_counts/refill_chat_count/')).toHaveLength(2);
   await ref.notifier(chatRoomsProvider).reload();
   expect(ref.read(calculateRemainingMessageProvider)).toBe(150);
 });

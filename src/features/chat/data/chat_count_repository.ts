@@ -3,14 +3,20 @@ import { integerAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import { makeOnce } from '@/shared/network/or_read_again';
 import type { Ref } from '@/state';
+import { dailyChatLimit } from '../domain/send_rule';
 import { chatRoomRepositoryProvider } from './chat_room_repository';
 
 /** The backend charges the price. Returns how many of today's messages still count afterwards. */
 export function requestChatRefill(ref: Ref, sentToday: number): Promise<Result<number>> {
+  const readSentToday = async () =>
+    valueOrThrow(await ref.read(chatRoomRepositoryProvider).getChatRooms()).sentToday;
   return makeOnce(ref, {
     key: 'chat refill',
     send: () =>
       resultOf(async () => {
+        // A new day may have begun since the limit was reached: then there is nothing to pay for.
+        const sentSoFar = await readSentToday();
+        if (sentSoFar < dailyChatLimit) return sentSoFar;
         const form = { requestBody: { is_ios: 'false' }, enableJsonEncode: false };
         const path = 'chat/user_chat_counts/refill_chat_count/';
         const answer = await ref.read(appHttpClientProvider).post(path, form);
@@ -18,8 +24,8 @@ export function requestChatRefill(ref: Ref, sentToday: number): Promise<Result<n
       }),
     known: sentToday,
     async find(sentBefore) {
-      const rooms = valueOrThrow(await ref.read(chatRoomRepositoryProvider).getChatRooms());
-      return rooms.sentToday < sentBefore ? success(rooms.sentToday) : undefined;
+      const sentNow = await readSentToday();
+      return sentNow < sentBefore ? success(sentNow) : undefined;
     },
   });
 }

@@ -6,6 +6,7 @@ import {
 } from '@/features/diamond_and_ticket/state/diamond_state';
 import { type BuildContext, useBuildContext } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
@@ -16,6 +17,7 @@ import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
 import { chatTodayCountProvider } from '../../state/chat_count_today';
+import { chatRoomsProvider } from '../../state/chat_rooms_state';
 import { ChatDialog } from './chat_dialog';
 import styles from './chat_dialog.module.css';
 
@@ -26,6 +28,9 @@ export function showChatRecoveryDialog(context: BuildContext): void {
 
 function ChatRecoveryDialog() {
   const l10n = useL10n();
+  const ref = useProviderRef();
+  // A new day may have renewed the count.
+  useOnMount(() => void ref.notifier(chatRoomsProvider).reload());
   const { chatRecoveryDiamonds: cost, chatRecoveryTimes: times } = useWatch(abTestConfigProvider);
   return (
     <ChatDialog
