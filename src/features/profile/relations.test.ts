@@ -22,16 +22,22 @@ beforeEach(async () => {
 afterEach(() => client.close());
 
 test.each([
-  { what: 'a follow', username: 'budi.senja', told: ['follows'], logged: 1 },
+  { what: 'a follow', username: 'budi.senja', told: ['follows', 'follows'], logged: 1 },
   { what: 'a failure', username: 'budi.senja', fails: true, told: ['follows', 'none'], logged: 0 },
-  { what: 'a request', username: 'secret_garden', isPrivate: true, told: ['asked'], logged: 0 },
+  {
+    what: 'a request',
+    username: 'secret_garden',
+    isPrivate: true,
+    told: ['asked', 'asked'],
+    logged: 0,
+  },
   {
     what: 'an account taken as public',
     username: 'secret_garden',
     told: ['follows', 'asked'],
     logged: 0,
   },
-])('$what is optimistic, sent once, and corrected by the answer', async (example) => {
+])('$what is optimistic, sent once, and told again with the answer', async (example) => {
   const { ref } = client;
   const told: string[] = [];
   ref.read(onUpdateFollowStreamProvider).add(({ isFollow, isRequested }) => {

@@ -19,10 +19,6 @@ export function toggled(state: FollowState, isPrivate: boolean): FollowState {
   return { isFollow: !isPrivate, isRequested: isPrivate };
 }
 
-export function isSameFollowState(one: FollowState, other: FollowState): boolean {
-  return one.isFollow === other.isFollow && one.isRequested === other.isRequested;
-}
-
 /** Why somebody's posts, followers and followees are hidden; undefined if they are not. */
 export function whyHidden(relation: Relation): 'blocking' | 'private' | undefined {
   if (relation.isBlocking) return 'blocking';

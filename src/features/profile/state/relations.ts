@@ -5,7 +5,7 @@ import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
 import { requestFollowChange } from '../data/people_repository';
-import { type FollowState, isSameFollowState, notFollowing, toggled } from '../domain/relation';
+import { type FollowState, notFollowing, toggled } from '../domain/relation';
 import { accountProvider } from './accounts';
 import {
   followMissionProvider,
@@ -28,17 +28,17 @@ export interface FollowTarget extends FollowState {
 export async function toggleFollow(ref: Ref, target: FollowTarget): Promise<Result<void>> {
   const { username, isPrivate, isFollow, isRequested } = target;
   const before = { isFollow, isRequested };
-  const expected = toggled(before, isPrivate);
   const change = isFollow || isRequested ? 'unfollow' : 'follow';
   const answer = await ref.read(requestsInFlightProvider).sendOrDrop(`follow ${username}`, () => {
-    tellFollow(ref, username, expected);
+    tellFollow(ref, username, toggled(before, isPrivate));
     return requestFollowChange(ref, change, username);
   });
   if (answer === undefined) return success(undefined);
 
   if (answer.ok) reloadBothProfiles(ref, username);
   const state = answer.ok ? answer.value.state : before;
-  if (!isSameFollowState(state, expected)) tellFollow(ref, username, state);
+  // Also if it is the expected one: what was loaded meanwhile may still show the old one.
+  tellFollow(ref, username, state);
   if (!answer.ok) return answer;
   if (state.isFollow) ref.read(amplitudeServiceProvider).logEvent('follow', target.eventProperties);
   if (answer.value.mission) ref.notifier(followMissionProvider).set(answer.value.mission);
