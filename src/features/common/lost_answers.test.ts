@@ -231,6 +231,21 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     },
   ],
   [
+    'a corrected reply',
+    '/chat/chat/*',
+    async (ref) => {
+      const room = chatMessagesProvider(await roomOfMio(ref));
+      client.ref.listen(room, () => {});
+      await expect.poll(() => ref.read(room).fetchStatus.kind).toBe('data');
+      const { chatId } = ref.read(room).items.find(({ isMe }) => !isMe)!;
+      return () =>
+        resultOf(async () => {
+          if (!(await ref.notifier(room).feedbackToMessage(chatId, 'Two daisies')))
+            throw new Error();
+        });
+    },
+  ],
+  [
     "a chat's deletion",
     '/chat/archive/',
     async (ref) => {

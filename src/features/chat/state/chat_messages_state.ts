@@ -65,7 +65,12 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
 
   /** Updates the text once the service has accepted the correction, and returns whether it has. */
   async feedbackToMessage(chatId: string, text: string): Promise<boolean> {
-    const { ok } = await this.#repository.feedbackToMessage(chatId, text);
+    const repository = this.#repository;
+    const { ok } = await orReadAgain(repository.feedbackToMessage(chatId, text), async () => {
+      const messages = await repository.getChatMessages(1, this.roomId);
+      const isCorrected = (one: ChatMessage) => one.chatId === chatId && one.text === text;
+      return messages.ok && messages.value.some(isCorrected) ? success(undefined) : undefined;
+    });
     if (ok) this.#shown?.updateItem(chatId, (message) => ({ ...message, text }));
     return ok;
   }
