@@ -1,10 +1,12 @@
 import { GearSixIcon } from '@phosphor-icons/react/dist/csr/GearSix';
 import { QuestionIcon } from '@phosphor-icons/react/dist/csr/Question';
 import { useRef, useState } from 'react';
+import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
 import { type BuildContext, useBuildContext } from '@/router';
 import { type ChatRoomRouteArgs, ChatRoomSettingRoute } from '@/router/routes';
 import { shouldShowChatOnboardingProvider } from '@/shared/config/one_time_flags';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
+import { useStream } from '@/shared/hooks/use_stream';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
@@ -33,9 +35,14 @@ export function ChatRoomPage({ roomId, roomTitle }: ChatRoomRouteArgs) {
   const area = useRef<HTMLElement>(null);
   const [hasSent, setHasSent] = useState(false);
   const { correction, correct, onCorrected } = useCorrection(roomId);
-  const isClosed = !detail.isUse || detail.isNeedToFollow;
+  // The creator may be followed on their own page, after the room was loaded.
+  const [hasFollowed, setHasFollowed] = useState(false);
+  const isClosed = !detail.isUse || (detail.isNeedToFollow && !hasFollowed);
 
   useOnMount(() => arrive(context, ref));
+  useStream(onUpdateFollowStreamProvider, ({ username, isFollow }) => {
+    if (username === detail.authorUsername) setHasFollowed(isFollow);
+  });
   useChatChannel({
     onFrame: (frame) => frame.roomId === roomId && receive(ref, frame),
     onStart: () => void ref.notifier(chatMessagesProvider(roomId)).lookForAwaitedReply(),
