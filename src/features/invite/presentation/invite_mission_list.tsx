@@ -36,7 +36,6 @@ function InviteMissionRow({ mission }: { readonly mission: InviteMission }) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const { id, status, rewardReceived, isInviter, invitee, diamonds } = mission;
-  const noteReceived = () => ref.notifier(inviteMissionsProvider).noteReceived(id);
   return (
     <li className={styles.row}>
       <div>
@@ -50,7 +49,7 @@ function InviteMissionRow({ mission }: { readonly mission: InviteMission }) {
           text={l10n.receiveReward}
           height={s(32)}
           isGradient
-          onPressed={() => receiveInviteReward(context, ref, id, noteReceived)}
+          onPressed={() => receiveInviteReward(context, ref, id)}
         />
       ) : (
         <span className={styles.state}>{rewardReceived ? l10n.received : l10n.onGoing}</span>

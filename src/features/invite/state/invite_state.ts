@@ -1,4 +1,6 @@
-import { AsyncNotifier, AsyncValue, asyncNotifierProvider, asyncProvider } from '@/state';
+import { type Result, resultOf } from '@/shared/domain/result';
+import { FetchedNotifier } from '@/shared/model/fetched_notifier';
+import { asyncNotifierProvider, asyncProvider } from '@/state';
 import { requestInviteCode, requestInviteMissions } from '../data/invite_requests';
 import type { InviteMission } from '../domain/invite_mission';
 
@@ -7,16 +9,15 @@ export const myInviteCodeProvider = asyncProvider(requestInviteCode, {
 });
 
 /** The signed-in person's side of their invitations, the latest first. */
-class InviteMissions extends AsyncNotifier<readonly InviteMission[]> {
-  override build(): Promise<readonly InviteMission[]> {
-    return requestInviteMissions(this.ref);
+class InviteMissions extends FetchedNotifier<readonly InviteMission[]> {
+  protected override fetch(): Promise<Result<readonly InviteMission[]>> {
+    return resultOf(() => requestInviteMissions(this.ref));
   }
 
   noteReceived(id: number): void {
-    if (this.state.kind !== 'data') return;
     const receive = (mission: InviteMission) =>
       mission.id === id ? { ...mission, rewardReceived: true } : mission;
-    this.state = AsyncValue.data(this.state.value.map(receive));
+    this.change((missions) => missions.map(receive));
   }
 }
 
