@@ -188,7 +188,7 @@ export class ABTestConfig {
     return this.remote.getBool('show_history_tutorial');
   }
 
-  /** A JSON object: the tickets that one picture costs, by the AI model's id; 2 for all others. */
+  /** A JSON object: the tickets that one picture costs, by the AI model's id. */
   get aiModelRequiredTickets(): string {
     return this.remote.getText('ai_model_required_tickets');
   }

@@ -16,9 +16,9 @@ test.each([
 
 test('a wrong count of tickets is reported, and spoils no other price', () => {
   const report = vi.fn();
-  const table = readTicketTable('{"3":"2","4":3}', report);
-  expect([requiredTickets(table, 3, 8), requiredTickets(table, 4, 8)]).toEqual([1, 3]);
-  expect(report).toHaveBeenCalledOnce();
+  const table = readTicketTable('{"3":"2","4":3,"5":-1}', report);
+  expect([3, 4, 5].map((id) => requiredTickets(table, id, 8))).toEqual([1, 3, 1]);
+  expect(report).toHaveBeenCalledTimes(2);
 });
 
 test.each([

@@ -16,7 +16,7 @@ export function requiredTickets(
 export function readTicketTable(configured: string, report: (error: Error) => void): TicketTable {
   const table = new Map<string, number>();
   for (const [modelId, count] of Object.entries(parsed(configured))) {
-    if (Number.isInteger(count)) table.set(modelId, count as number);
+    if (Number.isInteger(count) && count >= 0) table.set(modelId, count);
     else report(new TypeError(`ai_model_required_tickets: no whole number for model ${modelId}`));
   }
   return table;
