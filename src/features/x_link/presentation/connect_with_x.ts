@@ -10,7 +10,7 @@ export function connectWithX(context: BuildContext, ref: Ref): Promise<void> {
   return appAsyncAction(context, ref, requestXAuthorization(ref), {
     onSuccess: (authorization) => {
       if (authorization.kind === 'alreadyLinked') ref.invalidate(connectXSettingProvider);
-      else void launchInApp(context, ref, authorization.url);
+      else if (context.isCurrent) void launchInApp(context, ref, authorization.url);
     },
   });
 }
