@@ -8,5 +8,7 @@ export function scrollToTop(area: HTMLElement | null | undefined): void {
   const stretch = 2 * area.clientHeight;
   // In a reversed area `scrollTop` is negative, and 0 is the bottom.
   area.scrollTop = Math.max(-stretch, Math.min(area.scrollTop, stretch));
-  area.scrollTo({ top: 0, behavior: wantsLessMotion() ? 'instant' : 'smooth' });
+  // If a covered page is uncovered while it moves, the browser may end where it began.
+  const isCovered = getComputedStyle(area).visibility === 'hidden';
+  area.scrollTo({ top: 0, behavior: isCovered || wantsLessMotion() ? 'instant' : 'smooth' });
 }
