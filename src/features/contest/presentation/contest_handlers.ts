@@ -11,6 +11,7 @@ import type { ContestVoteItem } from '../domain/contest_vote_item';
 import { contestUserRankingProvider } from '../state/contest_user_ranking';
 import { contestVoteItemsProvider } from '../state/contest_vote_items';
 
+/** Enters a post, unless that is under way. */
 export async function entryPictureToContest(
   context: BuildContext,
   ref: Ref,
@@ -20,8 +21,11 @@ export async function entryPictureToContest(
   const { l10n } = context;
   const isEntered = postHas(ref, pictureId, (post) => post.contestId === contestId);
   const outcome = await ref
-    .read(contestEntryRepositoryProvider)
-    .entryPictureContest(contestId, pictureId, isEntered);
+    .read(requestsInFlightProvider)
+    .sendOrDrop(`contest entry of ${pictureId}`, () =>
+      ref.read(contestEntryRepositoryProvider).entryPictureContest(contestId, pictureId, isEntered),
+    );
+  if (outcome === undefined) return;
   tell(context, ref, outcome, {
     accepted: l10n.entry_success,
     notOwn: l10n.entry_error_own_picture,
@@ -33,6 +37,7 @@ export async function entryPictureToContest(
   if (outcome === 'accepted') await readPostAgain(ref, pictureId);
 }
 
+/** Withdraws a post, unless that is under way. */
 export async function deletePictureFromContest(
   context: BuildContext,
   ref: Ref,
@@ -40,8 +45,11 @@ export async function deletePictureFromContest(
 ): Promise<void> {
   const isWithdrawn = postHas(ref, pictureId, (post) => post.contestId === '');
   const outcome = await ref
-    .read(contestEntryRepositoryProvider)
-    .deletePictureContest(pictureId, isWithdrawn);
+    .read(requestsInFlightProvider)
+    .sendOrDrop(`contest withdrawal of ${pictureId}`, () =>
+      ref.read(contestEntryRepositoryProvider).deletePictureContest(pictureId, isWithdrawn),
+    );
+  if (outcome === undefined) return;
   // These texts are the same in every language.
   tell(context, ref, outcome, {
     accepted: 'エントリーを解除しました',
