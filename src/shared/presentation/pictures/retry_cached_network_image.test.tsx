@@ -30,7 +30,7 @@ afterEach(() => {
 const picture = () => screen.getByRole<HTMLImageElement>('img', { name: 'A fox' });
 const retryButton = () => screen.getByRole('button', { name: en.reload });
 
-test('a failed picture is asked for again once by itself, then by the user', async () => {
+test('a failed picture is asked for again once by itself, after a reconnect, and by the user', async () => {
   await renderPage(<RetryCachedNetworkImage url={url} size={100} alt="A fox" />);
   const first = picture();
   fireEvent.error(first);
@@ -41,6 +41,8 @@ test('a failed picture is asked for again once by itself, then by the user', asy
 
   fireEvent.error(second);
   comeIntoSight();
+  fireEvent(window, new Event('online'));
+  fireEvent.error(picture());
   fireEvent.click(retryButton());
   fireEvent.load(picture());
   expect(screen.queryByRole('progressbar')).toBeNull();

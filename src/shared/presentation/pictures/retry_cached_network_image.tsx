@@ -1,5 +1,13 @@
 import { ArrowClockwiseIcon } from '@phosphor-icons/react/dist/csr/ArrowClockwise';
-import { type CSSProperties, type SyntheticEvent, useEffect, useRef, useState } from 'react';
+import {
+  type CSSProperties,
+  type SyntheticEvent,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
+import { onReconnect } from '@/platform/app_life';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { isPreloaded, usePresentAddress } from '@/shared/services/global_cache_manager';
 import type { Length } from '@/shared/themes/scale';
@@ -96,6 +104,8 @@ function FailureView({ size, onSeen, onRetry }: FailureProps) {
     observer.observe(view.current!);
     return () => observer.disconnect();
   }, []);
+  const retry = useEffectEvent(onRetry);
+  useEffect(() => onReconnect(() => retry()), []);
   const press = (event: SyntheticEvent) => {
     event.stopPropagation();
     event.preventDefault();
