@@ -10,5 +10,5 @@ export function useOnMount(work: () => void): void {
     if (hasRun.current) return;
     hasRun.current = true;
     work();
-  });
+  }, [work]);
 }

@@ -9,6 +9,6 @@ export function useStream<T>(stream: Provider<Listeners<T>>, onEvent: (event: T)
   const latest = useRef(onEvent);
   useEffect(() => {
     latest.current = onEvent;
-  });
+  }, [onEvent]);
   useEffect(() => events.add((event) => latest.current(event)), [events]);
 }

@@ -71,7 +71,7 @@ export function AppTextFormField(props: AppTextFormFieldProps) {
   const messageId = useId();
   const message = useValidation(props, element);
   const editing = useEditing(props, measure);
-  useImperativeHandle(props.ref, () => element.current!);
+  useImperativeHandle(props.ref, () => element.current!, []);
   const isDrawn = props.drawText !== undefined;
   // The browser scrolls to the caret only after a key press, and before the rendered text has
   // grown.

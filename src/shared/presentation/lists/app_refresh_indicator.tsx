@@ -26,7 +26,7 @@ export function AppRefreshIndicator({ onRefresh, children }: Props) {
   const latest = useRef({ onRefresh, report });
   useEffect(() => {
     latest.current = { onRefresh, report };
-  });
+  }, [onRefresh, report]);
   const refresh = useRef(async () => {
     try {
       await latest.current.onRefresh();

@@ -95,7 +95,7 @@ function PagingTrigger(props: {
   const latest = useRef(onSeen);
   useEffect(() => {
     latest.current = onSeen;
-  });
+  }, [onSeen]);
   useEffect(() => {
     // Rounding makes the ratio of even a fully visible element slightly less than 1.
     const wholly = 0.98;

@@ -41,7 +41,7 @@ export function CustomAutocomplete({
   const field = useRef<TextElement>(null);
   const place = useRef<HTMLDivElement>(null);
   const completions = useCompletions(field, place);
-  useImperativeHandle(ref, () => field.current!);
+  useImperativeHandle(ref, () => field.current!, []);
   useEffect(() => {
     if (autofocus) field.current?.focus();
   }, [autofocus]);
