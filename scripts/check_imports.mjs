@@ -5,6 +5,7 @@ import { root } from './prepare.mjs';
 
 const source = join(root, 'src');
 const features = listedFeatures();
+const layers = ['data', 'domain', 'state', 'presentation'];
 
 /** The features from the bottom up, as listed in ARCHITECTURE.md. Each may use those before it. */
 function listedFeatures() {
@@ -22,7 +23,6 @@ function placeOf(path) {
     return { top, layer: isForScreens ? 'presentation' : 'shared' };
   }
   if (top !== 'features') return { top };
-  const layers = ['data', 'domain', 'state', 'presentation'];
   return { top, feature: folders[0], layer: folders.find((folder) => layers.includes(folder)) };
 }
 
@@ -69,6 +69,10 @@ const findings = readdirSync(join(source, 'features'))
 for (const found of readdirSync(source, { recursive: true })) {
   if (!/\.(tsx?|css)$/.test(found)) continue;
   const file = found.replaceAll(sep, '/');
+  const { feature, layer } = placeOf(file);
+  if (feature && !layer && !/\.test\./.test(file)) {
+    findings.push(`src/${file} is in none of the layers: ${layers.join(', ')}`);
+  }
   for (const path of importsOf(file)) {
     const fault = faultOf(file, path);
     if (fault) findings.push(`src/${file} imports ${path}: ${fault}`);
