@@ -1,6 +1,6 @@
 // Finds what Knip can't see: unused style classes and shipped pictures.
 import { readdirSync, readFileSync } from 'node:fs';
-import { dirname, join, relative } from 'node:path';
+import { dirname, join, relative, sep } from 'node:path';
 import { root } from './prepare.mjs';
 
 const source = join(root, 'src');
@@ -44,9 +44,19 @@ function unusedPictures() {
     .map((name) => `${relative(root, catalogue)}: unused picture ${name}`);
 }
 
+/** Pictures that ship although nothing names them, not even the catalogue. */
+function forgottenPictures() {
+  const named = new Set([...texts.values()].join('\n').match(/assets\/[\w/]+\.\w+/g));
+  return readdirSync(join(root, 'public/assets'), { recursive: true })
+    .map((file) => `assets/${file.replaceAll(sep, '/')}`)
+    .filter((file) => /\.\w+$/.test(file) && !named.has(file))
+    .map((file) => `public/${file}: unused picture`);
+}
+
 const findings = [
   ...[...usersOfSheets()].flatMap(([sheet, users]) => unusedClasses(sheet, users)),
   ...unusedPictures(),
+  ...forgottenPictures(),
 ];
 for (const finding of findings) console.error(finding);
 if (findings.length > 0) process.exitCode = 1;
