@@ -50,10 +50,17 @@ export function transformedBack([a, b, c, d, e, f]: Matrix, point: Point): Point
   return { x: (d * x - c * y) / determinant, y: (a * y - b * x) / determinant };
 }
 
-/** Pans the view if a point of the canvas is below the part of the screen that no panel covers. */
-export function uncovering(view: View, canvas: Size, point: Point, freeHeight: number): View {
-  const { y } = transformed(AffineTransFormer.from(view, canvas), point);
-  return y <= freeHeight ? view : panned(view, { x: 0, y: freeHeight / 2 - y });
+/** Pans the view if points of the canvas are outside the part of the screen that no panel covers. */
+export function uncovering(
+  view: View,
+  canvas: Size,
+  points: readonly Point[],
+  freeHeight: number,
+): View {
+  const toScreen = AffineTransFormer.from(view, canvas);
+  const { y, height } = boundsOf(points.map((point) => transformed(toScreen, point)));
+  const isFree = y >= 0 && y + height <= freeHeight;
+  return isFree ? view : panned(view, { x: 0, y: (freeHeight - height) / 2 - y });
 }
 
 /** A smaller picture would leave no room for two fingers to zoom in again. */

@@ -31,9 +31,10 @@ test.each([
   ['stays where it is seen', 1, 0, 320, 300],
   ['moves out from under a panel', 1, 0, 200, 100],
   ['moves out in a zoomed and panned view', 2, 50, 320, 160],
+  ['comes back from above the screen', 1, -400, 320, 160],
 ])("the canvas's centre %s", (_, scale, pan, freeHeight, y) => {
   const center = { x: 200, y: 300 };
-  const view = uncovering({ scale, offset: { x: 0, y: pan } }, canvas, center, freeHeight);
+  const view = uncovering({ scale, offset: { x: 0, y: pan } }, canvas, [center], freeHeight);
   expect(transformed(AffineTransFormer.from(view, canvas), center)).toEqual({ x: 200, y });
 });
 

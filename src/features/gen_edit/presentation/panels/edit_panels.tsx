@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { keyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
 import { useProviderRef, useWatch } from '@/state/react';
-import { uncovering } from '../../domain/affine_transformation';
-import { centerOf, plus, type Size } from '../../domain/geometry';
+import { AffineTransFormer, transformed, uncovering } from '../../domain/affine_transformation';
+import { centerOf, origin, type Point, type Size } from '../../domain/geometry';
 import { lookOf } from '../../domain/layer_look';
 import { isLayer, type Layer, type TextObject } from '../../domain/paint_object';
-import { textFrame } from '../../domain/text_layout';
+import { textRuns } from '../../domain/text_layout';
 import { useEditor } from '../use_editor';
 import { EditBubblePanel } from './edit_bubble_panel';
 import { EditLayerPanel } from './edit_layer_panel';
@@ -22,32 +22,33 @@ export function EditPanels({ canvasSize }: { readonly canvasSize: Size }) {
   const isSelecting = useWatch(editToolsProvider, (tools) => tools.canvasMode === 'select');
   const isLayerPanelOpen = useWatch(editToolsProvider, (tools) => tools.isLayerPanelOpen);
   const selectedId = useWatch(editImageUiStateProvider, (it) => it.lastSelectedPaintObject?.id);
-  const textFoot = useWatch(editImageUiStateProvider, ({ lastSelectedPaintObject: selected }) =>
-    selected?.kind === 'text' ? footOf(selected) : undefined,
+  const typedAt = useWatch(editImageUiStateProvider, ({ lastSelectedPaintObject: selected }) =>
+    selected?.kind === 'text' ? lastCharacterOf(selected)[0].y : undefined,
   );
 
   // A new bubble or text may be covered by its own panel.
   const uncover = (layer: Layer) => {
     const { offsetLeft, offsetTop, offsetHeight } = area.current!;
     const freeHeight = offsetLeft > 0 ? offsetHeight : offsetTop;
-    // People type at a text's foot.
-    const inSight = layer.kind === 'text' ? { x: 0, y: footOf(layer) } : centerOf(layer.size);
+    const toCanvas = AffineTransFormer.fromPaintObject(layer);
+    const inSight = layer.kind === 'text' ? lastCharacterOf(layer) : [centerOf(layer.size)];
+    const points = inSight.map((point) => transformed(toCanvas, point));
     ref
       .notifier(editViewProvider)
-      .update((view) => uncovering(view, canvasSize, plus(layer, inSight), freeHeight));
+      .update((view) => uncovering(view, canvasSize, points, freeHeight));
   };
   const uncoverTyped = useEffectEvent(() => {
     const { lastSelectedPaintObject: selected } = ref.read(editImageUiStateProvider);
     if (isLayer(selected) && keyboardIsOpen()) uncover(selected);
   });
-  // The keyboard opens after the text was added, and each further line reaches lower.
+  // The keyboard opens after the text was added, and the typing goes on in other places.
   useEffect(() => {
-    if (textFoot === undefined) return;
+    if (typedAt === undefined) return;
     const follow = () => uncoverTyped();
     follow();
     window.visualViewport?.addEventListener('resize', follow);
     return () => window.visualViewport?.removeEventListener('resize', follow);
-  }, [textFoot]);
+  }, [typedAt]);
   return (
     <div ref={area} className={styles.area}>
       {isSelecting && isLayerPanelOpen && <EditLayerPanel selectedId={selectedId} />}
@@ -62,9 +63,13 @@ export function EditPanels({ canvasSize }: { readonly canvasSize: Size }) {
   );
 }
 
-/** Where a text ends below its origin. An empty one still has room for a letter. */
-function footOf(text: TextObject): number {
-  return Math.max(textFrame(text).height, text.fontSize);
+/** The top and the foot of the place where people type, at the end of a text. */
+function lastCharacterOf(text: TextObject): readonly [Point, Point] {
+  const { x, y } = textRuns(text).at(-1) ?? origin;
+  return [
+    { x, y },
+    { x, y: y + text.fontSize },
+  ];
 }
 
 function SelectionPanel() {
