@@ -23,7 +23,7 @@ export function EditPanels({ canvasSize }: { readonly canvasSize: Size }) {
   const isLayerPanelOpen = useWatch(editToolsProvider, (tools) => tools.isLayerPanelOpen);
   const selectedId = useWatch(editImageUiStateProvider, (it) => it.lastSelectedPaintObject?.id);
   const typedAt = useWatch(editImageUiStateProvider, ({ lastSelectedPaintObject: selected }) =>
-    selected?.kind === 'text' ? lastCharacterOf(selected)[0].y : undefined,
+    selected?.kind === 'text' ? lastRunOf(selected)[0].y : undefined,
   );
 
   // A new bubble or text may be covered by its own panel.
@@ -31,7 +31,8 @@ export function EditPanels({ canvasSize }: { readonly canvasSize: Size }) {
     const { offsetLeft, offsetTop, offsetHeight } = area.current!;
     const freeHeight = offsetLeft > 0 ? offsetHeight : offsetTop;
     const toCanvas = AffineTransFormer.fromPaintObject(layer);
-    const inSight = layer.kind === 'text' ? lastCharacterOf(layer) : [centerOf(layer.size)];
+    // People type at a text's end.
+    const inSight = layer.kind === 'text' ? lastRunOf(layer) : [centerOf(layer.size)];
     const points = inSight.map((point) => transformed(toCanvas, point));
     ref
       .notifier(editViewProvider)
@@ -63,8 +64,8 @@ export function EditPanels({ canvasSize }: { readonly canvasSize: Size }) {
   );
 }
 
-/** The top and the foot of the place where people type, at the end of a text. */
-function lastCharacterOf(text: TextObject): readonly [Point, Point] {
+/** The top and the foot of a text's last line, or of the last character in a column. */
+function lastRunOf(text: TextObject): readonly [Point, Point] {
   const { x, y } = textRuns(text).at(-1) ?? origin;
   return [
     { x, y },
