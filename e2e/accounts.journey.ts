@@ -61,7 +61,9 @@ test('a sign-up survives a reload at each of its steps', async () => {
   await arrived(page, 'Register Birthday');
 
   await page.reload();
-  await page.getByLabel('Birthday').pressSequentially('12312022');
+  await page.getByLabel('Birthday').tap({ position: { x: 60, y: 24 } });
+  await page.keyboard.press('Escape');
+  await page.keyboard.type('12312022');
   await tap(page, 'Continue');
   await page.getByText('please get the consent').waitFor();
   await expectAccessible(page);
