@@ -15,6 +15,12 @@ export function isOnline(): boolean {
   return globalThis.navigator?.onLine !== false;
 }
 
+/** Otherwise a reload would leave the user on the browser's own error page. */
+export async function canReloadPage(): Promise<boolean> {
+  const page = await fetch(location.href, { cache: 'no-store' }).catch(() => undefined);
+  return page?.ok === true;
+}
+
 /** Calls back when the device is online again. */
 export function onReconnect(listener: () => void): Unsubscribe {
   window.addEventListener('online', listener);

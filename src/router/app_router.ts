@@ -1,3 +1,4 @@
+import { canReloadPage } from '@/platform/app_life';
 import type { Ref } from '@/state';
 import { Observable } from './observable';
 import { Overlay } from './overlay';
@@ -49,6 +50,17 @@ export class AppRouter extends Observable {
     client.#window?.root.popToRoot();
     if (client.root.hasUnsavedWork) client.root.popToRoot();
     else await client.start(routes);
+  }
+
+  /**
+   * Reloads the whole client, for code that a new release has replaced or that the browser doesn't
+   * ask for again. False if that would discard unsaved work, or if the client can't be reached.
+   */
+  async reload(): Promise<boolean> {
+    const canReload = await canReloadPage();
+    if (!canReload || this.client.root.hasUnsavedWork || this.windowHasUnsavedWork) return false;
+    location.reload();
+    return true;
   }
 
   /** Whether the floating window holds unsaved work, which another window would discard. */

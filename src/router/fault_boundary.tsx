@@ -24,8 +24,7 @@ export class FaultBoundary extends Component<Props> {
   }
 
   /**
-   * Renders only this page or dialog anew. If that doesn't help, a new release may have replaced its
-   * code, which takes a reload of the whole client: not while that would discard unsaved work.
+   * Renders only this page or dialog anew. If that doesn't help, the whole client may have to reload.
    */
   readonly #reload = async () => {
     const isLoaded = await (this.props.load?.() ?? Promise.resolve()).then(
@@ -34,10 +33,8 @@ export class FaultBoundary extends Component<Props> {
     );
     const isStuck = !isLoaded || this.#hadCode;
     this.#hadCode = isLoaded;
-    const { client } = this.context.router.app;
-    const hasWork = client.root.hasUnsavedWork || client.windowHasUnsavedWork;
-    if (isStuck && !hasWork) location.reload();
-    else this.setState({ hasFailed: !isLoaded });
+    const isLeaving = isStuck && (await this.context.router.app.reload());
+    if (!isLeaving) this.setState({ hasFailed: !isLoaded });
   };
 
   override render() {

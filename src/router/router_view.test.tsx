@@ -58,20 +58,25 @@ test.each<[string, () => Promise<PageComponent>]>([
   await vi.waitFor(() => expect(screen.queryByRole('alert')).toBeNull());
 });
 
-test('a reload asks for the page again, and for the whole client only if nothing would be lost', async () => {
+test('a reload asks for the page again, and for the whole client if it can come and nothing is lost', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const restart = vi.spyOn(location, 'reload').mockImplementation(() => {});
+  const client = vi.spyOn(window, 'fetch').mockResolvedValue(new Response());
   const load = vi.fn(async (): Promise<PageComponent> => () => <p>Here after all</p>);
-  for (let tries = 0; tries < 3; tries += 1) load.mockRejectedValueOnce(new Error('offline'));
+  for (let tries = 0; tries < 4; tries += 1) load.mockRejectedValueOnce(new Error('offline'));
   const { root } = await openSecond(load);
   const reload = async () =>
     fireEvent.click(await screen.findByRole('button', { name: en.reload }));
   const release = root.pages[0]!.context.keepWork();
   await reload();
-  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2));
+  await vi.waitFor(() => expect(client).toHaveBeenCalledOnce());
+  await screen.findByRole('alert');
+  release();
+  client.mockRejectedValueOnce(new TypeError('offline'));
+  await reload();
+  await vi.waitFor(() => expect(client).toHaveBeenCalledTimes(2));
   await screen.findByRole('alert');
   expect(restart).not.toHaveBeenCalled();
-  release();
   await reload();
   await vi.waitFor(() => expect(restart).toHaveBeenCalledOnce());
   await reload();

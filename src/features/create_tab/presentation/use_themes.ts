@@ -1,4 +1,5 @@
 import { useDeferredValue } from 'react';
+import { useBuildContext } from '@/router';
 import { asyncProvider } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
 
@@ -17,9 +18,13 @@ const themeCodeProvider = asyncProvider(
 /** The theme lists of the Create tab, once they are loaded, and their pull to refresh. */
 export function useThemes() {
   const ref = useProviderRef();
+  const { router } = useBuildContext();
   // Deferred, as rendering the lists takes long, and must not delay the tab's first frame.
   const { kind, value: code } = useDeferredValue(useWatch(themeCodeProvider));
-  const load = () => ref.invalidate(themeCodeProvider);
+  const load = async () => {
+    ref.invalidate(themeCodeProvider);
+    await ref.future(themeCodeProvider).catch(() => router.app.reload());
+  };
   return {
     Browser: code?.ThemeBrowser,
     hasFailed: kind === 'error',
