@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { logIn } from './support/log_in';
 import { drag, fingerOn } from './support/pointers';
-import { button, expectAccessible, openPageOf, route, shown, tab } from './support/screen';
+import { button, expectAccessible, openPageOf, openPost, route, shown, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -109,6 +109,16 @@ test('a character is moved, described, covered, renamed, published, seen and del
   const own = route(page, 'NewMyUserRouteRoute');
   await button(own, 'Mio').waitFor();
   await button(own, /Plum/).waitFor({ state: 'detached' });
+
+  // Whoever has gone on to another page during the deletion doesn't come back to the character.
+  await button(own, 'レン').tap();
+  await tap('Edit Character');
+  await tap('Delete Character');
+  await service.control('delay', { path: '/character/delete/', milliseconds: 1500 });
+  await button(page.getByRole('dialog'), 'Delete').tap();
+  await openPost(page, 'hana-harbour');
+  await route(page, 'CharacterCardRoute').waitFor({ state: 'detached' });
+  await back('NewMyUserRouteRoute');
 });
 
 test('the card of another’s character scrolls as one, and leads to one room and to a two-shot', async () => {

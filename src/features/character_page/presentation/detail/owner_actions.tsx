@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { TextAction } from '@/features/character/presentation/text_action';
 import { characterDetailsProvider } from '@/features/character/state/character_details';
 import { charactersProvider } from '@/features/character/state/characters';
-import { type BuildContext, useBuildContext } from '@/router';
+import { type BuildContext, type RouteName, useBuildContext } from '@/router';
+import type { CharacterCardRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
@@ -67,7 +68,7 @@ function askAndDelete(context: BuildContext, ref: Ref, characterId: number): voi
     await ref.notifier(charactersProvider).deleteCharacter(characterId);
     dialog.close();
     if (context.isCurrent) context.router.popToRoot();
-    else context.close();
+    else closePagesOf(characterId, context);
   };
   showAppDialog(context, (dialog) => (
     <AppTwoChoiceDialog
@@ -77,4 +78,13 @@ function askAndDelete(context: BuildContext, ref: Ref, characterId: number): voi
       onConfirm={() => remove(dialog)}
     />
   ));
+}
+
+/** Whoever has left during the deletion may be on the character's card, or come back to it. */
+function closePagesOf(characterId: number, { router }: BuildContext): void {
+  const names: readonly RouteName[] = ['CharacterCardRoute', 'CharacterDetailRoute'];
+  for (const { id, route } of router.pages) {
+    const { characterId: shownId } = route.args as Partial<CharacterCardRouteArgs>;
+    if (names.includes(route.name) && shownId === characterId) router.close(id);
+  }
 }
