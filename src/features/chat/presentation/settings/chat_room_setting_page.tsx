@@ -12,6 +12,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { useWatch } from '@/state/react';
+import { chatRoomDetailProvider } from '../../state/chat_messages_state';
 import styles from './chat_room_setting_page.module.css';
 import { showDeleteChatDialog } from './delete_chat_dialog';
 
@@ -20,6 +21,7 @@ export function ChatRoomSettingPage(props: ChatRoomSettingRouteArgs) {
   const context = useBuildContext();
   const l10n = useL10n();
   const detail = useWatch(characterDetailsProvider(characterId));
+  const { isUse } = useWatch(chatRoomDetailProvider(roomId));
   const edit = () => context.push(CharacterEditRoute({ characterId }));
   return (
     <AppPage head={<AppBar isLow title={roomTitle} />} className={styles.body} hasCards>
@@ -30,7 +32,7 @@ export function ChatRoomSettingPage(props: ChatRoomSettingRouteArgs) {
             <UserCircleGearIcon weight="bold" />
           </span>
           <h3 className={styles.name}>{l10n.settings}</h3>
-          {isMe && (
+          {isMe && isUse && (
             <button type="button" className={styles.edit} onClick={edit}>
               {l10n.doEdit}
               <CaretRightIcon weight="bold" />
