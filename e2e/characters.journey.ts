@@ -4,7 +4,15 @@ import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { logIn } from './support/log_in';
 import { drag, fingerOn } from './support/pointers';
-import { button, expectAccessible, openPageOf, openPost, route, shown, tab } from './support/screen';
+import {
+  button,
+  expectAccessible,
+  openPageOf,
+  openPost,
+  route,
+  shown,
+  tab,
+} from './support/screen';
 
 const openClient = useClients();
 
