@@ -62,6 +62,26 @@ test.each([
   await page.getByText('Click here to Log In').waitFor();
 });
 
+test.each([
+  { what: 'confirmed settings', file: '/settings.json' },
+  { what: 'its first script', file: '/assets/index-*.js' },
+])('a start that loses the connection before it has $what can be repeated', async ({ file }) => {
+  const { page, context } = await openClient({ signedInAs: 'member@example.com' });
+  await closeClient(page);
+  await page.route(file, async (request) => {
+    await context.setOffline(true);
+    await request.abort();
+  });
+  await page.goto('/#quick=view_notification', { waitUntil: 'commit' });
+  const reload = page.getByRole('button', { name: 'Reload' });
+  await reload.waitFor();
+  await Promise.all([page.waitForEvent('requestfailed'), reload.tap()]);
+  await page.unroute(file);
+  await context.setOffline(false);
+  await reload.tap();
+  await page.locator('[data-route=NotificationRoute]').waitFor();
+});
+
 test('changed settings count at the very next start, which keeps what it was opened for', async () => {
   const { page, service } = await openClient({ signedInAs: 'member@example.com' });
   await closeClient(page);

@@ -86,7 +86,7 @@ async function openClient(
   const remoteConfig = createRemoteConfig(cloud, configLimits);
   remoteConfig.prefetch();
   const storeConnection = connectStore();
-  const firstRoute = await routeToCome;
+  const [firstRoute] = await Promise.all([routeToCome, settingsConfirmed]);
   launch.dispose();
 
   await remoteConfig.fetchAndActivate().catch((error) => console.debug(String(error)));

@@ -4,8 +4,8 @@ import { startAnew } from './launch_fragment';
 export interface HeldFile<Content> {
   readonly content: Content;
   /**
-   * Resolves once the host has sent the same file. If the file has changed, the client restarts
-   * instead.
+   * Resolves once the host has sent the same file, and rejects if it can't be fetched. If the file has
+   * changed, the client restarts instead.
    */
   readonly confirmed: Promise<void>;
 }
@@ -28,7 +28,7 @@ export async function openHeldFile<Content>(
   }
 
   const confirm = async () => {
-    if ((await textToCome.catch(() => undefined)) === copy) return;
+    if ((await textToCome) === copy) return;
     // Without a copy the next start waits for the file, so this can't become a loop.
     deviceTexts.removeItem(key);
     await startAnew();

@@ -40,10 +40,15 @@ export function onEveryRequest(kind: RequestKind, listener: (value: string) => v
   return onRequest(kind, listener);
 }
 
-/** Reloads the page, and keeps the requests that have not been handled yet. Never settles. */
-export function startAnew(): Promise<never> {
+/** Leaves the requests that have not been handled yet to the next start. */
+export function keepRequests(): void {
   const fragment = new URLSearchParams([...waiting]);
   if (waiting.size > 0) history.replaceState(history.state, '', `#${fragment}`);
+}
+
+/** Reloads the page, and keeps the requests that have not been handled yet. Never settles. */
+export function startAnew(): Promise<never> {
+  keepRequests();
   location.reload();
   return new Promise(() => {});
 }
