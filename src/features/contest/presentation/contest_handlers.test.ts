@@ -9,7 +9,12 @@ import { devices } from '../../../../service/world/devices';
 import { seededUser } from '../../../../service/world/users';
 import { contestVoteRepositoryProvider } from '../data/contest_vote_repository';
 import { halloweenContestId } from '../domain/contest_data';
-import { deletePictureFromContest, entryPictureToContest, vote } from './contest_handlers';
+import {
+  contestToEdit,
+  deletePictureFromContest,
+  entryPictureToContest,
+  vote,
+} from './contest_handlers';
 
 vi.mock('@/shared/presentation/toasts/show_toast');
 
@@ -92,6 +97,16 @@ test('an entry and its withdrawal are published to all copies of the post', asyn
   await withdraw('hana-rain');
   expect(updates.mock.lastCall).toMatchObject([{ contestId: '' }]);
   expect(toasts().map(([type]) => type)).toEqual(['success', 'success']);
+});
+
+test('a form starts with an entry that is being sent, and a withdrawal waits for it', async () => {
+  const post = await client.ref.read(postRepositoryProvider).getPost('hana-rain');
+  if (!post.ok) throw post.error;
+  const entering = enter('hana-rain');
+  expect(contestToEdit(client.ref, post.value)).toBe(halloweenContestId);
+  await Promise.all([entering, withdraw('hana-rain')]);
+  expect(contestToEdit(client.ref, post.value)).toBe('');
+  expect(updates.mock.lastCall).toMatchObject([{ contestId: '' }]);
 });
 
 test('a new day allows a new vote, which counts also when the post cannot be read again', async () => {

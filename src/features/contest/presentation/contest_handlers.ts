@@ -2,6 +2,7 @@ import { postRepositoryProvider } from '@/features/post/data/post_repository';
 import type { Post } from '@/features/post/domain/post';
 import { publishPostUpdate, readPostAgain } from '@/features/post/state/post_bus';
 import type { BuildContext } from '@/router';
+import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
@@ -11,8 +12,8 @@ import type { ContestVoteItem } from '../domain/contest_vote_item';
 import { contestUserRankingProvider } from '../state/contest_user_ranking';
 import { contestVoteItemsProvider } from '../state/contest_vote_items';
 
-/** Enters a post, unless that is under way. */
-export async function entryPictureToContest(
+/** Enters a post. */
+export function entryPictureToContest(
   context: BuildContext,
   ref: Ref,
   contestId: string,
@@ -20,43 +21,60 @@ export async function entryPictureToContest(
 ): Promise<void> {
   const { l10n } = context;
   const isEntered = postHas(ref, pictureId, (post) => post.contestId === contestId);
-  const outcome = await ref
-    .read(requestsInFlightProvider)
-    .sendOrDrop(`contest entry of ${pictureId}`, () =>
-      ref.read(contestEntryRepositoryProvider).entryPictureContest(contestId, pictureId, isEntered),
-    );
-  if (outcome === undefined) return;
-  tell(context, ref, outcome, {
-    accepted: l10n.entry_success,
-    notOwn: l10n.entry_error_own_picture,
-    notPosted: l10n.entry_error_invalid_post,
-    alreadyEntered: l10n.entry_error_already_exists,
-    periodEnded: l10n.entry_error_period_ended,
-    failed: l10n.entry_error_failed,
+  return changeEntry(ref, pictureId, contestId, async () => {
+    const entries = ref.read(contestEntryRepositoryProvider);
+    const outcome = await entries.entryPictureContest(contestId, pictureId, isEntered);
+    tell(context, ref, outcome, {
+      accepted: l10n.entry_success,
+      notOwn: l10n.entry_error_own_picture,
+      notPosted: l10n.entry_error_invalid_post,
+      alreadyEntered: l10n.entry_error_already_exists,
+      periodEnded: l10n.entry_error_period_ended,
+      failed: l10n.entry_error_failed,
+    });
+    return outcome;
   });
-  if (outcome === 'accepted') await readPostAgain(ref, pictureId);
 }
 
-/** Withdraws a post, unless that is under way. */
-export async function deletePictureFromContest(
+/** Withdraws a post. */
+export function deletePictureFromContest(
   context: BuildContext,
   ref: Ref,
   pictureId: string,
 ): Promise<void> {
   const isWithdrawn = postHas(ref, pictureId, (post) => post.contestId === '');
-  const outcome = await ref
-    .read(requestsInFlightProvider)
-    .sendOrDrop(`contest withdrawal of ${pictureId}`, () =>
-      ref.read(contestEntryRepositoryProvider).deletePictureContest(pictureId, isWithdrawn),
-    );
-  if (outcome === undefined) return;
-  // These texts are the same in every language.
-  tell(context, ref, outcome, {
-    accepted: 'エントリーを解除しました',
-    notOwn: '他のユーザの投稿はエントリー解除できません',
-    failed: 'エントリー解除に失敗しました',
+  return changeEntry(ref, pictureId, '', async () => {
+    const entries = ref.read(contestEntryRepositoryProvider);
+    const outcome = await entries.deletePictureContest(pictureId, isWithdrawn);
+    // These texts are the same in every language.
+    tell(context, ref, outcome, {
+      accepted: 'エントリーを解除しました',
+      notOwn: '他のユーザの投稿はエントリー解除できません',
+      failed: 'エントリー解除に失敗しました',
+    });
+    return outcome;
   });
-  if (outcome === 'accepted') await readPostAgain(ref, pictureId);
+}
+
+/** The contest that a form about the post starts with; '' if it is in none. */
+export function contestToEdit(ref: Ref, { pictureId, contestId }: Post): string {
+  return ref.read(editsInFlightProvider).appliedTo(entryKey(pictureId), { contestId }).contestId;
+}
+
+/** Sends the change after an earlier one. It is under way until all copies of the post have it. */
+function changeEntry(
+  ref: Ref,
+  pictureId: string,
+  contestId: string,
+  send: () => Promise<string>,
+): Promise<void> {
+  return ref.read(editsInFlightProvider).save(entryKey(pictureId), { contestId }, async () => {
+    if ((await send()) === 'accepted') await readPostAgain(ref, pictureId);
+  });
+}
+
+function entryKey(pictureId: string): string {
+  return `contest entry of ${pictureId}`;
 }
 
 /**

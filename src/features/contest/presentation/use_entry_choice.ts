@@ -3,7 +3,7 @@ import type { Post } from '@/features/post/domain/post';
 import { useBuildContext } from '@/router';
 import { useProviderRef, useWatch } from '@/state/react';
 import { activeContestData, activeContestsProvider } from '../state/active_contests';
-import { deletePictureFromContest, entryPictureToContest } from './contest_handlers';
+import { contestToEdit, deletePictureFromContest, entryPictureToContest } from './contest_handlers';
 
 interface EntryChoice {
   readonly isChosen: boolean;
@@ -13,10 +13,11 @@ interface EntryChoice {
 }
 
 /** Whether a published post should take part in the active contest. */
-export function useEntryChoice({ pictureId, contestId }: Post): EntryChoice {
+export function useEntryChoice(post: Post): EntryChoice {
   const context = useBuildContext();
   const ref = useProviderRef();
   const contest = activeContestData(useWatch(activeContestsProvider).value);
+  const [contestId] = useState(() => contestToEdit(ref, post));
   const isEntered = contestId === contest?.id;
   const [isChosen = isEntered, choose] = useState<boolean>();
   return {
@@ -24,8 +25,8 @@ export function useEntryChoice({ pictureId, contestId }: Post): EntryChoice {
     choose,
     async send() {
       if (contest === undefined || isChosen === isEntered) return;
-      if (isChosen) await entryPictureToContest(context, ref, contest.id, pictureId);
-      else await deletePictureFromContest(context, ref, pictureId);
+      if (isChosen) await entryPictureToContest(context, ref, contest.id, post.pictureId);
+      else await deletePictureFromContest(context, ref, post.pictureId);
     },
   };
 }
