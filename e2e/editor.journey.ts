@@ -63,7 +63,7 @@ async function difference(...pictures: readonly [Buffer, Buffer]): Promise<numbe
 }
 
 test('a picture gets a stroke, a bubble and a vertical text, and is published as edited', async () => {
-  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  const { page, context, service } = await openClient({ signedInAs: 'member@example.com' });
   await openResult(page);
   await openEditor(page);
   const untouched = await shownPicture(page);
@@ -77,9 +77,14 @@ test('a picture gets a stroke, a bubble and a vertical text, and is published as
   await tool(page, 'Text').tap();
   await page.keyboard.insertText('「やあ」\n花火ー');
   await tool(page, 'Write vertically').tap();
-  const font = page.waitForResponse(/hachi-maru-pop-\d+/);
+  const font = /hachi-maru-pop-\d+/;
+  await page.route(font, (request) => request.abort());
+  const missed = page.waitForEvent('requestfailed', (request) => font.test(request.url()));
   await tool(page, 'Hachi Maru Pop').tap();
-  await font;
+  await missed;
+  await page.unroute(font);
+  await context.setOffline(true);
+  await Promise.all([page.waitForResponse(font), context.setOffline(false)]);
   await slide(page, straight([90, 260], [150, 260]));
   await tool(page, 'Layer').tap();
   await expectAccessible(page);

@@ -116,6 +116,14 @@ test('what could not be loaded is asked for again, by a button or by the next vi
   await page.goBack();
   await openFragment(page, collection);
   await details.getByText('Quiet Skies').last().waitFor();
+
+  await context.setOffline(true);
+  await page.evaluate(() => {
+    Object.defineProperty(navigator, 'languages', { value: ['ko-KR'] });
+    dispatchEvent(new Event('languagechange'));
+  });
+  await context.setOffline(false);
+  await page.locator('html:lang(ko)').waitFor();
 });
 
 test('a closed service and a required update hold the user', async () => {

@@ -11,6 +11,7 @@ import { followDeviceLanguage } from './shared/l10n/follow_device_language';
 import { reloadBrokenPictures } from './shared/presentation/pictures/reload_broken_pictures';
 import { startAttribution } from './shared/services/analytics/start_attribution';
 import { AppLook } from './shared/themes/app_look';
+import { reloadFailedFonts } from './shared/themes/reload_failed_fonts';
 import type { Container } from './state';
 import { ProviderScope } from './state/react';
 
@@ -38,6 +39,7 @@ export function App({ container, firstRoute, onReady }: AppProps) {
       followDeviceLanguage(container),
       onBackButton(() => router.back() || leaveToHomeScreen()),
       onReconnect(reloadBrokenPictures),
+      onReconnect(reloadFailedFonts),
       AuthPrefsDataSource.onAccountChange(() => location.reload()),
     ];
     return () => {

@@ -1,4 +1,5 @@
 import type { SupportedLocale } from '@/gen_l10n/l10n';
+import { onReconnect } from '@/platform/app_life';
 
 /** In milliseconds. Long enough for the first screen to be shown. */
 const later = 3000;
@@ -22,7 +23,12 @@ export function preloadType(localeName: SupportedLocale): void {
 export function loadFurtherType(localeName: SupportedLocale): () => void {
   const delay = delays[localeName];
   if (delay === undefined) return () => {};
-  // Without a connection, the phone's own fonts are used.
-  const timer = setTimeout(() => import('./further_type.css').catch(() => {}), delay);
-  return () => clearTimeout(timer);
+  // Without a connection, the phone's own fonts are used meanwhile.
+  const load = () => import('./further_type.css').catch(() => {});
+  const timer = setTimeout(load, delay);
+  const stop = onReconnect(load);
+  return () => {
+    clearTimeout(timer);
+    stop();
+  };
 }
