@@ -11,7 +11,8 @@ import { startFiles } from './scripts/start_files.ts';
 const groups = [
   { name: 'start', tags: ['$initial' as const] },
   { name: 'react', test: /\/node_modules\/(react|react-dom|scheduler)\// },
-  { name: 'screens', test: /\/src\/(screens|.*\/onboarding_page)\.tsx$/ },
+  // The error screen appears when nothing more can be loaded.
+  { name: 'screens', test: /\/src\/(screens|.*\/(onboarding_page|error_screen))\.tsx$/ },
   {
     name: 'controls',
     test: /\/src\/shared\/(?!presentation\/(lists|viewer|context_menu)\/)/,

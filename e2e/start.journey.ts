@@ -65,6 +65,7 @@ test.each([
 test.each([
   { what: 'confirmed settings', file: '/settings.json' },
   { what: 'its first script', file: '/assets/index-*.js' },
+  { what: 'its session', file: '/api/token/refresh/' },
 ])('a start that loses the connection before it has $what can be repeated', async ({ file }) => {
   const { page, context } = await openClient({ signedInAs: 'member@example.com' });
   await closeClient(page);
@@ -73,7 +74,7 @@ test.each([
     await request.abort();
   });
   await page.goto('/#quick=view_notification', { waitUntil: 'commit' });
-  const reload = page.getByRole('button', { name: 'Reload' });
+  const reload = page.getByRole('button', { name: 'Reload' }).last();
   await reload.waitFor();
   await Promise.all([page.waitForEvent('requestfailed'), reload.tap()]);
   await page.unroute(file);
