@@ -14,8 +14,6 @@ const likelyPages: readonly RouteName[] = [
   'NewMyUserRouteRoute',
   'PreviewPictureRoute',
   'ChatRoomRoute',
-  // Preloaded, as it is needed when the connection is lost.
-  'ErrorRoute',
 ];
 
 /** In milliseconds. Until then the first tab needs the network for its own lists and pictures. */
