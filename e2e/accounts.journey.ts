@@ -28,9 +28,13 @@ test('a sign-up survives a reload at each of its steps', async () => {
   const { page, context, service } = await openClient({ prepare: withoutBonus });
   await context.grantPermissions(['notifications']);
   await page.goto('/');
+  const nextPages = page.waitForResponse(/birthday_screen-.*\.js/);
   await openGuestDesign(page);
   await page.getByRole('button', { name: 'Skip' }).tap();
+  await nextPages;
+  await context.setOffline(true);
   await finishGuestDesign(page);
+  await context.setOffline(false);
   await field(page, 'Email').fill('fresh@example.com');
   await field(page, 'password').fill('12345678');
   await tap(page, 'Continue with Email');

@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useBuildContext, usePageIsVisible, useUnsavedWork } from '@/router';
+import { preloadPage } from '@/router/load_page';
+import type { RouteName } from '@/router/route';
 import type { V3CharacterGenerateRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
@@ -23,6 +25,14 @@ import { GuestGuide } from './guide/guest_guide';
 import { showCharacterGenerateHelpBottomSheet } from './guide/help_sheet';
 import { CategoryTabs } from './options/category_tabs';
 
+/** A guest can keep a design only by way of these pages. */
+const signUpPages: readonly RouteName[] = [
+  'SignUpRoute',
+  'AuthenticationCodeRoute',
+  'LogInRoute',
+  'BirthdayRoute',
+];
+
 /** The design screen: generates a new picture at each change of the options. */
 export function V3CharacterGeneratePage(args: V3CharacterGenerateRouteArgs) {
   const { beforeUserRegistrationComplete, sourceCharacter, initialStandingS3 } = args;
@@ -44,6 +54,11 @@ export function V3CharacterGeneratePage(args: V3CharacterGenerateRouteArgs) {
   const hasChanged = hasBegun && selection.selections !== firstVersion.selection.selections;
   useUnsavedWork(hasChanged ? selection.selections : undefined);
 
+  const { table } = context.router.app;
+  useEffect(() => {
+    // Some browsers never ask again for code that was once missed, and a reload loses the design.
+    if (beforeUserRegistrationComplete) for (const name of signUpPages) preloadPage(table, name);
+  }, [table, beforeUserRegistrationComplete]);
   useEffect(() => {
     // While hidden below the sign-in pages, a used or dropped design must not start again.
     if (catalogue === undefined || hasBegun || !isVisible || !context.mounted) return;
