@@ -82,7 +82,7 @@ test('a sign-up survives a reload at each of its steps', async () => {
   await arrived(page, 'Character Design Help');
 });
 
-test('a forgotten password is replaced by the link in the mail', async () => {
+test('a forgotten password is replaced by the link in the mail, also after a maintenance', async () => {
   const { page, service } = await openClient();
   await page.goto('/');
   await tap(page, 'Click here to Log In');
@@ -95,8 +95,12 @@ test('a forgotten password is replaced by the link in the mail', async () => {
   await page.getByText("We've sent you an email").waitFor();
 
   const { link } = await newestMail(service);
+  await service.control('settings', { maintenance: { textJa: '点検中', textEn: 'Closed' } });
   await closeClient(page);
   await page.goto(link);
+  await page.getByRole('heading', { name: 'Closed' }).waitFor();
+  await service.control('settings', { maintenance: false });
+  await page.getByRole('button', { name: 'Reload' }).tap();
   await field(page, 'password').fill('a-better.one');
   await expectAccessible(page);
   await tap(page, 'Change Password');

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { maintenanceNoticeProvider } from '@/features/out_of_service/state/maintenance_state';
 import { timelinePostsProvider } from '@/features/post/state/home_feeds';
 import { selectedHomeActiveTabStreamControllerProvider } from '@/features/posting/state/after_post';
 import { type BuildContext, useBuildContext } from '@/router';
@@ -13,7 +12,6 @@ import { celebratePost } from './celebrate_post';
 import { runLaunchSequence } from './launch/launch_sequence';
 import { preloadLikelyPages } from './likely_pages';
 import { openPushMessage } from './links/open_push_message';
-import { openWaitingLink } from './links/open_waiting_link';
 import { followQuickActions } from './links/quick_actions';
 
 /** Starts the background work for a signed-in user, once per shell, after its first frame. */
@@ -24,9 +22,6 @@ export function useShellWork(tabs: TabsRouter, isLaunch: boolean): void {
     const stops = [
       followQuickActions(context, ref),
       preloadLikelyPages(context),
-      ref.listen(maintenanceNoticeProvider, (notice) => {
-        if (notice === undefined) openWaitingLink(context, ref);
-      }),
       // Keeps the timeline loaded for the Home tab, and subscribed to new posts.
       ref.listen(timelinePostsProvider, () => {}),
       ref.read(pushProvider).onOpened((message) => {
@@ -42,7 +37,6 @@ export function useShellWork(tabs: TabsRouter, isLaunch: boolean): void {
   }, [context, ref, tabs]);
   useOnMount(() => {
     registerDevice(context, ref);
-    openWaitingLink(context, ref);
     void runLaunchSequence(context, ref, isLaunch);
   });
 }
