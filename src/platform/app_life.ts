@@ -21,10 +21,10 @@ export async function canReloadPage(): Promise<boolean> {
   return page?.ok === true;
 }
 
-/** Calls back when the device is online again. */
+/** Calls back when the device is online again, which Node never tells. */
 export function onReconnect(listener: () => void): Unsubscribe {
-  window.addEventListener('online', listener);
-  return () => window.removeEventListener('online', listener);
+  globalThis.addEventListener?.('online', listener);
+  return () => globalThis.removeEventListener?.('online', listener);
 }
 
 /**

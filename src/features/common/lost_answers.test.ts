@@ -258,7 +258,7 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     '/chat/user_chat_counts/refill_chat_count/',
     async (ref) => {
       chatCounts(world()).change(idOf('hana_draws'), 150);
-      return () => requestChatRefill(ref, 150);
+      return () => requestChatRefill(ref);
     },
   ],
   [

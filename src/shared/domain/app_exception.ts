@@ -5,6 +5,8 @@ export type AppExceptionCode =
   /** The session could not be renewed. */
   | 'unAuthenticated'
   | 'unknown'
+  /** Nobody can say yet whether the change was made: see `makeOnce`. */
+  | 'inDoubt'
   | 'limitExceeded'
   | 'nsfwImage'
   /** Too many pictures are being generated. */

@@ -1,4 +1,5 @@
 import type { AppErrorType } from './app_error_type';
+import type { ChangeInDoubt } from './make_once';
 
 /** The outcome of a direct request. Only `answered` means that the backend has processed it. */
 export type DirectOutcome<T> =
@@ -10,7 +11,8 @@ export type DirectOutcome<T> =
   /** The backend demands a logout, or the session could not be renewed. */
   | { readonly kind: 'sessionOver' }
   /** The token was refused, and the backend didn't say whether the session is still valid. */
-  | { readonly kind: 'unauthorized' };
+  | { readonly kind: 'unauthorized' }
+  | ChangeInDoubt;
 
 /** For a look-up, whose caller can't go on without the answer. */
 export function answerOf<T>(outcome: DirectOutcome<T>): T {

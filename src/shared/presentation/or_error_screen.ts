@@ -36,6 +36,8 @@ export async function orErrorScreen<T>(
     }
     case 'unanswered':
       throw outcome.error;
+    case 'inDoubt':
+      return orErrorScreen(context, outcome.lost);
     case 'sessionOver':
       goToLogout(context);
       throw new DirectRequestException(401);

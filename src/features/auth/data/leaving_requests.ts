@@ -1,7 +1,7 @@
 import { requestUuid } from '@/features/profile/data/profile_requests';
 import { answerOf, type DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
-import { isInDoubt, makeOnce } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/make_once';
 import { documentsProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
 
@@ -19,14 +19,12 @@ export class DeletionInDoubt extends Error {
   override readonly name = 'DeletionInDoubt';
 }
 
-const deletionKey = 'delete account';
-
 /** Logs out and deletes the account. The access token is still valid for that after the logout. */
 export async function requestDeletion(ref: Ref, email: string): Promise<DirectOutcome<'done'>> {
-  const progress = { isSent: false };
-  const outcome = await makeOnce<DirectOutcome<'done'>, typeof progress>(ref, {
-    key: deletionKey,
-    async send() {
+  const outcome = await makeOnce<DirectOutcome<'done'>, { isSent: boolean }>(ref, {
+    key: 'delete account',
+    before: async () => ({ isSent: false }),
+    async send(progress) {
       const logout = await requestLogout(ref);
       if (logout.kind !== 'answered') return logout;
       progress.isSent = true;
@@ -38,7 +36,6 @@ export async function requestDeletion(ref: Ref, email: string): Promise<DirectOu
         read: whenOk(() => 'done' as const),
       });
     },
-    known: progress,
     async find({ isSent }) {
       if (!isSent) return undefined;
       const account = await requestUuid(ref);
@@ -48,7 +45,7 @@ export async function requestDeletion(ref: Ref, email: string): Promise<DirectOu
       return undefined;
     },
   });
-  if (!isInDoubt(ref, deletionKey)) return outcome;
+  if (outcome.kind !== 'inDoubt') return outcome;
   return { kind: 'unanswered', error: new DeletionInDoubt() };
 }
 

@@ -1,7 +1,7 @@
 import { answerOf, type DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest } from '@/shared/network/direct_request';
 import { expectDecision, type HttpAnswer } from '@/shared/network/http_answer';
-import { makeOnce } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/make_once';
 import { plainRequest } from '@/shared/network/plain_request';
 import { refusalOf } from '@/shared/network/refusal';
 import type { Ref } from '@/state';

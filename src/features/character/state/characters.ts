@@ -1,5 +1,5 @@
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
-import { makeOnce } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/make_once';
 import { Notifier, notifierProvider, type Ref } from '@/state';
 import { characterRepositoryProvider } from '../data/character_repository';
 import type { Character } from '../domain/character';

@@ -6,7 +6,7 @@ import type { Mission } from '@/features/quest/domain/mission';
 import { type Result, resultOf, success, valueOrThrow } from '@/shared/domain/result';
 import { integerAt, type JsonMap, textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import { makeOnce } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/make_once';
 import { withRefusalCode } from '@/shared/network/refusal';
 import { provider, type Ref } from '@/state';
 import type {
@@ -102,9 +102,7 @@ export class CharacterGenerateRepository {
    * The character appears some time after the answer. `picture` names what was uploaded, as each
    * upload of the same picture gets another address.
    */
-  async createCharacterFromImage(s3Url: string, picture = s3Url): Promise<Result<void>> {
-    const before = await resultOf(() => this.#designsToday());
-    if (!before.ok) return before;
+  createCharacterFromImage(s3Url: string, picture = s3Url): Promise<Result<void>> {
     const request = () =>
       resultOf(async () => {
         const client = this.ref.read(appHttpClientProvider);
@@ -113,8 +111,8 @@ export class CharacterGenerateRepository {
       });
     return makeOnce<Result<void>, number>(this.ref, {
       key: `character from ${picture}`,
+      before: () => this.#designsToday(),
       send: () => withRefusalCode(request(), pictureRefusals),
-      known: before.value,
       // Until the character appears, only today's count tells that it was ordered.
       find: async (known) =>
         (await this.#designsToday()) > known ? success(undefined) : undefined,

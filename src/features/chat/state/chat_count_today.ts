@@ -13,7 +13,7 @@ class ChatTodayCountNotifier extends Notifier<number> {
 
   /** Returns whether it has succeeded. */
   async refillChatCount(): Promise<boolean> {
-    const count = await requestChatRefill(this.ref, this.state);
+    const count = await requestChatRefill(this.ref);
     if (count.ok) this.state = count.value;
     return count.ok;
   }

@@ -1,7 +1,8 @@
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
-import { makeOnce, orReadAgain } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/make_once';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { family, notifierProvider, type Ref, stateProvider } from '@/state';
 import { chatRepositoryProvider, type SentMessage } from '../data/chat_repository';
 import { chatRoomRepositoryProvider } from '../data/chat_room_repository';
@@ -36,19 +37,25 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
   }
 
   async sendChatMessage(text: string): Promise<Result<SentMessage>> {
-    const { fetchStatus, items } = this.state;
-    // Until the first page is loaded, an older message with this text could be mistaken for it.
-    const isLoaded = fetchStatus.kind !== 'loading' && fetchStatus.kind !== 'error';
-    const sent = await makeOnce(this.ref, {
+    const sent = await makeOnce<Result<SentMessage>, ReadonlySet<string>>(this.ref, {
       key: `chat ${this.roomId} ${text}`,
+      before: () => this.#knownIds(),
       send: () => this.#repository.sendChatMessage(text, this.roomId),
-      known: isLoaded ? new Set(items.map(({ chatId }) => chatId)) : undefined,
-      find: async (known) => known && this.#findSent(text, known),
+      find: (known) => this.#findSent(text, known),
     });
     if (!sent.ok) return sent;
     this.#shown?.putLast(sent.value.message);
     this.ref.notifier(chatTodayCountProvider).set(sent.value.sentToday);
     return sent;
+  }
+
+  async #knownIds(): Promise<ReadonlySet<string>> {
+    const { fetchStatus, items } = this.state;
+    const isLoaded = fetchStatus.kind !== 'loading' && fetchStatus.kind !== 'error';
+    const known = isLoaded
+      ? items
+      : valueOrThrow(await this.#repository.getChatMessages(1, this.roomId));
+    return new Set(known.map(({ chatId }) => chatId));
   }
 
   /** Looks for a sent message in the room's history, in case only the answer was lost. */

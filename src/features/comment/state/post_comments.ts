@@ -1,7 +1,7 @@
 import { onUpdateBlockStreamProvider } from '@/features/profile/state/follow_events';
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
-import { makeOnce } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/make_once';
 import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider, family } from '@/state';
 import {
@@ -136,8 +136,8 @@ class PostComments extends AsyncNotifier<CommentData> {
   ): Promise<Result<Comment>> {
     return makeOnce(this.ref, {
       key: `comment ${this.pictureId} ${parentId} ${picture?.pictureId} ${body}`,
+      before: async () => this.#shownIds,
       send,
-      known: this.#shownIds,
       find: async (known: ReadonlySet<number>) => {
         const { username } = this.ref.read(myProfileNotifierProvider);
         const isNew = (comment: Comment) =>

@@ -4,7 +4,7 @@ import { FetchedNotifier } from '@/shared/model/fetched_notifier';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
 import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
-import { makeOnce } from '@/shared/network/or_read_again';
+import { makeOnce, whenMade } from '@/shared/network/make_once';
 import { asyncNotifierProvider, family, notifierProvider, type Ref } from '@/state';
 import { postCollectionRepositoryProvider } from '../data/post_collection_repository';
 import { canAddPosts } from '../domain/collector_role';
@@ -127,12 +127,11 @@ export async function createPostCollection(
 ): Promise<Result<PostCollection>> {
   const repository = ref.read(postCollectionRepositoryProvider);
   const newest = () => repository.getPostCollectionList(1, undefined);
-  const before = await newest();
-  if (!before.ok) return before;
   const created = await makeOnce<Result<PostCollection>, readonly string[]>(ref, {
     key: `collection ${JSON.stringify([texts, usernames])}`,
+    before: async () =>
+      valueOrThrow(await newest()).items.map(({ postCollectionId }) => postCollectionId),
     send: () => repository.createPostCollection(texts, usernames),
-    known: before.value.items.map(({ postCollectionId }) => postCollectionId),
     async find(known) {
       const { items } = valueOrThrow(await newest());
       const made = items.find(
@@ -142,10 +141,9 @@ export async function createPostCollection(
       return made && success(made);
     },
   });
-  if (created.ok) {
-    const collection = created.value;
-    publishCollectionChange(ref, { kind: 'created', id: collection.postCollectionId, collection });
-  }
+  whenMade(created, (collection) =>
+    publishCollectionChange(ref, { kind: 'created', id: collection.postCollectionId, collection }),
+  );
   return created;
 }
 

@@ -1,7 +1,7 @@
 import type { BuildContext } from '@/router';
 import { valueOrThrow } from '@/shared/domain/result';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
-import { makeOnce } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/make_once';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';

@@ -4,7 +4,7 @@ import { textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest } from '@/shared/network/direct_request';
-import { makeOnce } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/make_once';
 import { refusalOf } from '@/shared/network/refusal';
 import { patience } from '@/shared/utils/delay';
 import type { Ref } from '@/state';

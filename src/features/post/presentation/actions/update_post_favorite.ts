@@ -2,7 +2,7 @@ import { showMissionClearDialog } from '@/features/quest/presentation/show_missi
 import type { BuildContext } from '@/router';
 import { type AppException, displayMessage } from '@/shared/domain/app_exception';
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
-import { makeOnce } from '@/shared/network/or_read_again';
+import { makeOnce } from '@/shared/network/make_once';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
