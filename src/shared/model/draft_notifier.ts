@@ -1,4 +1,8 @@
+import { delay } from '@/shared/utils/delay';
 import { Notifier } from '@/state';
+
+/** In milliseconds. Whoever has just emptied the field may still be holding Backspace. */
+const pause = 1000;
 
 /**
  * What is being written in a field that is cleared when it is sent. A text that could not be sent
@@ -17,6 +21,7 @@ export class DraftNotifier<Draft extends { readonly text: string }> extends Noti
 
   change(fields: Partial<Draft>): void {
     this.state = { ...this.state, ...fields };
+    if (this.state.text === '') void this.#fillWhenFree();
   }
 
   /** Removes and returns the draft to be sent. `next` is what the field then starts with. */
@@ -29,5 +34,10 @@ export class DraftNotifier<Draft extends { readonly text: string }> extends Noti
   giveBack(draft: Draft): void {
     if (this.state.text === '') this.state = draft;
     else this.#unsent.push(draft);
+  }
+
+  async #fillWhenFree(): Promise<void> {
+    await delay(pause);
+    if (this.state.text === '') this.state = this.#unsent.shift() ?? this.state;
   }
 }

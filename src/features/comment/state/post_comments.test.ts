@@ -20,7 +20,10 @@ beforeEach(async () => {
   client.ref.listen(provider, () => {});
   await client.ref.future(provider);
 });
-afterEach(() => client.close());
+afterEach(() => {
+  vi.useRealTimers();
+  return client.close();
+});
 
 const notifier = () => client.ref.notifier(provider);
 const list = () => client.ref.read(provider).value!.comments;
@@ -109,7 +112,7 @@ test('a load that was answered before a change was accepted is made again', asyn
   expect(sketch()).toBe('A2');
 });
 
-test('an unsent comment waits until the field is free, even after the sheet is closed', () => {
+test('an unsent comment waits until the field is free, even after the sheet is closed', async () => {
   const drafts = commentDraftProvider(pictureId);
   const draft = client.ref.notifier(drafts);
   const reply = { text: 'first', replyTo: { commentId: 1, name: 'Amy' } };
@@ -122,6 +125,13 @@ test('an unsent comment waits until the field is free, even after the sheet is c
 
   draft.take();
   draft.giveBack(sent);
+  expect(client.ref.read(drafts)).toEqual(reply);
+
+  vi.useFakeTimers();
+  draft.change({ text: 'begun' });
+  draft.giveBack(sent);
+  draft.change({ text: '' });
+  await vi.runAllTimersAsync();
   expect(client.ref.read(drafts)).toEqual(reply);
 });
 
