@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { characterRepositoryProvider } from '@/features/character/data/character_repository';
+import { characterDetailsProvider } from '@/features/character/state/character_details';
+import { charactersProvider } from '@/features/character/state/characters';
 import { chatStartableMyCharactersProvider } from '@/features/character/state/chat_startable_characters';
 import { valueOrThrow } from '@/shared/domain/result';
 import { analyticsProvider } from '@/shared/services/device_providers';
@@ -223,6 +225,18 @@ test('a send is refused for a block and at the limit, which a refill or 20:00 UT
   expect(client.requests('/chat/user_chat_counts/refill_chat_count/')).toHaveLength(2);
   await ref.notifier(chatRoomsProvider).reload();
   expect(ref.read(calculateRemainingMessageProvider)).toBe(150);
+});
+
+test('the room of a renamed character bears the new name', async () => {
+  const { ref } = client;
+  ref.listen(charactersProvider, () => {});
+  await ref.notifier(charactersProvider).refreshCharacterList();
+  const { characters } = ref.read(charactersProvider);
+  const { characterId } = characters.find(({ avatarName }) => avatarName === 'Mio')!;
+  ref.listen(characterDetailsProvider(characterId), () => {});
+  await ref.notifier(characterDetailsProvider(characterId)).rename('Miorine');
+  const names = () => ref.read(chatRoomsProvider).value!.map(({ avatarName }) => avatarName);
+  await expect.poll(names).toContain('Miorine');
 });
 
 test('a character whose room was just created can no longer start one', async () => {

@@ -12,6 +12,7 @@ import {
 } from '../domain/character_detail';
 import { Language } from '../domain/language';
 import { type CharacterSetting, type Persona, personaOf } from '../domain/persona';
+import { onUpdateCharacterStreamProvider } from './character_events';
 import { charactersProvider } from './characters';
 import { chatStartableMyCharactersProvider } from './chat_startable_characters';
 
@@ -125,6 +126,7 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
   #tellLists(avatarName: string): void {
     this.ref.notifier(charactersProvider).changeCharacterName(this.characterId, avatarName);
     this.ref.invalidate(chatStartableMyCharactersProvider);
+    this.ref.read(onUpdateCharacterStreamProvider).emit();
   }
 }
 

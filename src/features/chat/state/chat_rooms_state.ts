@@ -1,3 +1,4 @@
+import { onUpdateCharacterStreamProvider } from '@/features/character/state/character_events';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider, provider } from '@/state';
 import { chatRoomRepositoryProvider } from '../data/chat_room_repository';
 import type { ChatFrame } from '../domain/chat_message';
@@ -16,6 +17,8 @@ class ChatRooms extends AsyncNotifier<readonly ChatRoom[]> {
   #shown = 0;
 
   override async build(): Promise<readonly ChatRoom[]> {
+    const stop = this.ref.watch(onUpdateCharacterStreamProvider).add(() => void this.reload());
+    this.ref.onDispose(stop);
     const error = await this.#load();
     if (this.#shown === 0) throw error;
     return this.state.value ?? [];

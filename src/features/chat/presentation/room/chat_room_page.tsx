@@ -23,14 +23,17 @@ import { chatMessagesProvider, chatRoomDetailProvider } from '../../state/chat_m
 import { chatRoomsProvider } from '../../state/chat_rooms_state';
 import { showNurtureExplainDialog } from '../dialogs/nurture_explain_dialog';
 import { useChatChannel } from '../use_chat_channel';
+import { useRoomTitle } from '../use_room_title';
 import styles from './chat_room_page.module.css';
 import { Composer, type Correction } from './composer';
 import { MessageList } from './message_list';
 import { RoomBanner } from './room_banner';
 
-export function ChatRoomPage({ roomId, roomTitle }: ChatRoomRouteArgs) {
+export function ChatRoomPage(props: ChatRoomRouteArgs) {
+  const { roomId } = props;
   const context = useBuildContext();
   const ref = useProviderRef();
+  const roomTitle = useRoomTitle(props);
   const detail = useWatch(chatRoomDetailProvider(roomId));
   const area = useRef<HTMLElement>(null);
   const [hasSent, setHasSent] = useState(false);

@@ -13,13 +13,15 @@ import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { useWatch } from '@/state/react';
 import { chatRoomDetailProvider } from '../../state/chat_messages_state';
+import { useRoomTitle } from '../use_room_title';
 import styles from './chat_room_setting_page.module.css';
 import { showDeleteChatDialog } from './delete_chat_dialog';
 
 export function ChatRoomSettingPage(props: ChatRoomSettingRouteArgs) {
-  const { roomId, roomTitle, characterId, isMe } = props;
+  const { roomId, characterId, isMe } = props;
   const context = useBuildContext();
   const l10n = useL10n();
+  const roomTitle = useRoomTitle(props);
   const detail = useWatch(characterDetailsProvider(characterId));
   const { isUse } = useWatch(chatRoomDetailProvider(roomId));
   const edit = () => context.push(CharacterEditRoute({ characterId }));
