@@ -130,6 +130,8 @@ test('replies count on the tab, are not lost with the channel, and no socket sta
   await expectSockets(service, 1);
 
   await button(page.getByRole('listitem'), /^Altair/).tap();
+  await button(room, 'Follow the creator').waitFor();
+  expect(await button(room, 'Edit message').count()).toBe(0);
   await service.control('fail', { path: '/follow/', status: 500 });
   await button(room, 'Follow the creator').tap();
   await page.getByText('An error has occurred').waitFor();

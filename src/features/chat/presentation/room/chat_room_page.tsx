@@ -37,10 +37,10 @@ export function ChatRoomPage(props: ChatRoomRouteArgs) {
   const detail = useWatch(chatRoomDetailProvider(roomId));
   const area = useRef<HTMLElement>(null);
   const [hasSent, setHasSent] = useState(false);
-  const { correction, correct, onCorrected } = useCorrection(roomId);
   // The creator may be followed on their own page, after the room was loaded.
   const [hasFollowed, setHasFollowed] = useState(false);
   const isClosed = !detail.isUse || (detail.isNeedToFollow && !hasFollowed);
+  const { correction, correct, onCorrected } = useCorrection(roomId, isClosed);
 
   useOnMount(() => arrive(context, ref));
   useStream(onUpdateFollowStreamProvider, ({ username, isFollow }) => {
@@ -90,14 +90,14 @@ export function ChatRoomPage(props: ChatRoomRouteArgs) {
 }
 
 /** A correction can't be cancelled, so it has to end when the history with its reply is deleted. */
-function useCorrection(roomId: string) {
+function useCorrection(roomId: string, isClosed: boolean) {
   const [chosen, choose] = useState<Correction>();
   const { items } = useWatch(chatMessagesProvider(roomId));
   const isThere =
     chosen !== undefined && items.some(({ chatId }) => chatId === chosen.reply.chatId);
   return {
-    correction: isThere ? chosen : undefined,
-    correct: (reply: ChatMessage) => choose({ reply }),
+    correction: isThere && !isClosed ? chosen : undefined,
+    correct: isClosed ? undefined : (reply: ChatMessage) => choose({ reply }),
     // Another reply may have been selected while the correction was in flight.
     onCorrected: (chatId: string) =>
       choose((open) => (open?.reply.chatId === chatId ? undefined : open)),

@@ -17,7 +17,8 @@ interface Props {
   /** Whether anything was sent since the room was opened: only then is a reply awaited. */
   readonly hasSent: boolean;
   readonly correctedId: string | undefined;
-  readonly onCorrect: (reply: ChatMessage) => void;
+  /** Undefined in a closed room. */
+  readonly onCorrect: ((reply: ChatMessage) => void) | undefined;
 }
 
 /** A room's messages from the bottom up, grouped by day. */
@@ -46,7 +47,7 @@ export function MessageList({ roomId, hasSent, correctedId, onCorrect }: Props) 
           message={message}
           detail={detail}
           isBeingEdited={message.chatId === correctedId}
-          onEdit={() => onCorrect(message)}
+          onEdit={onCorrect && (() => onCorrect(message))}
         />
       )}
     </>

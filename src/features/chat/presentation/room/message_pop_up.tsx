@@ -15,7 +15,8 @@ interface Props {
   /** The bubble that was pressed. */
   readonly bubble: HTMLElement;
   readonly text: string;
-  readonly onEdit: () => void;
+  /** Undefined if the reply can't be corrected. */
+  readonly onEdit: (() => void) | undefined;
 }
 
 /** Highlights a reply above the dimmed room, with the actions for it. */
@@ -37,7 +38,7 @@ function MessageSettingsPopUp({ bubble, text, onEdit }: Props) {
 
   const edit = () => {
     popUp.close();
-    onEdit();
+    onEdit?.();
   };
   const copy = () => {
     popUp.close();
@@ -56,12 +57,14 @@ function MessageSettingsPopUp({ bubble, text, onEdit }: Props) {
           nipLocation={isBelow ? 'top' : 'bottom'}
           nipOffset={s(-80)}
           width={s(213)}
-          height={s(84)}
+          height={s(onEdit ? 84 : 42)}
         >
-          <button type="button" className={styles.action} onClick={edit}>
-            {l10n.editMessage}
-            <PencilSimpleLineIcon weight="bold" />
-          </button>
+          {onEdit && (
+            <button type="button" className={styles.action} onClick={edit}>
+              {l10n.editMessage}
+              <PencilSimpleLineIcon weight="bold" />
+            </button>
+          )}
           <button type="button" className={styles.action} onClick={copy}>
             {l10n.copyMessage}
             <CopySimpleIcon weight="bold" />

@@ -17,7 +17,8 @@ interface ReplyProps {
   readonly message: ChatMessage;
   readonly detail: ChatRoomDetail;
   readonly isBeingEdited: boolean;
-  readonly onEdit: () => void;
+  /** Undefined if the reply can't be corrected. */
+  readonly onEdit: (() => void) | undefined;
 }
 
 export function CharacterMessageListItem({ message, detail, isBeingEdited, onEdit }: ReplyProps) {
@@ -55,14 +56,16 @@ export function CharacterMessageListItem({ message, detail, isBeingEdited, onEdi
         {message.text}
       </button>
       <div className={styles.beside}>
-        <button
-          type="button"
-          className={styles.edit}
-          aria-label={l10n.editMessage}
-          onClick={onEdit}
-        >
-          <PencilSimpleLineIcon weight="bold" />
-        </button>
+        {onEdit && (
+          <button
+            type="button"
+            className={styles.edit}
+            aria-label={l10n.editMessage}
+            onClick={onEdit}
+          >
+            <PencilSimpleLineIcon weight="bold" />
+          </button>
+        )}
         <Time of={message} />
       </div>
     </div>
