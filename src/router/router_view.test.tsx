@@ -94,19 +94,43 @@ test('a page that is long in coming waits in its place, and asks once for what i
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-test('once Back works again, nothing of a page that sends a change is usable but its way out', async () => {
-  const router = await openSecond(async () => Form);
-  const isUsable = (element: Element) => element.closest('[inert]') === null;
-  const back = await screen.findByText('Back');
-  const others = [screen.getByText('Save'), screen.getByRole('textbox', { hidden: true })];
-  const { context } = router.root.top!;
+test.each<[string, (router: AppRouter) => unknown]>([
+  ['page', () => {}],
+  ['dialog', ({ root }) => root.showModal(() => <Form />, { barrierDismissible: false })],
+])(
+  'a held %s shows it, and only its ways out are usable once Back works again',
+  async (_, open) => {
+    const router = await openSecond(async () => Form);
+    await screen.findByText('Back');
+    act(() => void open(router));
+    const { context } = router.root.entries.at(-1)!;
+    const isUsable = (element: Element) => element.closest('[inert]') === null;
+    const last = (text: string) => screen.getAllByText(text).at(-1)!;
+    const back = last('Back');
+    const others = [last('Save'), screen.getAllByRole('textbox', { hidden: true }).at(-1)!];
 
-  const steps: (() => void)[] = [];
-  const step = () => new Promise<void>((done) => steps.push(done));
-  await act(async () => void context.hold(context.check(step()).then(step)));
-  expect([back, ...others].map(isUsable)).toEqual([true, false, false]);
-  await act(async () => steps[0]!());
-  expect([back, ...others].map(isUsable)).toEqual([false, false, false]);
-  await act(async () => steps[1]!());
-  expect([back, ...others].map(isUsable)).toEqual([true, true, true]);
+    const steps: (() => void)[] = [];
+    const step = () => new Promise<void>((done) => steps.push(done));
+    await act(async () => void context.hold(context.check(step()).then(step)));
+    expect([back, ...others].map(isUsable)).toEqual([true, false, false]);
+    screen.getByRole('progressbar', { hidden: true });
+    await act(async () => steps[0]!());
+    expect([back, ...others].map(isUsable)).toEqual([false, false, false]);
+    await act(async () => steps[1]!());
+    expect([back, ...others].map(isUsable)).toEqual([true, true, true]);
+    expect(screen.queryByRole('progressbar')).toBeNull();
+  },
+);
+
+test('a tap outside closes a held dialog once Back works again, also if it has no other way out', async () => {
+  const router = await openSecond(async () => Form);
+  await screen.findByText('Back');
+  act(() => void router.root.showModal(() => null, { barrierDismissible: false }));
+  const { context } = router.root.entries.at(-1)!;
+  const tapOutside = () => fireEvent.click(document.querySelector('[data-barrier]')!);
+  tapOutside();
+  expect(context.mounted).toBe(true);
+  await act(async () => void context.hold(context.check(new Promise(() => {}))));
+  act(() => void tapOutside());
+  expect(context.mounted).toBe(false);
 });

@@ -9,6 +9,7 @@ import {
   useRef,
   useSyncExternalStore,
 } from 'react';
+import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import type { AppRouter } from './app_router';
 import { CurrentContext, CurrentPage } from './build_context';
 import { FaultBoundary } from './fault_boundary';
@@ -134,7 +135,7 @@ function PageLayer(props: LayerProps<PageEntry> & { readonly isInert: boolean })
   const layer = useRef<HTMLDivElement>(null);
   const { refusesBack } = entry.context;
   useMovement(layer, entry, stack, entry.transition);
-  useOnlyWayOut(layer, isHeld && !refusesBack);
+  useOnlyWaysOut(layer, isHeld && !refusesBack);
   const isVisible = usePageIsVisible() && !isCovered;
   const { Page, route } = entry;
   // The same element each time, so that a change of the stack doesn't render the page again.
@@ -156,6 +157,7 @@ function PageLayer(props: LayerProps<PageEntry> & { readonly isInert: boolean })
                 <PageFocus layer={layer} takesInput={isOnTop && !isHeld} />
               </Suspense>
             </FaultBoundary>
+            {isHeld && <HeldSign />}
           </div>
         </PageVisibility>
       </CurrentContext>
@@ -163,12 +165,22 @@ function PageLayer(props: LayerProps<PageEntry> & { readonly isInert: boolean })
   );
 }
 
-/** Leaves nothing of a held page usable but the button that goes back. */
-function useOnlyWayOut(layer: RefObject<HTMLDivElement | null>, isOn: boolean): void {
+/** Drawn after a moment, unless a busy button in the layer already shows that it is held. */
+function HeldSign() {
+  return (
+    <div className={styles.held}>
+      <AppCircularProgressIndicator radius={16} />
+    </div>
+  );
+}
+
+/** Leaves nothing of a held page or dialog usable but what closes it. */
+function useOnlyWaysOut(layer: RefObject<HTMLDivElement | null>, isOn: boolean): void {
   useLayoutEffect(() => {
-    const page = layer.current;
-    if (!isOn || page === null) return;
-    const others = allBut(page.querySelector('[data-way-out]'), page).filter(({ inert }) => !inert);
+    const { current } = layer;
+    if (!isOn || current === null) return;
+    const waysOut = [...current.querySelectorAll('[data-way-out]')];
+    const others = allBut(waysOut, current).filter(({ inert }) => !inert);
     for (const other of others) other.inert = true;
     return () => {
       for (const other of others) other.inert = false;
@@ -176,11 +188,12 @@ function useOnlyWayOut(layer: RefObject<HTMLDivElement | null>, isOn: boolean): 
   }, [isOn, layer]);
 }
 
-/** The largest elements of the page that don't contain the one. */
-function allBut(one: Element | null, page: Element): HTMLElement[] {
-  return [...page.children].flatMap((child) => {
-    if (child === one) return [];
-    return child.contains(one) ? allBut(one, child) : [child as HTMLElement];
+/** The largest elements inside the layer that contain none of these. */
+function allBut(these: readonly Element[], layer: Element): HTMLElement[] {
+  return [...layer.children].flatMap((child) => {
+    if (these.includes(child)) return [];
+    const isAround = these.some((one) => child.contains(one));
+    return isAround ? allBut(these, child) : [child as HTMLElement];
   });
 }
 
@@ -193,21 +206,24 @@ function PageFocus(props: { layer: RefObject<HTMLDivElement | null>; takesInput:
 function ModalLayer({ entry, stack, isOnTop, isCovered, isHeld }: LayerProps<ModalEntry>) {
   const layer = useRef<HTMLDivElement>(null);
   const { barrierColor, barrierDismissible = true, placement = 'center', label } = entry.options;
+  const { refusesBack } = entry.context;
+  const mayClose = entry.options.backCloses !== false;
   const isThere = entry.phase === 'entering' && entry.options.appearsAtOnce;
   useMovement(layer, entry, stack, isThere ? 'none' : placement === 'bottom' ? 'sheet' : 'dialog');
   useFocus(layer, isOnTop && !isHeld);
+  useOnlyWaysOut(layer, isHeld && !refusesBack);
   return (
     <CurrentContext value={entry.context}>
       <div
         ref={layer}
         className={`${styles.layer} ${styles.modal} ${placement === 'center' ? '' : styles[placement]} ${isCovered ? styles.covered : ''}`}
-        inert={!isOnTop || isHeld}
+        inert={!isOnTop || refusesBack}
         data-phase={entry.phase}
         role="dialog"
         aria-modal="true"
         onKeyDown={(event) => {
           const isEscape = event.key === 'Escape' && !event.nativeEvent.isComposing;
-          if (isEscape && entry.options.backCloses !== false) entry.context.close();
+          if (isEscape && mayClose) entry.context.close();
         }}
         aria-label={label}
         tabIndex={-1}
@@ -215,13 +231,18 @@ function ModalLayer({ entry, stack, isOnTop, isCovered, isHeld }: LayerProps<Mod
         <div
           className={styles.barrier}
           data-barrier
+          data-way-out
           style={barrierColor === undefined ? undefined : { background: barrierColor }}
-          onClick={barrierDismissible ? () => entry.context.close() : undefined}
+          // A held dialog may have no other way out, and not every device has a Back.
+          onClick={
+            barrierDismissible || (isHeld && mayClose) ? () => entry.context.close() : undefined
+          }
           aria-hidden="true"
         />
         <div className={styles.body}>
           <FaultBoundary>{entry.render()}</FaultBoundary>
         </div>
+        {isHeld && <HeldSign />}
       </div>
     </CurrentContext>
   );

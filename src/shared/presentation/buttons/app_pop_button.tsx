@@ -15,6 +15,7 @@ export function AppPopButton({ onPressed }: Props) {
   return (
     <button
       type="button"
+      data-way-out
       className={styles.back}
       aria-label={names.back}
       onClick={onPressed ?? (() => router.pop())}

@@ -10,6 +10,7 @@ export function PopButton() {
   return (
     <button
       type="button"
+      data-way-out
       className={styles.plain}
       aria-label={names.back}
       onClick={() => context.close()}

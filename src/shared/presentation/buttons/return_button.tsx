@@ -18,6 +18,7 @@ export function ReturnButton({ colorDesign }: { readonly colorDesign: ColorDesig
   return (
     <button
       type="button"
+      data-way-out
       className={styles.return}
       style={{ background: colorDesign.backgroundColor, color: colorDesign.iconColor }}
       aria-label={names.back}

@@ -45,7 +45,7 @@ export function AppDeleteDialog({
       <div className={styles.body}>{content}</div>
       <div className={styles.actions}>
         <AppElevatedButton width="100%" color="var(--red)" text={deleteText} onPressed={onDelete} />
-        <button type="button" className={styles.cancel} onClick={() => dialog.close()}>
+        <button type="button" className={styles.cancel} data-way-out onClick={() => dialog.close()}>
           {cancelText ?? l10n.buttonCancelDelete}
         </button>
       </div>

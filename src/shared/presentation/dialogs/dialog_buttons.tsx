@@ -48,13 +48,15 @@ export function DialogCancelButton({
   const l10n = useL10n();
   const dialog = useBuildContext();
   return (
-    <AppOutlinedButton
-      height={s(40)}
-      width="100%"
-      foregroundColor={foregroundColor}
-      borderColor={borderColor}
-      text={text ?? l10n.cancel}
-      onPressed={onPressed ?? (() => dialog.close())}
-    />
+    <div data-way-out>
+      <AppOutlinedButton
+        height={s(40)}
+        width="100%"
+        foregroundColor={foregroundColor}
+        borderColor={borderColor}
+        text={text ?? l10n.cancel}
+        onPressed={onPressed ?? (() => dialog.close())}
+      />
+    </div>
   );
 }

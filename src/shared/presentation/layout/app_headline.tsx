@@ -53,7 +53,13 @@ export function GuideDialog({ title, onClose, children }: GuideProps) {
       radius={8}
       title={<span className={styles.guideTitle}>{title}</span>}
     >
-      <button type="button" className={styles.close} aria-label={l10n.close} onClick={onClose}>
+      <button
+        type="button"
+        className={styles.close}
+        data-way-out
+        aria-label={l10n.close}
+        onClick={onClose}
+      >
         <XIcon />
       </button>
       <div className={styles.guide}>{children}</div>

@@ -1,7 +1,6 @@
-import { XIcon } from '@phosphor-icons/react/dist/csr/X';
 import page from '@/features/character/presentation/character_page.module.css';
 import type { BuildContext } from '@/router';
-import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
+import { CloseButton } from '@/shared/presentation/buttons/close_button';
 import { AppDialog } from '@/shared/presentation/dialogs/app_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import styles from './persona_guides.module.css';
@@ -25,14 +24,10 @@ export function showDialogueGuide(context: BuildContext): void {
 }
 
 function showGuide(context: BuildContext, title: string, examples: readonly Example[]): void {
-  showAppDialog(context, (dialog) => (
+  showAppDialog(context, () => (
     <AppDialog className={styles.panel} title={<span className={styles.title}>{title}</span>}>
       <span className={styles.close}>
-        <AppIconButton
-          icon={<XIcon />}
-          label={dialog.l10n.close}
-          onPressed={() => dialog.close()}
-        />
+        <CloseButton />
       </span>
       <div className={styles.examples}>
         {examples.map(([heading, text]) => (

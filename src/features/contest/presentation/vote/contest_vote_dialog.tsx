@@ -1,8 +1,7 @@
-import { XIcon } from '@phosphor-icons/react/dist/csr/X';
 import type { Post } from '@/features/post/domain/post';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
+import { CloseButton } from '@/shared/presentation/buttons/close_button';
 import { AppDialog } from '@/shared/presentation/dialogs/app_dialog';
 import { LoadingPart } from '@/shared/presentation/layout/async_content';
 import { useProviderRef, useWatch } from '@/state/react';
@@ -24,7 +23,7 @@ export function ContestVoteDialog({ post }: { readonly post: Post }) {
       className={styles.dialog}
     >
       <div className={styles.close}>
-        <AppIconButton icon={<XIcon />} label={l10n.close} onPressed={() => dialog.close()} />
+        <CloseButton />
       </div>
       <div className={styles.body}>
         <p>{l10n.voteLimitNote}</p>
