@@ -6,14 +6,26 @@ import type { Ref } from '@/state';
 export interface AsyncActionOptions<T> {
   readonly successMessage?: string;
   readonly onSuccess?: (value: T) => void;
+  /** False for an action that changes nothing: whoever leaves the screen has given it up. */
+  readonly holds?: boolean;
 }
 
-/** Awaits an action and shows its outcome, unless the user has left the screen without confirming. */
-export async function appAsyncAction<T>(
+/** Holds the screen until the action is answered, and shows its outcome. */
+export function appAsyncAction<T>(
   context: BuildContext,
   ref: Ref,
   action: Promise<Result<T>>,
-  { successMessage, onSuccess }: AsyncActionOptions<T> = {},
+  { holds = true, ...options }: AsyncActionOptions<T> = {},
+): Promise<void> {
+  const outcome = showOutcome(context, ref, action, options);
+  return holds ? context.hold(outcome) : outcome;
+}
+
+async function showOutcome<T>(
+  context: BuildContext,
+  ref: Ref,
+  action: Promise<Result<T>>,
+  { successMessage, onSuccess }: AsyncActionOptions<T>,
 ): Promise<void> {
   const result = await action;
   if (!context.expectsOutcome) return;

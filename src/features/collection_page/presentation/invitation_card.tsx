@@ -34,9 +34,9 @@ export function InvitationCard({ postCollectionId: id, invitationLinkId, onJoine
   };
   const close = () => context.close();
   // An invitation by link isn't addressed to anybody, so there is nothing to decline.
-  const decline = async () =>
+  const decline = () =>
     invitationLinkId === undefined
-      ? context.hold(appAsyncAction(context, ref, denyInvitation(ref, id), { onSuccess: close }))
+      ? appAsyncAction(context, ref, denyInvitation(ref, id), { onSuccess: close })
       : close();
 
   return (

@@ -4,6 +4,7 @@ import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { makeOnce } from '@/shared/network/make_once';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { reportFailure } from '@/shared/presentation/use_failure_report';
 import type { Ref } from '@/state';
 import { requestBlockToggle } from '../data/people_repository';
 import { requestProfile } from '../data/profile_requests';
@@ -24,6 +25,12 @@ export async function userBlock(
   const { l10n } = context;
   showToast(context, ref, isBlocking ? l10n.messageSuccessBlock : l10n.messageSuccessUnBlock);
   if (isBlocking) leavePages(context);
+}
+
+/** For a menu, which closes before the answer: the page is held instead, and tells a failure. */
+export function blockFromMenu(context: BuildContext, ref: Ref, username: string): Promise<void> {
+  const blocking = userBlock(context, ref, username);
+  return context.hold(blocking.catch((error: unknown) => reportFailure(context, ref, error)));
 }
 
 /** Closes all pages, as any of them may show the person, even in a hidden tab. */

@@ -4,7 +4,7 @@ import { FlagIcon } from '@phosphor-icons/react/dist/csr/Flag';
 import { ProhibitIcon } from '@phosphor-icons/react/dist/csr/Prohibit';
 import type { UserDto } from '@/features/profile/domain/user_dto';
 import { askAndUnblock } from '@/features/profile/presentation/ask_and_unblock';
-import { userBlock } from '@/features/profile/presentation/user_block';
+import { blockFromMenu } from '@/features/profile/presentation/user_block';
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { useBuildContext } from '@/router';
 import { appSettingsProvider } from '@/shared/config/app_settings';
@@ -50,7 +50,7 @@ export function UserMenuButton({ user, isMe }: { readonly user: UserDto; readonl
     icon: <ProhibitIcon />,
     label: l10n.block,
     color: 'var(--red-text)',
-    onTap: () => void context.hold(userBlock(context, ref, username).catch(reportFailure)),
+    onTap: () => void blockFromMenu(context, ref, username),
   };
   const unblock: AppBottomSheetItem = {
     icon: <ProhibitIcon />,

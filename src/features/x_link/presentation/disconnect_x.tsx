@@ -15,5 +15,5 @@ export async function askAndDisconnectX(context: BuildContext, ref: Ref): Promis
     />
   ));
   if (!(await question.closed)) return;
-  await context.hold(appAsyncAction(context, ref, disconnectX(ref)));
+  await appAsyncAction(context, ref, disconnectX(ref));
 }

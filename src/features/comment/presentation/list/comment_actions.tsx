@@ -1,6 +1,6 @@
 import { FlagIcon } from '@phosphor-icons/react/dist/csr/Flag';
 import { ProhibitIcon } from '@phosphor-icons/react/dist/csr/Prohibit';
-import { userBlock } from '@/features/profile/presentation/user_block';
+import { blockFromMenu } from '@/features/profile/presentation/user_block';
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { appAsyncAction } from '@/shared/presentation/app_async_action';
@@ -12,7 +12,6 @@ import {
   showAppListBottomSheet,
 } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
-import { reportFailure } from '@/shared/presentation/use_failure_report';
 import type { Ref } from '@/state';
 import type { Comment } from '../../domain/comment';
 import { postCommentsProvider } from '../../state/post_comments';
@@ -63,8 +62,7 @@ export function showCommentMenuBottomSheet(
   };
   // The sheet may be closed before the answer arrives, so the block uses the page's context.
   const block = () => {
-    const blocking = userBlock(page, ref, username);
-    void page.hold(blocking.catch((error: unknown) => reportFailure(page, ref, error)));
+    void blockFromMenu(page, ref, username);
     setTimeout(() => {
       if (!sheet.hasUnsavedWork) sheet.close();
     }, sheetClosesAfter);

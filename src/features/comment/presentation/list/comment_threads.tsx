@@ -60,7 +60,8 @@ function ViewReplies({ comment }: { readonly comment: Comment }) {
   const ref = useProviderRef();
   const { isBusy, run } = useBusyAction(() => {
     const comments = ref.notifier(postCommentsProvider(comment.pictureId));
-    return appAsyncAction(context, ref, comments.getReply(comment.commentId));
+    const replies = comments.getReply(comment.commentId);
+    return appAsyncAction(context, ref, replies, { holds: false });
   });
   return (
     <button type="button" className={styles.view} aria-disabled={isBusy} onClick={run}>

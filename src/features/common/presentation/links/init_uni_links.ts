@@ -64,6 +64,7 @@ async function openPost(context: BuildContext, ref: Ref, pictureId: string): Pro
 function openInvitation(context: BuildContext, ref: Ref, invitationLinkId: string): Promise<void> {
   const invitations = ref.read(postCollectionInvitationRepositoryProvider);
   return appAsyncAction(context, ref, invitations.isInviteLinkValid(invitationLinkId), {
+    holds: false,
     onSuccess: async (postCollectionId) => {
       if (!(await letIn(context, ref))) return;
       void context.router.push(PostCollectionDetailsRoute({ postCollectionId, invitationLinkId }));

@@ -12,6 +12,7 @@ export function openPostById(
   heroTag: string,
 ): Promise<void> {
   return appAsyncAction(context, ref, ref.read(postRepositoryProvider).getPost(pictureId), {
+    holds: false,
     onSuccess: (initialPost) => void context.push(PostRoute({ initialPost, heroTag })),
   });
 }

@@ -40,7 +40,7 @@ function BannedPost({ post }: { readonly post: Post }) {
   const press = useLongPress(() => {
     const request = ref.read(postRepositoryProvider).cancelBanNsfwPost(post.pictureId);
     const successMessage = 'NSFWを解除しました';
-    void context.hold(appAsyncAction(context, ref, request, { successMessage }));
+    void appAsyncAction(context, ref, request, { successMessage });
   });
   return (
     <div {...press}>

@@ -24,6 +24,7 @@ export function InviteLinkButtons({ collection }: { readonly collection: PostCol
 
   const inviteBy = (send: (message: string) => Promise<void>) =>
     appAsyncAction(sheet, ref, generateInviteLink(ref, collection.postCollectionId), {
+      holds: false,
       onSuccess: (link) =>
         void send(l10n.messageShareInvitationLink(link, collection.name)).catch(report),
     });

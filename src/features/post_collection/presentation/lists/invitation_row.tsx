@@ -36,8 +36,7 @@ export function InvitationRow({ postCollection, inviterUserName }: InvitedPostCo
   const decline = () => {
     hapticImpact('light');
     const successMessage = l10n.messageInvitationDenied;
-    const denial = denyInvitation(ref, postCollectionId);
-    return context.hold(appAsyncAction(context, ref, denial, { successMessage }));
+    return appAsyncAction(context, ref, denyInvitation(ref, postCollectionId), { successMessage });
   };
 
   return (
