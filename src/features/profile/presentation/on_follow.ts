@@ -4,7 +4,6 @@ import { UserRouteRoute } from '@/router/routes';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { getProfile } from '../state/accounts';
-import { followMissionProvider } from '../state/follow_events';
 import { type FollowTarget, toggleFollow } from '../state/relations';
 
 interface FollowOptions extends Pick<FollowTarget, 'eventProperties'> {
@@ -47,19 +46,8 @@ export async function changeFollow(
   target: FollowTarget,
   missionDelay = 100,
 ): Promise<boolean> {
-  const { ok } = await toggleFollow(ref, target);
-  if (!ok) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
-  else if (context.mounted) void showFollowMission(context, ref, missionDelay);
-  return ok;
-}
-
-/** Several screens may call this; the first one takes the quest, so that it is shown once. */
-export function showFollowMission(
-  context: BuildContext,
-  ref: Ref,
-  milliseconds: number,
-): Promise<void> {
-  const mission = ref.read(followMissionProvider);
-  ref.notifier(followMissionProvider).set(undefined);
-  return showMissionClearDialog(context, ref, mission, milliseconds);
+  const followed = await toggleFollow(ref, target);
+  if (followed.ok) void showMissionClearDialog(context, ref, followed.value, missionDelay);
+  else showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+  return followed.ok;
 }

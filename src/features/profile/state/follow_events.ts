@@ -1,6 +1,5 @@
-import type { Mission } from '@/features/quest/domain/mission';
 import { DeferredListeners } from '@/platform/listeners';
-import { provider, stateProvider } from '@/state';
+import { provider } from '@/state';
 import type { FollowState } from '../domain/relation';
 
 /** The signed-in person's new relation to somebody. Another event rolls back a failed change. */
@@ -29,9 +28,3 @@ export const onUpdateBlockStreamProvider = provider(
     keepAlive: 'device',
   },
 );
-
-/** The quest that a follow has completed, until a screen shows it. */
-export const followMissionProvider = stateProvider<Mission | undefined>(() => undefined, {
-  name: 'followMissionProvider',
-  keepAlive: true,
-});

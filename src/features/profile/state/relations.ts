@@ -1,4 +1,5 @@
 import { usersCharactersProvider } from '@/features/character/state/users_characters';
+import type { Mission } from '@/features/quest/domain/mission';
 import type { EventProperties } from '@/platform/cloud/analytics';
 import { type Result, success } from '@/shared/domain/result';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
@@ -7,11 +8,7 @@ import type { Ref } from '@/state';
 import { requestFollowChange } from '../data/people_repository';
 import { type FollowState, notFollowing, toggled } from '../domain/relation';
 import { accountProvider } from './accounts';
-import {
-  followMissionProvider,
-  onUpdateBlockStreamProvider,
-  onUpdateFollowStreamProvider,
-} from './follow_events';
+import { onUpdateBlockStreamProvider, onUpdateFollowStreamProvider } from './follow_events';
 import { refreshMyProfile } from './my_profile';
 
 export interface FollowTarget extends FollowState {
@@ -23,9 +20,12 @@ export interface FollowTarget extends FollowState {
 
 /**
  * Follows somebody or sends a request, or undoes either. Optimistic. One request is in flight per
- * person: further calls are ignored.
+ * person: further calls are ignored. Returns the quest that the follow has completed, if any.
  */
-export async function toggleFollow(ref: Ref, target: FollowTarget): Promise<Result<void>> {
+export async function toggleFollow(
+  ref: Ref,
+  target: FollowTarget,
+): Promise<Result<Mission | undefined>> {
   const { username, isPrivate, isFollow, isRequested } = target;
   const before = { isFollow, isRequested };
   const change = isFollow || isRequested ? 'unfollow' : 'follow';
@@ -41,8 +41,7 @@ export async function toggleFollow(ref: Ref, target: FollowTarget): Promise<Resu
   tellFollow(ref, username, state);
   if (!answer.ok) return answer;
   if (state.isFollow) ref.read(amplitudeServiceProvider).logEvent('follow', target.eventProperties);
-  if (answer.value.mission) ref.notifier(followMissionProvider).set(answer.value.mission);
-  return success(undefined);
+  return success(answer.value.mission);
 }
 
 /** Publishes a block that the backend has accepted. It also ends the follow. */

@@ -1,11 +1,10 @@
 import { LockSimpleIcon } from '@phosphor-icons/react/dist/csr/LockSimple';
-import { useEffect } from 'react';
 import { navigateToGenerateScreenWithWord } from '@/features/gen_common/presentation/start_generate_settings';
 import { aiModelName } from '@/features/gen_common/state/ai_model_name';
 import type { Post } from '@/features/post/domain/post';
 import { promptStatusOf } from '@/features/post/domain/prompt_publication_range';
 import { maySeePrompt } from '@/features/post/domain/prompt_visibility';
-import { onFollow, showFollowMission } from '@/features/profile/presentation/on_follow';
+import { onFollow } from '@/features/profile/presentation/on_follow';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
@@ -63,13 +62,6 @@ function GenerateFromPromptButton({ post }: Props) {
 function PromptModelList({ post }: Props) {
   const l10n = useL10n();
   const ref = useProviderRef();
-  const context = useBuildContext();
-  useEffect(() => {
-    // This list replaces the button to follow, and that follow may have completed a quest.
-    const show = () => void showFollowMission(context, ref, missionDelay);
-    const timer = setTimeout(show, missionDelay);
-    return () => clearTimeout(timer);
-  }, [context, ref]);
   return (
     <dl className={styles.list}>
       <dt>{l10n.reflectElements}</dt>
