@@ -5,7 +5,8 @@ import type { CharacterDetail } from '@/features/character/domain/character_deta
 import { CharacterIcon } from '@/features/character/presentation/character_icon';
 import {
   avatarChangeLimit,
-  avatarChangeTimesProvider,
+  designCountProvider,
+  designsToday,
 } from '@/features/character_generate/state/avatar_change_times';
 import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
@@ -63,7 +64,7 @@ function LargePicture({ url }: { readonly url: string }) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const names = useControlNames();
-  const mayDownload = useWatch(avatarChangeTimesProvider, (count) => count < avatarChangeLimit);
+  const mayDownload = useWatch(designCountProvider, designsToday) < avatarChangeLimit;
   return (
     <div className={styles.large}>
       <button

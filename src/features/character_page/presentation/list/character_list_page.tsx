@@ -5,7 +5,8 @@ import { charactersProvider } from '@/features/character/state/characters';
 import { refreshAvatarCounts } from '@/features/character_generate/presentation/limits/get_avatar_counts';
 import {
   avatarChangeLimit,
-  avatarChangeTimesProvider,
+  designCountProvider,
+  designsToday,
 } from '@/features/character_generate/state/avatar_change_times';
 import { useBuildContext } from '@/router';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
@@ -31,7 +32,7 @@ export function CharacterListPage() {
   const ref = useProviderRef();
   const l10n = useL10n();
   const list = useWatch(charactersProvider);
-  const designsToday = useWatch(avatarChangeTimesProvider);
+  const designCount = useWatch(designCountProvider, designsToday);
   const createAction = useRef<HTMLDivElement>(null);
   useOnMount(() => refreshAvatarCounts(context, ref));
   useSecondCharacterTutorial(createAction);
@@ -54,7 +55,7 @@ export function CharacterListPage() {
       />
       <section className={styles.limits} aria-label={l10n.charactersLimit}>
         <CharacterLimit label={l10n.charactersLimit} count={count} limit={limit} />
-        <CharacterLimit label={l10n.changeCount} count={designsToday} limit={avatarChangeLimit} />
+        <CharacterLimit label={l10n.changeCount} count={designCount} limit={avatarChangeLimit} />
       </section>
     </div>
   );
