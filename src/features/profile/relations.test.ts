@@ -6,7 +6,7 @@ import { notFollowing } from './domain/relation';
 import { onFollow } from './presentation/on_follow';
 import { userBlock } from './presentation/user_block';
 import { contentFiltersProvider } from './state/content_filters';
-import { onUpdateFollowStreamProvider } from './state/follow_events';
+import { peopleChangesProvider } from './state/people_bus';
 import { privacySettingsProvider } from './state/privacy_settings';
 import { toggleFollow } from './state/relations';
 
@@ -40,8 +40,10 @@ test.each([
 ])('$what is optimistic, sent once, and told again with the answer', async (example) => {
   const { ref } = client;
   const told: string[] = [];
-  ref.read(onUpdateFollowStreamProvider).add(({ isFollow, isRequested }) => {
-    told.push(isFollow ? 'follows' : isRequested ? 'asked' : 'none');
+  ref.read(peopleChangesProvider).add((change) => {
+    if (change.kind === 'follow') {
+      told.push(change.isFollow ? 'follows' : change.isRequested ? 'asked' : 'none');
+    }
   });
   if (example.fails) client.answer('/follow/', 500);
   const target = { ...notFollowing, username: example.username, isPrivate: !!example.isPrivate };

@@ -3,7 +3,8 @@ import {
   PagedPostsAsyncStateNotifier,
   type PostPage,
 } from '@/features/post/state/paged_posts_state';
-import { hearCollectionChanges } from '@/features/post_collection/state/collection_bus';
+import { collectionChangesProvider } from '@/features/post_collection/state/collection_bus';
+import { hear } from '@/shared/model/hear';
 import type { PagedAsyncValue } from '@/shared/model/paged_async_value';
 import { family, notifierProvider } from '@/state';
 import { requestCollectionPosts } from '../data/collection_posts_request';
@@ -14,7 +15,7 @@ class PostCollectionPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   }
 
   override build(): PagedAsyncValue<Post> {
-    hearCollectionChanges(this.ref, ({ kind, id }) => {
+    hear(this.ref, collectionChangesProvider, ({ kind, id }) => {
       if (id === this.id && (kind === 'postAdded' || kind === 'postRemoved')) {
         this.ref.invalidateSelf();
       }

@@ -1,6 +1,7 @@
-import { onUpdateBlockStreamProvider } from '@/features/profile/state/follow_events';
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import { peopleChangesProvider } from '@/features/profile/state/people_bus';
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { hear } from '@/shared/model/hear';
 import { makeOnce } from '@/shared/network/make_once';
 import { RequestsInFlight } from '@/shared/network/requests_in_flight';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider, family } from '@/state';
@@ -41,8 +42,9 @@ class PostComments extends AsyncNotifier<CommentData> {
 
   override build(): Promise<CommentData> {
     // The list lacks the comments of blocked people.
-    const stop = this.ref.watch(onUpdateBlockStreamProvider).add(() => void this.#reload());
-    this.ref.onDispose(stop);
+    hear(this.ref, peopleChangesProvider, ({ kind }) => {
+      if (kind === 'block') void this.#reload();
+    });
     return this.#load();
   }
 

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { followingPostsProvider } from '@/features/post/state/home_feeds';
-import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
+import { peopleChangesProvider } from '@/features/profile/state/people_bus';
 import { useStream } from '@/shared/hooks/use_stream';
 import { selectedNextTabStreamProvider } from '@/shared/presentation/navigation/tab_state';
 import { useProviderRef } from '@/state/react';
@@ -26,8 +26,8 @@ export function FollowingFeed({ isShown, ref: scroller }: Props) {
     isOutdated.current = false;
     ref.invalidate(followingPostsProvider);
   };
-  useStream(onUpdateFollowStreamProvider, () => {
-    isOutdated.current = true;
+  useStream(peopleChangesProvider, ({ kind }) => {
+    if (kind === 'follow') isOutdated.current = true;
   });
   useStream(selectedNextTabStreamProvider, (tab) => {
     if (tab === 'HomeRouterRoute' && isShown) catchUp();

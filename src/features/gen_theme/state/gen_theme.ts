@@ -1,24 +1,24 @@
-import { AsyncNotifier, AsyncValue, asyncNotifierProvider, family } from '@/state';
+import { FetchedNotifier } from '@/shared/model/fetched_notifier';
+import { hear } from '@/shared/model/hear';
+import { asyncNotifierProvider, family } from '@/state';
 import { genThemeRepositoryProvider } from '../data/gen_theme_repository';
 import { type GenTheme, withBookmark } from '../domain/gen_theme';
 import { onUpdateGenThemeBookmarkStreamProvider } from './theme_bookmarks';
 
-class GenThemeStateNotifier extends AsyncNotifier<GenTheme> {
+class GenThemeStateNotifier extends FetchedNotifier<GenTheme> {
   constructor(private readonly themeId: string) {
     super();
   }
 
-  override async build(): Promise<GenTheme> {
-    const { ref } = this;
-    ref.onDispose(
-      ref.read(onUpdateGenThemeBookmarkStreamProvider).add((change) => {
-        if (this.state.kind !== 'data') return;
-        this.state = AsyncValue.data(withBookmark(this.state.value, change));
-      }),
+  override build(): Promise<GenTheme> {
+    hear(this.ref, onUpdateGenThemeBookmarkStreamProvider, (change) =>
+      this.change((theme) => withBookmark(theme, change)),
     );
-    const theme = await ref.read(genThemeRepositoryProvider).getTheme(this.themeId);
-    if (!theme.ok) throw theme.error;
-    return theme.value;
+    return super.build();
+  }
+
+  protected override fetch() {
+    return this.ref.read(genThemeRepositoryProvider).getTheme(this.themeId);
   }
 }
 

@@ -1,5 +1,6 @@
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { type Result, success } from '@/shared/domain/result';
+import { hear } from '@/shared/model/hear';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue } from '@/shared/model/paged_async_value';
 import { family, type NotifierProvider, notifierProvider, type Ref } from '@/state';
@@ -20,13 +21,10 @@ abstract class GenThemesStateNotifier extends PagedAsyncStateNotifier<GenTheme> 
   protected onSaved?(themeId: string): void;
 
   override build(): PagedAsyncValue<GenTheme> {
-    const { ref } = this;
-    ref.onDispose(
-      ref.read(onUpdateGenThemeBookmarkStreamProvider).add((change) => {
-        this.updateItem(change.themeId, (theme) => withBookmark(theme, change));
-        if (change.isSettled && change.isSaved) this.onSaved?.(change.themeId);
-      }),
-    );
+    hear(this.ref, onUpdateGenThemeBookmarkStreamProvider, (change) => {
+      this.updateItem(change.themeId, (theme) => withBookmark(theme, change));
+      if (change.isSettled && change.isSaved) this.onSaved?.(change.themeId);
+    });
     return super.build();
   }
 

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
-import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
+import { notFollowing } from '@/features/profile/domain/relation';
+import { publishPersonChange } from '@/features/profile/state/people_bus';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import { startTestClient } from '@/testing/test_client';
 import { answerOnce, followRequestsProvider } from './follow_requests';
@@ -10,8 +11,7 @@ test('a follow made while the list is in flight applies to all rows of that pers
   onTestFinished(close);
   await signIn('member@example.com');
   ref.listen(allNotificationsProvider, () => {});
-  const unfollow = { username: 'mika.moon', isFollow: false, isRequested: false };
-  ref.read(onUpdateFollowStreamProvider).emit(unfollow);
+  publishPersonChange(ref, { kind: 'follow', username: 'mika.moon', ...notFollowing });
 
   const all = await ref.future(allNotificationsProvider);
   const followed = (name: string) =>

@@ -1,6 +1,7 @@
-import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
+import { peopleChangesProvider } from '@/features/profile/state/people_bus';
 import { valueOrThrow } from '@/shared/domain/result';
 import { FetchedNotifier } from '@/shared/model/fetched_notifier';
+import { hear } from '@/shared/model/hear';
 import { asyncNotifierProvider, asyncProvider } from '@/state';
 import {
   getAllNotifications,
@@ -12,14 +13,13 @@ import type { NormalNotification } from '../domain/normal_notification';
 /** Its follow buttons are updated by every follow and unfollow, wherever it was made. */
 class AllNotificationsStateNotifier extends FetchedNotifier<readonly NormalNotification[]> {
   override build(): Promise<readonly NormalNotification[]> {
-    const stop = this.ref
-      .watch(onUpdateFollowStreamProvider)
-      .add(({ username, isFollow }) =>
-        this.change((all) =>
-          all.map((one) => (one.username === username ? { ...one, isFollow } : one)),
-        ),
+    hear(this.ref, peopleChangesProvider, (change) => {
+      if (change.kind !== 'follow') return;
+      const { username, isFollow } = change;
+      this.change((all) =>
+        all.map((one) => (one.username === username ? { ...one, isFollow } : one)),
       );
-    this.ref.onDispose(stop);
+    });
     return super.build();
   }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
+import { notFollowing } from '@/features/profile/domain/relation';
 import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import { publishPersonChange } from '@/features/profile/state/people_bus';
 import { tellBlock } from '@/features/profile/state/relations';
 import type { Analytics } from '@/platform/cloud/analytics';
 import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
@@ -93,9 +94,7 @@ test('a change applies to a page and a detail that are still in flight', async (
   const loading = open(feed);
   const loaded = ref.future(detail);
   publishPostUpdate(ref, 'sora-no-iro-1', { favoriteCount: 777 });
-  ref
-    .read(onUpdateFollowStreamProvider)
-    .emit({ username: 'sora_no_iro', isFollow: false, isRequested: false });
+  publishPersonChange(ref, { kind: 'follow', username: 'sora_no_iro', ...notFollowing });
   await loading;
 
   const { items } = ref.read(feed);

@@ -1,5 +1,6 @@
-import { onUpdateBlockStreamProvider } from '@/features/profile/state/follow_events';
+import { peopleChangesProvider } from '@/features/profile/state/people_bus';
 import { type Result, success } from '@/shared/domain/result';
+import { hear } from '@/shared/model/hear';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
 import type { NotifierProvider } from '@/state';
@@ -25,14 +26,14 @@ export abstract class PagedPostsAsyncStateNotifier extends PagedAsyncStateNotifi
   override build(): PagedAsyncValue<Post> {
     const { ref } = this;
     ref.onDispose(hearPostChanges(ref, (change) => this.updateItems(change)));
-    ref.onDispose(
-      ref.read(onUpdateBlockStreamProvider).add(({ username, isBlocking }) => {
-        if (isBlocking) this.removeItems((post) => post.userName === username);
-      }),
-    );
+    hear(ref, peopleChangesProvider, (change) => {
+      if (change.kind === 'block' && change.isBlocking) {
+        this.removeItems((post) => post.userName === change.username);
+      }
+    });
     if (this.takesNewPost !== undefined) {
-      ref.onDispose(ref.read(onAddPostStreamProvider).add((post) => this.#offer(post)));
-      ref.onDispose(ref.read(onDeletePostStreamProvider).add((id) => this.removeItem(id)));
+      hear(ref, onAddPostStreamProvider, (post) => this.#offer(post));
+      hear(ref, onDeletePostStreamProvider, (id) => this.removeItem(id));
     }
     return super.build();
   }

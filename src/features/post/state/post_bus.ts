@@ -1,5 +1,5 @@
-import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import { peopleChangesProvider } from '@/features/profile/state/people_bus';
 import { DeferredListeners, type Unsubscribe } from '@/platform/listeners';
 import { provider, type Ref } from '@/state';
 import { postRepositoryProvider } from '../data/post_repository';
@@ -42,8 +42,8 @@ export function hearPostChanges(
   const stopUpdates = ref.read(onUpdatePostStreamProvider).add((update) => {
     onChange((post) => applyChange(post, { kind: 'update', ...update }));
   });
-  const stopFollows = ref.read(onUpdateFollowStreamProvider).add((follow) => {
-    onChange((post) => applyChange(post, { kind: 'follow', ...follow }));
+  const stopFollows = ref.read(peopleChangesProvider).add((change) => {
+    if (change.kind === 'follow') onChange((post) => applyChange(post, change));
   });
   const stopRenames = ref.listen(myProfileNotifierProvider, ({ username, name }, before) => {
     if (username === '' || (username === before?.username && name === before.name)) return;

@@ -1,3 +1,4 @@
+import { hear } from '@/shared/model/hear';
 import type { PagedAsyncValue } from '@/shared/model/paged_async_value';
 import { family, notifierProvider } from '@/state';
 import { inProfileOrder } from '../domain/feed_rules';
@@ -13,10 +14,9 @@ class UserPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   override build(): PagedAsyncValue<Post> {
     const first = super.build();
     // Subscribed after the update itself, so that a pin moves its post at once.
-    const stopSorting = this.ref.read(onUpdatePostStreamProvider).add(() => {
+    hear(this.ref, onUpdatePostStreamProvider, () => {
       this.state = { ...this.state, items: this.inOrder(this.state.items) };
     });
-    this.ref.onDispose(stopSorting);
     return first;
   }
 

@@ -2,7 +2,6 @@ import { DeferredListeners } from '@/platform/listeners';
 import { type Result, success } from '@/shared/domain/result';
 import { orReadAgain } from '@/shared/network/or_read_again';
 import { provider, type Ref } from '@/state';
-import type { BuildRef } from '@/state/provider';
 import type { PostCollectionCollectorRole } from '../domain/collector_role';
 import type {
   CollectionTexts,
@@ -50,12 +49,4 @@ export async function publishWhenDone(
   });
   if (result.ok) publishCollectionChange(ref, change);
   return result;
-}
-
-/** Subscribes to the changes until the provider is rebuilt or disposed. */
-export function hearCollectionChanges(
-  ref: BuildRef,
-  onChange: (change: CollectionChange) => void,
-): void {
-  ref.onDispose(ref.read(collectionChangesProvider).add(onChange));
 }

@@ -1,11 +1,12 @@
 import type { Result } from '@/shared/domain/result';
+import { hear } from '@/shared/model/hear';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
 import { family, notifierProvider, provider, type Ref } from '@/state';
 import { postCollectionCoCollectorRepositoryProvider as repositoryProvider } from '../data/co_collector_repository';
 import type { PostCollectionCollectorRole } from '../domain/collector_role';
 import type { PostCollectionCollector } from '../domain/post_collection';
-import { hearCollectionChanges, publishWhenDone } from './collection_bus';
+import { collectionChangesProvider, publishWhenDone } from './collection_bus';
 
 class PostCollectionCoCollectorListStateNotifier extends PagedAsyncStateNotifier<PostCollectionCollector> {
   constructor(private readonly id: string) {
@@ -13,7 +14,7 @@ class PostCollectionCoCollectorListStateNotifier extends PagedAsyncStateNotifier
   }
 
   override build(): PagedAsyncValue<PostCollectionCollector> {
-    hearCollectionChanges(this.ref, (change) => {
+    hear(this.ref, collectionChangesProvider, (change) => {
       if (change.id !== this.id) return;
       if (change.kind === 'invited') this.putLast(change.collector);
       if (change.kind === 'collectorRemoved') this.removeItem(change.username);

@@ -1,15 +1,16 @@
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { type Result, success } from '@/shared/domain/result';
+import { hear } from '@/shared/model/hear';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
 import { notifierProvider, type Ref } from '@/state';
 import { postCollectionInvitationRepositoryProvider as repositoryProvider } from '../data/invitation_repository';
 import type { InvitedPostCollection } from '../domain/post_collection';
-import { hearCollectionChanges, publishWhenDone } from './collection_bus';
+import { collectionChangesProvider, publishWhenDone } from './collection_bus';
 
 class InvitedCollectionListStateNotifier extends PagedAsyncStateNotifier<InvitedPostCollection> {
   override build(): PagedAsyncValue<InvitedPostCollection> {
-    hearCollectionChanges(this.ref, ({ kind, id }) => {
+    hear(this.ref, collectionChangesProvider, ({ kind, id }) => {
       if (kind === 'accepted' || kind === 'declined') this.removeItem(id);
     });
     return super.build();

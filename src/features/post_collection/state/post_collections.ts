@@ -1,6 +1,7 @@
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { FetchedNotifier } from '@/shared/model/fetched_notifier';
+import { hear } from '@/shared/model/hear';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
 import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
@@ -11,7 +12,7 @@ import { canAddPosts } from '../domain/collector_role';
 import type { CollectionTexts, PostCollection } from '../domain/post_collection';
 import {
   type CollectionChange,
-  hearCollectionChanges,
+  collectionChangesProvider,
   publishCollectionChange,
   publishWhenDone,
 } from './collection_bus';
@@ -22,7 +23,7 @@ class PostCollectionsStateNotifier extends PagedAsyncStateNotifier<PostCollectio
   }
 
   override build(): PagedAsyncValue<PostCollection> {
-    hearCollectionChanges(this.ref, (change) => this.#follow(change));
+    hear(this.ref, collectionChangesProvider, (change) => this.#follow(change));
     return super.build();
   }
 
@@ -73,7 +74,7 @@ class PostCollectionDetail extends FetchedNotifier<PostCollection> {
   }
 
   override build(): Promise<PostCollection> {
-    hearCollectionChanges(this.ref, (change) => {
+    hear(this.ref, collectionChangesProvider, (change) => {
       if (change.id === this.id) this.#follow(change);
     });
     return super.build();

@@ -6,7 +6,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { ScaleDown } from '@/shared/presentation/layout/scale_down';
 import { useProviderRef } from '@/state/react';
 import type { FollowState } from '../domain/relation';
-import { onUpdateFollowStreamProvider } from '../state/follow_events';
+import { peopleChangesProvider } from '../state/people_bus';
 import type { FollowTarget } from '../state/relations';
 import styles from './follow_button.module.css';
 import { changeFollow } from './on_follow';
@@ -58,14 +58,14 @@ export function FollowPill({ isLarge = false, onPressed, ...state }: PillProps) 
   );
 }
 
-/** Subscribes by itself, as callers may not store all of an event: a post has no `isRequested`. */
+/** Subscribes by itself, as callers may not store all of a change: a post has no `isRequested`. */
 function useFollowState(target: FollowTarget): FollowState {
   const [isFollow, setFollow] = useLatest(target.isFollow);
   const [isRequested, setRequested] = useLatest(target.isRequested);
-  useStream(onUpdateFollowStreamProvider, (event) => {
-    if (event.username !== target.username) return;
-    setFollow(event.isFollow);
-    setRequested(event.isRequested);
+  useStream(peopleChangesProvider, (change) => {
+    if (change.kind !== 'follow' || change.username !== target.username) return;
+    setFollow(change.isFollow);
+    setRequested(change.isRequested);
   });
   return { isFollow, isRequested: isRequested && !isFollow };
 }

@@ -1,48 +1,39 @@
-import { valueOrThrow } from '@/shared/domain/result';
-import {
-  AsyncNotifier,
-  AsyncValue,
-  asyncNotifierProvider,
-  family,
-  type Ref,
-  stateProvider,
-} from '@/state';
+import { FetchedNotifier } from '@/shared/model/fetched_notifier';
+import { hear } from '@/shared/model/hear';
+import { asyncNotifierProvider, family, type Ref, stateProvider } from '@/state';
 import { requestProfile } from '../data/profile_requests';
 import type { Relation } from '../domain/relation';
 import { type UserDto, withRelation } from '../domain/user_dto';
-import { onUpdateBlockStreamProvider, onUpdateFollowStreamProvider } from './follow_events';
+import { type PersonChange, peopleChangesProvider } from './people_bus';
 
 /** Cache generation: bumped when all profiles are dropped. */
 const cacheGenerationProvider = stateProvider(() => 0, { name: 'cacheGenerationProvider' });
 
-class AccountNotifier extends AsyncNotifier<UserDto | 'unknown'> {
-  /** Follows and blocks made while the profile is in flight: newer than its answer. */
-  #heard: Partial<Relation> = {};
-
+class AccountNotifier extends FetchedNotifier<UserDto | 'unknown'> {
   constructor(private readonly username: string) {
     super();
   }
 
-  override async build(): Promise<UserDto | 'unknown'> {
+  override build(): Promise<UserDto | 'unknown'> {
     this.ref.watch(cacheGenerationProvider);
-    const hear = ({ username, ...change }: Partial<Relation> & { readonly username: string }) => {
-      if (username === this.username) this.#take(change);
-    };
-    this.ref.onDispose(this.ref.watch(onUpdateFollowStreamProvider).add(hear));
-    this.ref.onDispose(this.ref.watch(onUpdateBlockStreamProvider).add(hear));
-    return this.#withHeard(valueOrThrow(await requestProfile(this.ref, this.username)));
+    hear(this.ref, peopleChangesProvider, (change) => {
+      if (change.username !== this.username) return;
+      this.change((user) => (user === 'unknown' ? user : withRelation(user, relationIn(change))));
+    });
+    return super.build();
   }
 
-  #take(change: Partial<Relation>): void {
-    this.#heard = { ...this.#heard, ...change };
-    if (this.state.value === undefined) return;
-    const value = this.#withHeard(this.state.value);
-    this.state =
-      this.state.kind === 'loading' ? { kind: 'loading', value } : AsyncValue.data(value);
+  protected override fetch() {
+    return requestProfile(this.ref, this.username);
   }
+}
 
-  #withHeard(user: UserDto | 'unknown'): UserDto | 'unknown' {
-    return user === 'unknown' ? user : withRelation(user, this.#heard);
+function relationIn(change: PersonChange): Partial<Relation> {
+  switch (change.kind) {
+    case 'follow':
+      return { isFollow: change.isFollow, isRequested: change.isRequested };
+    case 'block':
+      return { isBlocking: change.isBlocking };
   }
 }
 

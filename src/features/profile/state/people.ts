@@ -1,10 +1,11 @@
 import { type Result, success } from '@/shared/domain/result';
+import { hear } from '@/shared/model/hear';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
 import { family, notifierProvider } from '@/state';
 import { type PeopleQuery, requestPeople } from '../data/people_repository';
 import type { AppUser } from '../domain/app_user';
-import { onUpdateBlockStreamProvider, onUpdateFollowStreamProvider } from './follow_events';
+import { type PersonChange, peopleChangesProvider } from './people_bus';
 
 /** Somebody who is unfollowed stays in the list, so that a slip of the thumb can be undone. */
 class PeopleNotifier extends PagedAsyncStateNotifier<AppUser> {
@@ -13,17 +14,7 @@ class PeopleNotifier extends PagedAsyncStateNotifier<AppUser> {
   }
 
   override build(): PagedAsyncValue<AppUser> {
-    const { ref } = this;
-    ref.onDispose(
-      ref.watch(onUpdateFollowStreamProvider).add(({ username, ...state }) => {
-        this.updateItem(username, (user) => ({ ...user, ...state }));
-      }),
-    );
-    ref.onDispose(
-      ref.watch(onUpdateBlockStreamProvider).add(({ username, isBlocking }) => {
-        if (isBlocking !== (this.query.kind === 'blocked')) this.removeItem(username);
-      }),
-    );
+    hear(this.ref, peopleChangesProvider, (change) => this.#follow(change));
     return super.build();
   }
 
@@ -32,6 +23,19 @@ class PeopleNotifier extends PagedAsyncStateNotifier<AppUser> {
       return success({ items: [], hasNextPage: false, nextPage: page, totalCount: 0 });
     }
     return requestPeople(this.ref, this.query, page);
+  }
+
+  #follow(change: PersonChange): void {
+    switch (change.kind) {
+      case 'follow': {
+        const { username, isFollow, isRequested } = change;
+        this.updateItem(username, (user) => ({ ...user, isFollow, isRequested }));
+        break;
+      }
+      case 'block':
+        if (change.isBlocking !== (this.query.kind === 'blocked')) this.removeItem(change.username);
+        break;
+    }
   }
 }
 

@@ -8,8 +8,8 @@ import type { Ref } from '@/state';
 import { requestFollowChange } from '../data/people_repository';
 import { type FollowState, notFollowing, toggled } from '../domain/relation';
 import { accountProvider } from './accounts';
-import { onUpdateBlockStreamProvider, onUpdateFollowStreamProvider } from './follow_events';
 import { refreshMyProfile } from './my_profile';
+import { publishPersonChange } from './people_bus';
 
 export interface FollowTarget extends FollowState {
   readonly username: string;
@@ -48,11 +48,11 @@ export async function toggleFollow(
 export function tellBlock(ref: Ref, username: string, isBlocking: boolean): void {
   reloadBothProfiles(ref, username);
   if (isBlocking) tellFollow(ref, username, notFollowing);
-  ref.read(onUpdateBlockStreamProvider).emit({ username, isBlocking });
+  publishPersonChange(ref, { kind: 'block', username, isBlocking });
 }
 
 function tellFollow(ref: Ref, username: string, state: FollowState): void {
-  ref.read(onUpdateFollowStreamProvider).emit({ username, ...state });
+  publishPersonChange(ref, { kind: 'follow', username, ...state });
 }
 
 /** Called before the event, so that the reloading profiles are subscribed to it. */

@@ -1,7 +1,7 @@
 import { GearSixIcon } from '@phosphor-icons/react/dist/csr/GearSix';
 import { QuestionIcon } from '@phosphor-icons/react/dist/csr/Question';
 import { useRef, useState } from 'react';
-import { onUpdateFollowStreamProvider } from '@/features/profile/state/follow_events';
+import { peopleChangesProvider } from '@/features/profile/state/people_bus';
 import { type BuildContext, useBuildContext } from '@/router';
 import { type ChatRoomRouteArgs, ChatRoomSettingRoute } from '@/router/routes';
 import { shouldShowChatOnboardingProvider } from '@/shared/config/one_time_flags';
@@ -43,8 +43,9 @@ export function ChatRoomPage(props: ChatRoomRouteArgs) {
   const { correction, correct, onCorrected } = useCorrection(roomId, isClosed);
 
   useOnMount(() => arrive(context, ref));
-  useStream(onUpdateFollowStreamProvider, ({ username, isFollow }) => {
-    if (username === detail.authorUsername) setHasFollowed(isFollow);
+  useStream(peopleChangesProvider, (change) => {
+    if (change.kind !== 'follow' || change.username !== detail.authorUsername) return;
+    setHasFollowed(change.isFollow);
   });
   useChatChannel({
     onFrame: (frame) => frame.roomId === roomId && receive(ref, frame),
