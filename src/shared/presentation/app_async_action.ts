@@ -14,7 +14,7 @@ export interface AsyncActionOptions<T> {
 export function appAsyncAction<T>(
   context: BuildContext,
   ref: Ref,
-  action: Promise<Result<T>>,
+  action: Result<T> | Promise<Result<T>>,
   { holds = true, ...options }: AsyncActionOptions<T> = {},
 ): Promise<void> {
   const outcome = showOutcome(context, ref, action, options);
@@ -24,7 +24,7 @@ export function appAsyncAction<T>(
 async function showOutcome<T>(
   context: BuildContext,
   ref: Ref,
-  action: Promise<Result<T>>,
+  action: Result<T> | Promise<Result<T>>,
   { successMessage, onSuccess }: AsyncActionOptions<T>,
 ): Promise<void> {
   const result = await action;

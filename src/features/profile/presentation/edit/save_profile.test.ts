@@ -3,7 +3,7 @@ import { analyticsProvider } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { seededUser } from '../../../../../service/world/users';
-import { saveProfile } from './save_profile';
+import { profileToEdit, saveProfile } from './save_profile';
 
 vi.mock('@/shared/presentation/toasts/show_toast');
 
@@ -23,7 +23,9 @@ test.each([
   const close = vi.fn();
 
   const profile = { username: 'hana_paints', name: 'Hana', bio: '', link: '' };
-  await saveProfile(Object.assign(client.context, { close }), client.ref, profile);
+  const saving = saveProfile(Object.assign(client.context, { close }), client.ref, profile);
+  expect(profileToEdit(client.ref), 'what a form starts with that is opened now').toEqual(profile);
+  await saving;
 
   expect(user).toMatchObject({ ...profile, birthday });
   expect(close).toHaveBeenCalledOnce();

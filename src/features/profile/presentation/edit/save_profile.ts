@@ -1,4 +1,6 @@
+import type { Mission } from '@/features/quest/domain/mission';
 import type { BuildContext } from '@/router';
+import type { Result } from '@/shared/domain/result';
 import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
 import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
@@ -27,24 +29,36 @@ export async function saveProfile(
   ref: Ref,
   profile: EditableProfile,
 ): Promise<UsernameRefusal | undefined> {
-  if (profile.username !== profileToEdit(ref).username) {
+  const isRenamed = profile.username !== profileToEdit(ref).username;
+  const send = () => checkAndSend(context, ref, profile, isRenamed);
+  const answer = await ref.read(editsInFlightProvider).save(editKey, profile, send);
+  if (typeof answer !== 'string') {
+    await appAsyncAction(context, ref, answer, {
+      successMessage: context.l10n.profileUpdated,
+      onSuccess: (mission) => context.close(mission),
+    });
+    return undefined;
+  }
+  if (!context.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+  return answer;
+}
+
+async function checkAndSend(
+  context: BuildContext,
+  ref: Ref,
+  profile: EditableProfile,
+  isRenamed: boolean,
+): Promise<UsernameRefusal | Result<Mission | undefined>> {
+  if (isRenamed) {
     const check = await orErrorScreen(context, requestUsernameCheck(ref, profile.username));
-    if (check !== 'free') {
-      if (!context.mounted) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
-      return check;
-    }
+    if (check !== 'free') return check;
   }
   // The backend requires the account's birthday in every edit, but the form doesn't show it.
   const birthday = await orErrorScreen(context, requestBirthday(ref));
-  const send = () => requestProfileEdit(ref, profile, birthday);
-  const saving = ref.read(editsInFlightProvider).save(editKey, profile, send);
-  if ((await saving).ok) {
+  const saved = await requestProfileEdit(ref, profile, birthday);
+  if (saved.ok) {
     ref.read(amplitudeServiceProvider).logEvent('profileEdit');
     ref.notifier(myProfileNotifierProvider).takeEdit(profile);
   }
-  await appAsyncAction(context, ref, saving, {
-    successMessage: context.l10n.profileUpdated,
-    onSuccess: (mission) => context.close(mission),
-  });
-  return undefined;
+  return saved;
 }
