@@ -29,6 +29,7 @@ test('saving never blanks a persona: neither before its details are loaded, nor 
   await expect(details.savePersona({ isPublic: 2 })).rejects.toThrow();
   await vi.waitUntil(() => isLoaded(ref.read(captainPlum)));
 
+  client.answer('/character/detail/', 500);
   const written = { personality: 'Stern.', sampleSentence: ['Storm*Hold on!', 'Aye.'] };
   expect(await details.savePersona(written)).toEqual({ ok: true, value: 'created' });
   expect(client.requests('/chat/charactersetting/').map(({ body }) => body)).toEqual([
@@ -42,8 +43,6 @@ test('saving never blanks a persona: neither before its details are loaded, nor 
       language: 'ja',
     },
   ]);
-  client.answer('/character/detail/', 500);
-  await details.refreshCharacterDetails();
   expect(await details.savePersona({ isPublic: 2 })).toEqual({ ok: true, value: 'updated' });
   await details.refreshCharacterDetails();
   expect(ref.read(captainPlum)).toMatchObject({ ...written, isPublic: 2 });

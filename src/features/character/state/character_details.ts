@@ -1,4 +1,5 @@
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { FreshReads } from '@/shared/model/fresh_reads';
 import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
 import { orReadAgain } from '@/shared/network/or_read_again';
 import { family, Notifier, notifierProvider, type Ref } from '@/state';
@@ -17,7 +18,7 @@ import { charactersProvider } from './characters';
 import { chatStartableMyCharactersProvider } from './chat_startable_characters';
 
 class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
-  #changes = 0;
+  readonly #reads = new FreshReads();
 
   constructor(private readonly characterId: number) {
     super();
@@ -30,11 +31,8 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
 
   /** Never fails: after an error the previous details stay. */
   async refreshCharacterDetails(): Promise<void> {
-    const changes = this.#changes;
-    const result = await this.#fetch();
-    // The character was changed meanwhile, so this answer may be older.
-    if (this.#changes !== changes) return this.refreshCharacterDetails();
-    if (result.ok) this.state = result.value;
+    const detail = await this.#reads.read(() => this.#fetch());
+    if (detail.ok) this.state = detail.value;
     else if (!isLoaded(this.state)) this.state = failedCharacterDetail;
   }
 
@@ -73,9 +71,14 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
     this.setSaved({ coverImage });
   }
 
-  /** Applies what the service has confirmed, so that it shows even if the next refresh fails. */
+  /** Applies what the service has confirmed, so that it shows even if the refresh fails. */
   setSaved(saved: Partial<CharacterDetail>): void {
-    this.#changes += 1;
+    this.#apply(saved);
+    void this.refreshCharacterDetails();
+  }
+
+  #apply(saved: Partial<CharacterDetail>): void {
+    this.#reads.outdate();
     if (isLoaded(this.state)) this.state = { ...this.state, ...saved };
   }
 
@@ -101,13 +104,13 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
       const saved = await (id === undefined
         ? repository.createCharacterSetting(this.characterId, persona)
         : repository.updateCharacterSetting(id, this.characterId, persona));
-      if (saved.ok) this.setSaved(authorshipOf(saved.value));
+      if (saved.ok) this.#apply(authorshipOf(saved.value));
       return saved;
     };
     return orReadAgain<Result<unknown>>(send(charactersettingId), async () => {
       const detail = await this.#fetch();
       if (!detail.ok || detail.value.charactersettingId === undefined) return undefined;
-      this.setSaved(authorshipOf(detail.value));
+      this.#apply(authorshipOf(detail.value));
       if (JSON.stringify(personaOf(detail.value)) === JSON.stringify(persona)) return detail;
       // An earlier attempt may have created it with another text.
       return charactersettingId === undefined ? send(detail.value.charactersettingId) : undefined;

@@ -1,4 +1,5 @@
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { FreshReads } from '@/shared/model/fresh_reads';
 import { makeOnce } from '@/shared/network/make_once';
 import { Notifier, notifierProvider, type Ref } from '@/state';
 import { characterRepositoryProvider } from '../data/character_repository';
@@ -16,8 +17,7 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
   readonly #unconfirmed: Swap[] = [];
   /** The latest batch of swaps being sent. */
   #sending: Promise<Result<void>> = Promise.resolve(success(undefined));
-  /** How often the list was changed here. */
-  #changes = 0;
+  readonly #reads = new FreshReads();
 
   override build(): OwnCharacters {
     void this.load();
@@ -32,13 +32,12 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
   }
 
   async refreshCharacterList(): Promise<void> {
-    const repository = this.#repository;
-    const changes = this.#changes;
-    if (this.#unconfirmed.length > 0) await this.#sending;
-    const result = await repository.getCharacterList();
-    // The answer may be older than a change, or from halfway through the swaps of a move.
-    if (this.#changes !== changes) return this.refreshCharacterList();
-    this.state = { ...valueOrThrow(result), phase: 'loaded' };
+    const list = await this.#reads.read(async () => {
+      // Halfway through the swaps of a move, the service has another order.
+      if (this.#unconfirmed.length > 0) await this.#sending;
+      return this.#repository.getCharacterList();
+    });
+    this.state = { ...valueOrThrow(list), phase: 'loaded' };
   }
 
   /**
@@ -55,7 +54,7 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
   }
 
   setCharacters(characters: readonly Character[]): void {
-    this.#changes += 1;
+    this.#reads.outdate();
     this.state = { ...this.state, characters };
   }
 

@@ -46,9 +46,8 @@ export async function enterChatRoom(
 async function createRoom(context: BuildContext, ref: Ref, characterId: number) {
   const created = await ref.read(chatRoomRepositoryProvider).createChatRoom(characterId);
   if (created.ok) {
-    const details = ref.notifier(characterDetailsProvider(characterId));
-    details.setSaved({ chatroomId: created.value });
-    void details.refreshCharacterDetails();
+    const chatroomId = created.value;
+    ref.notifier(characterDetailsProvider(characterId)).setSaved({ chatroomId });
     ref.invalidate(chatStartableMyCharactersProvider);
   }
   if (!context.mounted) return undefined;

@@ -1,29 +1,24 @@
 import { valueOrThrow } from '@/shared/domain/result';
+import { FreshReads } from '@/shared/model/fresh_reads';
 import { Notifier, notifierProvider, type Ref } from '@/state';
 import { requestOwnProfile } from '../data/profile_requests';
 import type { EditableProfile } from '../domain/editable_profile';
 import { noUser, type UserDto } from '../domain/user_dto';
 
 class UserNotifier extends Notifier<UserDto> {
-  #readsSent = 0;
-  /** The last read that was sent before the newest known state: earlier answers are outdated. */
-  #newest = 0;
+  readonly #reads = new FreshReads();
 
   override build(): UserDto {
     return noUser;
   }
 
   async load(): Promise<void> {
-    const read = ++this.#readsSent;
-    const user = valueOrThrow(await requestOwnProfile(this.ref));
-    if (read <= this.#newest) return;
-    this.#newest = read;
-    this.state = user;
+    this.state = valueOrThrow(await this.#reads.read(() => requestOwnProfile(this.ref)));
   }
 
   /** Applies an edit that the backend has saved. */
   takeEdit(edit: EditableProfile): void {
-    this.#newest = this.#readsSent;
+    this.#reads.outdate();
     this.state = { ...this.state, ...edit };
   }
 }

@@ -30,7 +30,6 @@ export async function saveCover(
   };
   // An earlier cover, whose upload its user didn't wait for, must not replace this one.
   await ref.read(requestsInFlightProvider).sendInTurn(`cover ${characterId}`, save);
-  void ref.notifier(characterDetailsProvider(characterId)).refreshCharacterDetails();
   context.close();
 }
 

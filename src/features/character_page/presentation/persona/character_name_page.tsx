@@ -27,10 +27,8 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
 
   const rename = async () => {
     if (name === '') return showToast(context, ref, l10n.unfilledItemsExist, { type: 'warning' });
-    const details = ref.notifier(characterDetailsProvider(detail.characterId));
-    await details.rename(name);
+    await ref.notifier(characterDetailsProvider(detail.characterId)).rename(name);
     showToast(context, ref, l10n.characterSettingsUpdated);
-    void details.refreshCharacterDetails();
     context.close();
   };
   return (

@@ -32,8 +32,7 @@ export async function savePersona(
     showAppDialog(context, () => <NSFWDialog />);
     return;
   }
-  const details = ref.notifier(provider);
-  const saved = await details.savePersona(changes);
+  const saved = await ref.notifier(provider).savePersona(changes);
   if (saved.ok) {
     context.releaseWork();
     showToast(context, ref, context.l10n.characterSettingsUpdated);
@@ -42,7 +41,6 @@ export async function savePersona(
   } else {
     showToast(context, ref, context.l10n.messageNetworkError, { type: 'error', position: 'top' });
   }
-  void details.refreshCharacterDetails();
 }
 
 /** The check only knows English words. A text that can't be translated is checked as typed. */
