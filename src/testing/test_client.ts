@@ -43,6 +43,7 @@ export async function startTestClient(overrides: readonly Override[] = []): Prom
   const router = {
     top: { route: { name: 'TestRoute' } },
     push: async (route: AppRoute) => void opened.push(route),
+    replaceAll: async (routes: readonly AppRoute[]) => void opened.push(...routes),
   };
   return {
     ...running,

@@ -14,20 +14,18 @@ export function requestLogout(ref: Ref): Promise<DirectOutcome<'done'>> {
   });
 }
 
-/** Thrown if nobody can say whether the account still exists. The next attempt looks first. */
-export class DeletionInDoubt extends Error {
-  override readonly name = 'DeletionInDoubt';
-}
+/** In milliseconds. An access token that was just accepted doesn't expire within this time. */
+const tokenLasts = 60_000;
 
 /** Logs out and deletes the account. The access token is still valid for that after the logout. */
-export async function requestDeletion(ref: Ref, email: string): Promise<DirectOutcome<'done'>> {
-  const outcome = await makeOnce<DirectOutcome<'done'>, { isSent: boolean }>(ref, {
+export function requestDeletion(ref: Ref, email: string): Promise<DirectOutcome<'done'>> {
+  return makeOnce<DirectOutcome<'done'>, { sentAt?: number }>(ref, {
     key: 'delete account',
-    before: async () => ({ isSent: false }),
+    before: async () => ({}),
     async send(progress) {
       const logout = await requestLogout(ref);
       if (logout.kind !== 'answered') return logout;
-      progress.isSent = true;
+      progress.sentAt = Date.now();
       return directRequest(ref, {
         method: 'POST',
         path: '/user/delete/',
@@ -36,17 +34,18 @@ export async function requestDeletion(ref: Ref, email: string): Promise<DirectOu
         read: whenOk(() => 'done' as const),
       });
     },
-    async find({ isSent }) {
-      if (!isSent) return undefined;
+    async find({ sentAt }) {
+      if (sentAt === undefined) return undefined;
+      const isTokenFresh = Date.now() < sentAt + tokenLasts;
       const account = await requestUuid(ref);
-      // The token was valid for the deletion: if it is refused now, the account is gone.
-      if (account.kind === 'sessionOver') return { kind: 'answered', value: 'done' };
+      if (account.kind === 'sessionOver') {
+        // Later, the token may have been refused because it has expired.
+        return isTokenFresh ? { kind: 'answered', value: 'done' } : account;
+      }
       answerOf(account);
       return undefined;
     },
   });
-  if (outcome.kind !== 'inDoubt') return outcome;
-  return { kind: 'unanswered', error: new DeletionInDoubt() };
 }
 
 export async function storeDeleteReason(ref: Ref, username: string, reason: string): Promise<void> {

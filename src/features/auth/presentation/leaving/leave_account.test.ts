@@ -8,7 +8,6 @@ import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/stat
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { accessTokenProvider, getToken } from '@/shared/network/session';
 import { startTestClient, type TestClient } from '@/testing/test_client';
-import { DeletionInDoubt } from '../../data/leaving_requests';
 import { passwordControllerProvider } from '../../state/sign_up_state';
 import { storedSignUpStep } from '../../state/sign_up_step';
 import { getLogout } from './leave_account';
@@ -23,6 +22,7 @@ beforeEach(async () => {
   await getMyProfile(client.ref);
 });
 afterEach(async () => {
+  vi.useRealTimers();
   vi.restoreAllMocks();
   await client.close();
 });
@@ -76,18 +76,29 @@ test.each<[string, boolean, Answers, Outcome]>([
   expect(client.ref.read(passwordControllerProvider)).toBe(isSignedIn ? 'typed' : '');
   expect(storedSignUpStep(client.ref)).toBe(isSignedIn ? undefined : 1);
   expect(users(client.service.world).withEmail(email) !== undefined).toBe(hasAccount);
-  expect(client.opened.map(({ args }) => args)).toEqual(
-    shown === undefined ? [] : [expect.objectContaining({ errorType: shown })],
-  );
+  expect(client.opened).toMatchObject([
+    shown === undefined ? { name: 'OnboardingRoute' } : { args: { errorType: shown } },
+  ]);
 });
 
-test('a deletion of which nothing is known is looked for at the next attempt', async () => {
+test('a deletion in doubt ends the session once it is known', async () => {
   client.loseAnswer('/user/delete/');
   client.answer('/user/uuid/', 502);
+  const leaving = getLogout(client.context, client.ref, { deletes: email });
+  await expect(leaving).rejects.toMatchObject({ code: 'inDoubt' });
+  await vi.waitFor(() => expect(client.opened).toMatchObject([{ name: 'OnboardingRoute' }]), 3000);
+  expect(AuthPrefsDataSource.getEmail(client.ref)).toBeUndefined();
+});
+
+test('an expired token does not prove a deletion', async () => {
+  const hour = 3_600_000;
+  client.answer('/user/delete/', 502);
+  client.answer('/user/uuid/', 502);
   const leave = () => getLogout(client.context, client.ref, { deletes: email });
-  await expect(leave()).rejects.toThrow(DeletionInDoubt);
-  expect(await leave()).toBe(true);
-  expect(client.requests('/user/delete/')).toHaveLength(1);
+  await expect(leave()).rejects.toMatchObject({ code: 'inDoubt' });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hour });
+  client.service.world.clock.advance(hour);
+  expect(await leave()).toBe(false);
 });
 
 test('a late answer does not end the session of the next person', async () => {

@@ -3,17 +3,14 @@ import type { BuildContext } from '@/router';
 import { OnboardingRoute } from '@/router/routes';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { removePersonalTexts } from '@/shared/config/personal_texts';
+import { AppException } from '@/shared/domain/app_exception';
+import { whenMade } from '@/shared/network/make_once';
 import { saveToken } from '@/shared/network/session';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { ShownException } from '@/shared/presentation/use_failure_report';
 import type { Ref } from '@/state';
-import {
-  DeletionInDoubt,
-  requestDeletion,
-  requestLogout,
-  storeDeleteReason,
-} from '../../data/leaving_requests';
+import { requestDeletion, requestLogout, storeDeleteReason } from '../../data/leaving_requests';
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 import { Authentication } from '../sign_in/authentication';
 
@@ -21,7 +18,6 @@ import { Authentication } from '../sign_in/authentication';
 export async function logOut(context: BuildContext, ref: Ref): Promise<void> {
   void Authentication.signOut(context, ref);
   await context.hold(getLogout(context, ref));
-  await context.router.replaceAll([OnboardingRoute]);
 }
 
 /** Deletes the account and opens the first page. After a failure, the person is still signed in. */
@@ -38,10 +34,10 @@ export async function deleteAccount(
   const deletion = context.hold(getLogout(context, ref, { deletes: email }));
   const isDeleted = await deletion.catch((error) => {
     // If the backend has ended the session already, the next start would look like a deletion.
-    tell(error instanceof DeletionInDoubt ? errorOccurred : accountNotDeleted);
+    const isInDoubt = error instanceof AppException && error.code === 'inDoubt';
+    tell(isInDoubt ? errorOccurred : accountNotDeleted);
     throw new ShownException(error);
   });
-  await context.router.replaceAll([OnboardingRoute]);
   if (!isDeleted) tell(accountNotDeleted);
 }
 
@@ -52,8 +48,8 @@ interface LogoutOptions {
 
 /**
  * Logs out, and with `deletes` also deletes the account. Throws and changes nothing if the backend
- * refuses. A session that is already over ends on this device only: the result is then false, and
- * the account still exists.
+ * refuses. A session that is already over ends on this device only: the result is then false, as the
+ * account may still exist.
  */
 export async function getLogout(
   context: BuildContext,
@@ -61,13 +57,21 @@ export async function getLogout(
   { deletes }: LogoutOptions = {},
 ): Promise<boolean> {
   const account = AuthPrefsDataSource.getEmail(ref);
+  const leave = async () => {
+    // Somebody else may have signed in in another browser tab meanwhile.
+    if (AuthPrefsDataSource.getEmail(ref) === account) await forgetSession(ref);
+    await context.router.replaceAll([OnboardingRoute]);
+  };
   const outcome = await (deletes === undefined
     ? requestLogout(ref)
     : requestDeletion(ref, deletes));
+  if (outcome.kind === 'inDoubt') {
+    whenMade(outcome, () => void leave());
+    throw outcome.error;
+  }
   // False if the session has expired.
   const isDone = outcome.kind !== 'sessionOver' && !!(await orErrorScreen(context, outcome));
-  // Somebody else may have signed in in another browser tab meanwhile.
-  if (AuthPrefsDataSource.getEmail(ref) === account) await forgetSession(ref);
+  await leave();
   return isDone;
 }
 
