@@ -186,6 +186,18 @@ test('a message that is refused before the room has loaded is not taken for an o
   expect(await messages.sendChatMessage(text)).toMatchObject({ ok: false });
 });
 
+test('a message in doubt appears once it is found, and the same words are sent again', async () => {
+  const { messages, texts, reaches } = open('Elowen');
+  await reaches('lastData');
+  client.loseAnswer('/chat/post/accept/');
+  client.answer('/chat/list/', 500);
+  expect(await messages.sendChatMessage('Yes')).toMatchObject({ ok: false });
+  await expect.poll(texts, { timeout: 5000 }).toEqual(['Yes']);
+  expect(client.ref.read(chatTodayCountProvider)).toBe(1);
+  await messages.sendChatMessage('Yes');
+  expect(texts()).toEqual(['Yes', 'Yes']);
+});
+
 test('the button is enabled again after three minutes without a reply', async () => {
   const { roomId, messages, reaches } = open('Elowen');
   await reaches('lastData');

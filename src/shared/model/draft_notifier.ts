@@ -1,3 +1,5 @@
+import type { Result } from '@/shared/domain/result';
+import { whenMade } from '@/shared/network/make_once';
 import { delay } from '@/shared/utils/delay';
 import { Notifier } from '@/state';
 
@@ -24,16 +26,30 @@ export class DraftNotifier<Draft extends { readonly text: string }> extends Noti
     if (this.state.text === '') void this.#fillWhenFree();
   }
 
-  /** Removes and returns the draft to be sent. `next` is what the field then starts with. */
-  take(next = this.empty): Draft {
+  /** Clears the field, for `next`, and brings the draft back if it could not be sent. */
+  async send<T>(
+    request: (draft: Draft) => Promise<Result<T>>,
+    next = this.empty,
+  ): Promise<Result<T>> {
     const draft = this.state;
-    this.state = this.#unsent.shift() ?? next;
-    return draft;
-  }
-
-  giveBack(draft: Draft): void {
+    this.#goOn(next);
+    const sent = await request(draft);
+    if (sent.ok) return sent;
     if (this.state.text === '') this.state = draft;
     else this.#unsent.push(draft);
+    whenMade(sent, () => {
+      if (this.#unsent.includes(draft)) this.#unsent.splice(this.#unsent.indexOf(draft), 1);
+      else if (this.state.text === draft.text) this.#goOn(next);
+    });
+    return sent;
+  }
+
+  discard(): void {
+    this.#goOn(this.empty);
+  }
+
+  #goOn(next: Draft): void {
+    this.state = this.#unsent.shift() ?? next;
   }
 
   async #fillWhenFree(): Promise<void> {

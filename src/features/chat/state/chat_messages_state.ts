@@ -1,7 +1,7 @@
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
-import { makeOnce } from '@/shared/network/make_once';
+import { makeOnce, whenMade } from '@/shared/network/make_once';
 import { orReadAgain } from '@/shared/network/or_read_again';
 import { family, notifierProvider, type Ref, stateProvider } from '@/state';
 import { chatRepositoryProvider, type SentMessage } from '../data/chat_repository';
@@ -43,9 +43,10 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
       send: () => this.#repository.sendChatMessage(text, this.roomId),
       find: (known) => this.#findSent(text, known),
     });
-    if (!sent.ok) return sent;
-    this.#shown?.putLast(sent.value.message);
-    this.ref.notifier(chatTodayCountProvider).set(sent.value.sentToday);
+    whenMade(sent, ({ message, sentToday }) => {
+      this.#shown?.putLast(message);
+      this.ref.notifier(chatTodayCountProvider).set(sentToday);
+    });
     return sent;
   }
 
@@ -66,8 +67,13 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
     const messages = valueOrThrow(await this.#repository.getChatMessages(1, this.roomId));
     const message = messages.find((one) => one.isMe && one.text === text && !known.has(one.chatId));
     if (message === undefined) return undefined;
-    const sentToday = this.ref.read(chatTodayCountProvider) + 1;
-    return success({ message, sentToday, mission: undefined });
+    // Brings the day's count, which the lost answer had.
+    await this.ref.notifier(chatRoomsProvider).reload();
+    return success({
+      message,
+      sentToday: this.ref.read(chatTodayCountProvider),
+      mission: undefined,
+    });
   }
 
   /** Updates the text once the service has accepted the correction, and returns whether it has. */

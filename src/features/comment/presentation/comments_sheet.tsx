@@ -28,7 +28,7 @@ export function showCommentsSheet(context: BuildContext, ref: Ref, pictureId: st
   const openSheets = ref.read(openCommentSheetsProvider(pictureId)).add(sheet);
   void sheet.closed.then(() => {
     openSheets.delete(sheet);
-    if (openSheets.size === 0) ref.notifier(commentDraftProvider(pictureId)).take();
+    if (openSheets.size === 0) ref.notifier(commentDraftProvider(pictureId)).discard();
   });
 }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getMyProfile } from '@/features/profile/state/my_profile';
-import { valueOrThrow } from '@/shared/domain/result';
+import { AppException } from '@/shared/domain/app_exception';
+import { failure, success, valueOrThrow } from '@/shared/domain/result';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import {
   PostCommentRepository,
@@ -64,7 +65,7 @@ test('one hiding request is in flight at a time, and the list reloads if it cann
   await writeThread();
   const visible = named('B');
   const twice = [notifier().hideChange(visible), notifier().hideChange(visible)];
-  expect(await Promise.all(twice)).toEqual(['hide', undefined]);
+  expect(await Promise.all(twice)).toEqual(['hide', 'hide']);
 
   expect(await notifier().hideChange(visible)).not.toBe('error');
   await expect.poll(sketch).toBe('A2(a b) B');
@@ -115,24 +116,53 @@ test('a load that was answered before a change was accepted is made again', asyn
 test('an unsent comment waits until the field is free, even after the sheet is closed', async () => {
   const drafts = commentDraftProvider(pictureId);
   const draft = client.ref.notifier(drafts);
-  const reply = { text: 'first', replyTo: { commentId: 1, name: 'Amy' } };
-  draft.change(reply);
-  const sent = draft.take({ text: '', replyTo: reply.replyTo });
-  draft.change({ text: 'second' });
-  draft.giveBack(sent);
-  expect(draft.take()).toEqual({ ...reply, text: 'second' });
-  expect(client.ref.read(drafts)).toEqual(reply);
+  const text = () => client.ref.read(drafts).text;
+  const replyTo = { commentId: 1, name: 'Amy' };
+  const refusal = async () => failure(AppException.fromRawException('offline'));
+  const refuseWhileWriting = async (next: string) => {
+    draft.change({ text: 'first', replyTo });
+    const sending = draft.send(refusal);
+    draft.change({ text: next, replyTo: undefined });
+    await sending;
+  };
 
-  draft.take();
-  draft.giveBack(sent);
-  expect(client.ref.read(drafts)).toEqual(reply);
+  await refuseWhileWriting('');
+  expect(client.ref.read(drafts)).toEqual({ text: 'first', replyTo });
+
+  await refuseWhileWriting('second');
+  expect(text()).toBe('second');
+  const sending = draft.send(async () => success('second'));
+  expect(text()).toBe('first');
+  await sending;
+  expect(text()).toBe('first');
 
   vi.useFakeTimers();
-  draft.change({ text: 'begun' });
-  draft.giveBack(sent);
+  await refuseWhileWriting('begun');
   draft.change({ text: '' });
   await vi.runAllTimersAsync();
-  expect(client.ref.read(drafts)).toEqual(reply);
+  expect(text()).toBe('first');
+});
+
+test('the same words twice are two comments, also if the first is still being sent', async () => {
+  await Promise.all([notifier().postComment('Yes'), notifier().postComment('Yes')]);
+  expect(sketch()).toBe('Yes Yes');
+});
+
+test('a comment in doubt leaves the field once it is found, and the next is a new one', async () => {
+  await getMyProfile(client.ref);
+  const drafts = commentDraftProvider(pictureId);
+  const draft = client.ref.notifier(drafts);
+  const press = () => draft.send(({ text }) => notifier().postComment(text));
+  client.loseAnswer('/comment/post/');
+  client.answer('/comment/get/', 500);
+  draft.change({ text: 'Yes' });
+  expect(await press()).toMatchObject({ ok: false });
+  expect(client.ref.read(drafts).text).toBe('Yes');
+
+  await expect.poll(() => client.ref.read(drafts).text, { timeout: 5000 }).toBe('');
+  draft.change({ text: 'Yes' });
+  await press();
+  expect(sketch()).toBe('Yes Yes');
 });
 
 test.each(['open', 'closed'])(

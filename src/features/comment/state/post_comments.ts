@@ -2,8 +2,8 @@ import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { peopleChangesProvider } from '@/features/profile/state/people_bus';
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { hear } from '@/shared/model/hear';
-import { makeOnce } from '@/shared/network/make_once';
-import { RequestsInFlight } from '@/shared/network/requests_in_flight';
+import { makeOnce, whenMade } from '@/shared/network/make_once';
+import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider, family } from '@/state';
 import {
   type PostCommentRepository,
@@ -34,7 +34,6 @@ interface Writing {
 /** Not optimistic: the list changes once the backend has accepted a change. */
 class PostComments extends AsyncNotifier<CommentData> {
   #acceptedChanges = 0;
-  readonly #flips = new RequestsInFlight();
 
   constructor(private readonly pictureId: string) {
     super();
@@ -56,10 +55,7 @@ class PostComments extends AsyncNotifier<CommentData> {
   }
 
   async postComment(body: string): Promise<Result<Comment>> {
-    const comment = await this.#post({ body }, () =>
-      this.#repository.postComment(this.pictureId, body),
-    );
-    if (comment.ok) this.#accept((comments) => withComment(comments, comment.value));
+    const comment = await this.#post({ body });
     void this.#reload();
     return comment;
   }
@@ -69,20 +65,15 @@ class PostComments extends AsyncNotifier<CommentData> {
     body: string,
     picture: ReplyPicture | undefined,
   ): Promise<Result<Comment>> {
-    const findParent = () => this.#comments.find(({ commentId }) => commentId === parentId);
-    const { isReplyOpen = false, replyCount = 0 } = findParent() ?? {};
+    const parent = this.#comments.find(({ commentId }) => commentId === parentId);
+    const { isReplyOpen = false, replyCount = 0 } = parent ?? {};
     if (!isReplyOpen && replyCount > 0) {
       // If the answer is lost, an older reply with this text must not be mistaken for the new one.
       const replies = await this.getReply(parentId);
       if (!replies.ok) return replies;
     }
-    const reply = await this.#post({ body, parentId, picture }, () =>
-      this.#repository.postReply(this.pictureId, parentId, body, picture),
-    );
-    if (!reply.ok) return reply;
-    const parent = findParent();
-    this.#accept((comments) => withReply(comments, reply.value));
-    if (!parent?.isReplyOpen) void this.getReply(parentId);
+    const reply = await this.#post({ body, parentId, picture });
+    if (reply.ok && replyCount === 0) void this.getReply(parentId);
     return reply;
   }
 
@@ -104,53 +95,60 @@ class PostComments extends AsyncNotifier<CommentData> {
     return this.#shownIds.has(commentId) ? deleted : success(undefined);
   }
 
-  /** The request toggles, so one is in flight per comment, and further calls are ignored. */
-  async hideChange(comment: Comment): Promise<CommentToastType | undefined> {
-    return this.#flips.sendOrDrop(comment.commentId, () => this.#flipHiding(comment));
-  }
-
-  async #flipHiding(comment: Comment): Promise<CommentToastType> {
+  async hideChange(comment: Comment): Promise<CommentToastType> {
     const { commentId, isHidden } = comment;
     if (lacksVisibleParent(this.#comments, comment)) return 'noParentComment';
-    let isReadAgain = false;
     const accepted = await makeOnce<Result<void>>(this.ref, {
       key: `hide comment ${commentId}`,
       send: () => this.#repository.hideChange(commentId),
       find: async () => {
         const comments = await this.#readAgain();
         const isHiddenNow = comments.some((one) => one.commentId === commentId && one.isHidden);
-        isReadAgain = isHiddenNow !== isHidden;
-        return isReadAgain ? success(undefined) : undefined;
+        return isHiddenNow === isHidden ? undefined : success(undefined);
       },
     });
     if (!accepted.ok) return 'error';
-    if (!isReadAgain) {
-      const flipped = withHidingFlipped(this.#comments, comment);
-      this.#accept((comments) => flipped ?? comments);
-      if (flipped === undefined) void this.#reload();
-    }
+    const flipped = withHidingFlipped(this.#comments, comment);
+    this.#accept((comments) => flipped ?? comments);
+    if (flipped === undefined) void this.#reload();
     return isHidden ? 'show' : 'hide';
   }
 
-  #post(
-    { body, parentId, picture }: Writing,
-    send: () => Promise<Result<Comment>>,
-  ): Promise<Result<Comment>> {
-    return makeOnce(this.ref, {
-      key: `comment ${this.pictureId} ${parentId} ${picture?.pictureId} ${body}`,
-      before: async () => this.#shownIds,
-      send,
-      find: async (known: ReadonlySet<number>) => {
-        const { username } = this.ref.read(myProfileNotifierProvider);
-        const isNew = (comment: Comment) =>
-          comment.username === username &&
-          comment.body === body &&
-          comment.replyPicture?.pictureId === picture?.pictureId &&
-          !known.has(comment.commentId);
-        const own = (await this.#read(parentId)).find(isNew);
-        return own && success(own);
-      },
+  /** The same words again are another comment, and wait until it is known what came of these. */
+  #post(writing: Writing): Promise<Result<Comment>> {
+    const { body, parentId, picture } = writing;
+    const key = `comment ${this.pictureId} ${parentId} ${picture?.pictureId} ${body}`;
+    return this.ref.read(requestsInFlightProvider).sendInTurn(key, async () => {
+      const posted = await makeOnce<Result<Comment>, ReadonlySet<number>>(this.ref, {
+        key,
+        before: async () => this.#shownIds,
+        send: () => this.#send(writing),
+        find: (known) => this.#findPosted(writing, known),
+      });
+      const add = parentId === undefined ? withComment : withReply;
+      whenMade(posted, (comment) => this.#accept((comments) => add(comments, comment)));
+      return posted;
     });
+  }
+
+  #send({ body, parentId, picture }: Writing): Promise<Result<Comment>> {
+    return parentId === undefined
+      ? this.#repository.postComment(this.pictureId, body)
+      : this.#repository.postReply(this.pictureId, parentId, body, picture);
+  }
+
+  async #findPosted(
+    { body, parentId, picture }: Writing,
+    known: ReadonlySet<number>,
+  ): Promise<Result<Comment> | undefined> {
+    const { username } = this.ref.read(myProfileNotifierProvider);
+    const isNew = (comment: Comment) =>
+      comment.username === username &&
+      comment.body === body &&
+      comment.replyPicture?.pictureId === picture?.pictureId &&
+      !known.has(comment.commentId);
+    const own = (await this.#read(parentId)).find(isNew);
+    return own && success(own);
   }
 
   async #read(parentId: number | undefined): Promise<readonly Comment[]> {

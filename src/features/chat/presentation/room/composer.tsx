@@ -4,6 +4,7 @@ import { PaperPlaneTiltIcon } from '@phosphor-icons/react/dist/csr/PaperPlaneTil
 import { useEffect, useRef, useState } from 'react';
 import { useBuildContext } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { whenMade } from '@/shared/network/make_once';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
 import { moveCursorToEnd } from '@/shared/utils/text_field';
@@ -73,9 +74,10 @@ function useMessageMode(roomId: string, onSent: () => void) {
 
   const send = async () => {
     if (text.trim() === '') return;
-    const draft = ref.notifier(drafts).take();
-    if (await sendMessage(context, ref, roomId, draft.text)) onSent();
-    else ref.notifier(drafts).giveBack(draft);
+    const sent = await ref
+      .notifier(drafts)
+      .send((draft) => sendMessage(context, ref, roomId, draft.text));
+    whenMade(sent, onSent);
   };
   const actions = {
     enabled: send,

@@ -3,10 +3,13 @@ import { onFollow } from '@/features/profile/presentation/on_follow';
 import { showMissionClearDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
 import type { BuildContext } from '@/router';
 import { type AppException, displayMessage } from '@/shared/domain/app_exception';
+import type { Result } from '@/shared/domain/result';
+import { whenMade } from '@/shared/network/make_once';
 import { leaveTextField } from '@/shared/presentation/fields/leave_text_field';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
+import type { SentMessage } from '../../data/chat_repository';
 import type { ChatMessage } from '../../domain/chat_message';
 import { chatMessagesProvider, chatRoomDetailProvider } from '../../state/chat_messages_state';
 import { showChatRecoveryDialog } from '../dialogs/chat_recovery_dialog';
@@ -14,23 +17,21 @@ import { showChatRecoveryDialog } from '../dialogs/chat_recovery_dialog';
 /** In UTF-16 code units: the field allows 300 characters, which can be more than 300 units. */
 const longestMessage = 500;
 
-/** Returns whether the message was sent. */
 export async function sendMessage(
   context: BuildContext,
   ref: Ref,
   roomId: string,
   draft: string,
-): Promise<boolean> {
+): Promise<Result<SentMessage>> {
   const text = truncateText(draft.trim(), longestMessage);
   const sent = await ref.notifier(chatMessagesProvider(roomId)).sendChatMessage(text);
-  if (!sent.ok) {
-    showError(context, ref, refusalText(context, sent.error));
-    return false;
-  }
-  if (!context.mounted) return true;
-  ref.read(amplitudeServiceProvider).logEvent('sendMessage');
-  void showMissionClearDialog(context, ref, sent.value.mission, 300);
-  return true;
+  if (!sent.ok) showError(context, ref, refusalText(context, sent.error));
+  whenMade(sent, ({ mission }) => {
+    if (!context.mounted) return;
+    ref.read(amplitudeServiceProvider).logEvent('sendMessage');
+    void showMissionClearDialog(context, ref, mission, 300);
+  });
+  return sent;
 }
 
 /** Returns whether the correction was accepted. */

@@ -55,10 +55,8 @@ export function CommentComposer({ pictureId, offersPictures, onWritten }: Props)
     const post = await showMyPostsBottomSheet(context, l10n.replyWithPostedIllustration);
     if (post) change({ picture: { pictureId: post.pictureId, url: post.s3.at(-1) ?? '' } });
   };
-  const send = async ({ detail: tapCount }: MouseEvent) => {
-    if (tapCount > 1) return;
-    const comment = await sendComment(context, ref, pictureId);
-    if (comment) onWritten(comment.commentId);
+  const send = ({ detail: tapCount }: MouseEvent) => {
+    if (tapCount <= 1) void sendComment(context, ref, pictureId, onWritten);
   };
 
   return (

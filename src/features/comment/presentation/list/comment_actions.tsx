@@ -27,7 +27,6 @@ const sheetClosesAfter = 200;
 
 export async function hideOrShow(context: BuildContext, ref: Ref, comment: Comment): Promise<void> {
   const outcome = await ref.notifier(postCommentsProvider(comment.pictureId)).hideChange(comment);
-  if (outcome === undefined) return;
   const { text, type } = hideToasts[outcome];
   showToast(context, ref, context.l10n[text], { type });
 }
