@@ -1,4 +1,5 @@
 import { onUpdateCharacterStreamProvider } from '@/features/character/state/character_events';
+import { hear } from '@/shared/model/hear';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider, provider } from '@/state';
 import { chatRoomRepositoryProvider } from '../data/chat_room_repository';
 import type { ChatFrame } from '../domain/chat_message';
@@ -17,8 +18,7 @@ class ChatRooms extends AsyncNotifier<readonly ChatRoom[]> {
   #shown = 0;
 
   override async build(): Promise<readonly ChatRoom[]> {
-    const stop = this.ref.watch(onUpdateCharacterStreamProvider).add(() => void this.reload());
-    this.ref.onDispose(stop);
+    hear(this.ref, onUpdateCharacterStreamProvider, () => void this.reload());
     const error = await this.#load();
     if (this.#shown === 0) throw error;
     return this.state.value ?? [];

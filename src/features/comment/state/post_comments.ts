@@ -1,6 +1,7 @@
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { peopleChangesProvider } from '@/features/profile/state/people_bus';
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { FreshReads } from '@/shared/model/fresh_reads';
 import { hear } from '@/shared/model/hear';
 import { makeOnce, whenMade } from '@/shared/network/make_once';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
@@ -33,7 +34,7 @@ interface Writing {
 
 /** Not optimistic: the list changes once the backend has accepted a change. */
 class PostComments extends AsyncNotifier<CommentData> {
-  #acceptedChanges = 0;
+  readonly #reads = new FreshReads();
 
   constructor(private readonly pictureId: string) {
     super();
@@ -78,7 +79,9 @@ class PostComments extends AsyncNotifier<CommentData> {
   }
 
   async getReply(parentId: number): Promise<Result<readonly Comment[]>> {
-    const replies = await this.#upToDate(() => this.#repository.getReply(this.pictureId, parentId));
+    const replies = await this.#reads.read(() =>
+      this.#repository.getReply(this.pictureId, parentId),
+    );
     if (replies.ok) this.#show((comments) => withReplies(comments, parentId, replies.value));
     return replies;
   }
@@ -173,7 +176,7 @@ class PostComments extends AsyncNotifier<CommentData> {
 
   async #load(): Promise<CommentData> {
     const data = valueOrThrow(
-      await this.#upToDate(() => this.#repository.getComments(this.pictureId)),
+      await this.#reads.read(() => this.#repository.getComments(this.pictureId)),
     );
     return { ...data, comments: inSections(data.comments) };
   }
@@ -190,15 +193,8 @@ class PostComments extends AsyncNotifier<CommentData> {
     return comments;
   }
 
-  /** Repeats the request if a change was accepted meanwhile, which the answer may not include. */
-  async #upToDate<T>(request: () => Promise<T>): Promise<T> {
-    const known = this.#acceptedChanges;
-    const answer = await request();
-    return this.#acceptedChanges === known ? answer : this.#upToDate(request);
-  }
-
   #accept(change: (comments: readonly Comment[]) => readonly Comment[]): void {
-    this.#acceptedChanges += 1;
+    this.#reads.outdate();
     this.#show(change);
   }
 
