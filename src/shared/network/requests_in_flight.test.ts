@@ -17,11 +17,15 @@ const request = (name: string) => () => {
   });
 };
 
-test('a request is dropped while another is in flight for its key', async () => {
+test('a request is dropped while another is in flight for its key, and told if that lasts', async () => {
+  vi.useFakeTimers();
   const first = requests.sendOrDrop('mika', request('follow'));
   expect(requests.sendOrDrop('mika', request('unfollow'))).toBeUndefined();
   void requests.sendOrDrop('budi', request('follow another'));
+  vi.advanceTimersByTime(10_000);
+  await expect(requests.sendOrDrop('mika', request('unfollow'))).rejects.toThrow('systemError');
   expect(sent).toEqual(['follow', 'follow another']);
+  vi.useRealTimers();
 
   answers.follow!('done');
   expect(await first).toBe('done');

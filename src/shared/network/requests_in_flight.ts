@@ -1,3 +1,5 @@
+import { AppException } from '@/shared/domain/app_exception';
+import { patience } from '@/shared/utils/delay';
 import { provider } from '@/state';
 
 type Key = string | number;
@@ -10,26 +12,32 @@ const longestTurn = 30_000;
  * Depending on the method, a request made meanwhile is dropped or queued.
  */
 export class RequestsInFlight {
-  readonly #last = new Map<Key, Promise<unknown>>();
+  readonly #last = new Map<Key, { readonly request: Promise<unknown>; readonly start: number }>();
 
   has(key: Key): boolean {
     return this.#last.has(key);
   }
 
-  /** Returns undefined, without sending, while another request for the key is in flight. */
+  /**
+   * Returns undefined, without sending, while another request for the key is in flight. Throws if
+   * that has been unanswered for long, so that its user is told why nothing happens.
+   */
   sendOrDrop<T>(key: Key, send: () => Promise<T>): Promise<T> | undefined {
-    return this.has(key) ? undefined : this.sendInTurn(key, send);
+    const before = this.#last.get(key);
+    if (before === undefined) return this.sendInTurn(key, send);
+    if (performance.now() - before.start < patience) return undefined;
+    return Promise.reject(AppException.fromRawException(`Still unanswered: ${key}`));
   }
 
   /** Sends once the request before it has ended, even if it failed, or has taken too long. */
   async sendInTurn<T>(key: Key, send: () => Promise<T>): Promise<T> {
     const before = this.#last.get(key);
-    const request = before === undefined ? send() : endOf(before).then(send);
-    this.#last.set(key, request);
+    const request = before === undefined ? send() : endOf(before.request).then(send);
+    this.#last.set(key, { request, start: performance.now() });
     try {
       return await request;
     } finally {
-      if (this.#last.get(key) === request) this.#last.delete(key);
+      if (this.#last.get(key)?.request === request) this.#last.delete(key);
     }
   }
 }

@@ -1,4 +1,5 @@
 import { useBuildContext } from '@/router';
+import { useFailureReport } from '@/shared/presentation/use_failure_report';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { Post } from '../domain/post';
 import { type LikeState, likeStateAfter } from '../domain/post_change';
@@ -17,11 +18,12 @@ export interface Like extends LikeState {
 export function useLike(post: Post, isContest = false): Like {
   const context = useBuildContext();
   const ref = useProviderRef();
+  const report = useFailureReport();
   const wanted = useWatch(pendingLikesProvider, (likes) => likes.get(post.pictureId));
   return {
     ...likeStateAfter(post, wanted ?? post.isFavorite),
     async toggle() {
-      const isLiked = await updatePostFavorite(context, ref, post);
+      const isLiked = await updatePostFavorite(context, ref, post).catch(report);
       if (isLiked !== undefined && isContest)
         ref.invalidate(postDetailDataProvider(post.pictureId));
     },

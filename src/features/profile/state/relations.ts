@@ -1,7 +1,7 @@
 import { usersCharactersProvider } from '@/features/character/state/users_characters';
 import type { Mission } from '@/features/quest/domain/mission';
 import type { EventProperties } from '@/platform/cloud/analytics';
-import { type Result, success } from '@/shared/domain/result';
+import { failure, type Result, success } from '@/shared/domain/result';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
@@ -29,10 +29,13 @@ export async function toggleFollow(
   const { username, isPrivate, isFollow, isRequested } = target;
   const before = { isFollow, isRequested };
   const change = isFollow || isRequested ? 'unfollow' : 'follow';
-  const answer = await ref.read(requestsInFlightProvider).sendOrDrop(`follow ${username}`, () => {
-    tellFollow(ref, username, toggled(before, isPrivate));
-    return requestFollowChange(ref, change, username);
-  });
+  const answer = await ref
+    .read(requestsInFlightProvider)
+    .sendOrDrop(`follow ${username}`, () => {
+      tellFollow(ref, username, toggled(before, isPrivate));
+      return requestFollowChange(ref, change, username);
+    })
+    ?.catch(failure);
   if (answer === undefined) return success(undefined);
 
   if (answer.ok) reloadBothProfiles(ref, username);
