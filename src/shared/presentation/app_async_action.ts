@@ -29,10 +29,20 @@ async function showOutcome<T>(
 ): Promise<void> {
   const result = await action;
   if (!context.expectsOutcome) return;
-  if (!result.ok) {
-    showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
-    return;
-  }
+  if (!result.ok) return tellFailure(context, ref, result);
   if (successMessage !== undefined) showToast(context, ref, successMessage, { type: 'success' });
   onSuccess?.(result.value);
+}
+
+/**
+ * For a change that doesn't hold the screen, so that its user can make the next one: a failure is
+ * told wherever they are by then.
+ */
+export async function tellFailure(
+  context: BuildContext,
+  ref: Ref,
+  change: Result<unknown> | Promise<Result<unknown>>,
+): Promise<void> {
+  if ((await change).ok) return;
+  showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
 }

@@ -8,10 +8,11 @@ import { CharacterIcon } from '@/features/character/presentation/character_icon'
 import { charactersProvider } from '@/features/character/state/characters';
 import { useBuildContext } from '@/router';
 import { CharacterCardRoute } from '@/router/routes';
+import { resultOf } from '@/shared/domain/result';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { tellFailure } from '@/shared/presentation/app_async_action';
 import { sortingSensors } from '@/shared/presentation/gestures/sorting_sensors';
 import { ScaleDown } from '@/shared/presentation/layout/scale_down';
-import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { useProviderRef } from '@/state/react';
 import styles from './character_list_page.module.css';
 
@@ -23,9 +24,8 @@ export function CharacterRows({ characters }: { readonly characters: readonly Ch
   const drop = ({ canceled, operation: { source } }: DragEndEvent) => {
     if (canceled || !isSortable(source)) return;
     const swaps = swapsOfMove(characters, source.initialIndex, source.index);
-    const change = ref.notifier(charactersProvider).changeOrder(swaps);
-    // Also told to whoever has left: the order is then the old one again.
-    change.catch(() => showToast(context, ref, context.l10n.errorOccurred, { type: 'error' }));
+    const change = resultOf(() => ref.notifier(charactersProvider).changeOrder(swaps));
+    void tellFailure(context, ref, change);
   };
   const open = ({ characterId }: Character) => {
     if (characters[0]?.avatarS3 === '') void ref.notifier(charactersProvider).load();

@@ -1,12 +1,12 @@
 import type { MouseEvent } from 'react';
 import { useBuildContext } from '@/router';
 import { UserRouteRoute } from '@/router/routes';
+import { resultOf } from '@/shared/domain/result';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { tellFailure } from '@/shared/presentation/app_async_action';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import { AppRoundImage } from '@/shared/presentation/pictures/app_round_image';
-import { showToast } from '@/shared/presentation/toasts/show_toast';
-import { recordFailure } from '@/shared/services/record_failure';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
 import type { FollowRequestingUser } from '../../domain/follow_requesting_user';
@@ -26,12 +26,12 @@ export function RequestingUserItem({ user }: { readonly user: FollowRequestingUs
   const ref = useProviderRef();
   const l10n = useL10n();
   const { username, name, iconS3, isAccepted } = user;
-  // A failure is also told to somebody who has left the list meanwhile.
   const send = (answer: 'accept' | 'decline') =>
-    answerOnce(ref, answer, username).catch((error: unknown) => {
-      recordFailure(ref, error);
-      showToast(context, ref, l10n.errorOccurred, { type: 'error' });
-    });
+    tellFailure(
+      context,
+      ref,
+      resultOf(() => answerOnce(ref, answer, username)),
+    );
   return (
     <li className={styles.row}>
       <button

@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react';
 import { useBuildContext } from '@/router';
 import type { EditPostCollectionRouteArgs } from '@/router/routes';
-import type { Result } from '@/shared/domain/result';
 import { useL10n } from '@/shared/l10n/use_l10n';
-import { appAsyncAction } from '@/shared/presentation/app_async_action';
+import { appAsyncAction, tellFailure } from '@/shared/presentation/app_async_action';
 import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
 import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_reload_widget';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
-import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { useProviderRef, useWatch } from '@/state/react';
 import { canDeleteCollection } from '../../domain/collector_role';
 import type { CollectionTexts } from '../../domain/post_collection';
@@ -36,13 +34,10 @@ export function EditPostCollectionPage({ postCollection }: EditPostCollectionRou
   const guestsStatus = useAllCollectors(id);
   const [collection] = useState(() => collectionToEdit(ref, postCollection));
 
-  const tellFailure = async (change: Promise<Result<unknown>>) => {
-    if (!(await change).ok) showToast(context, ref, l10n.errorOccurred, { type: 'error' });
-  };
   const guests: GuestList = {
     collectors: loadedCollectorsProvider(id),
-    invite: (person) => tellFailure(inviteCoCollector(ref, id, person)),
-    withdraw: ({ username }) => tellFailure(deleteCoCollector(ref, id, username)),
+    invite: (person) => tellFailure(context, ref, inviteCoCollector(ref, id, person)),
+    withdraw: ({ username }) => tellFailure(context, ref, deleteCoCollector(ref, id, username)),
   };
   const save = (texts: CollectionTexts) =>
     appAsyncAction(context, ref, updatePostCollection(ref, id, texts), {

@@ -1,6 +1,5 @@
 import type { BuildContext } from '@/router';
-import { appAsyncAction } from '@/shared/presentation/app_async_action';
-import { showToast } from '@/shared/presentation/toasts/show_toast';
+import { appAsyncAction, tellFailure } from '@/shared/presentation/app_async_action';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
 import type { CollectionTexts } from '../../domain/post_collection';
@@ -34,5 +33,5 @@ export async function saveNewCollection(
 
   const added = await addPostToCollection(ref, created.value.postCollectionId, pictureId);
   ref.invalidate(postCollectionsWhenAddPostProvider(pictureId));
-  if (!added.ok) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+  await tellFailure(context, ref, added);
 }
