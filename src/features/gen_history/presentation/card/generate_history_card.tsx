@@ -94,6 +94,7 @@ export function GenerateHistoryCard({ entry, ref: element }: Props) {
         <HistoryCardActionButton
           icon={<SparkleIcon weight="bold" />}
           label={l10n.upscale}
+          holds
           waitSeconds={5}
           onPressed={isUpscaleAvailable(picture) ? upscale : undefined}
         />

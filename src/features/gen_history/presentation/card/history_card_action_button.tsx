@@ -8,13 +8,15 @@ interface Props {
   readonly label: string;
   /** Without it the button is disabled. */
   readonly onPressed: Action | undefined;
+  /** True if it confirms a change. */
+  readonly holds?: boolean;
   /** How long it stays disabled after its action. */
   readonly waitSeconds?: number;
 }
 
 /** One of the small buttons beside a picture of the history. */
-export function HistoryCardActionButton({ icon, label, onPressed, waitSeconds }: Props) {
-  const { isBusy, run } = useBusyAction(onPressed, { waitSeconds });
+export function HistoryCardActionButton({ icon, label, onPressed, ...options }: Props) {
+  const { isBusy, run } = useBusyAction(onPressed, options);
   return (
     <button
       type="button"
