@@ -28,8 +28,11 @@ export async function characterFromPicture(
   const designs = ref.read(characterGenerateRepositoryProvider);
   const picture = `${picked.name} ${picked.size}`;
   const result = await context.hold(designs.createCharacterFromImage(url, picture));
-  if (result.ok) return context.close(true);
-  const { characterLimit, errorOccurred } = context.l10n;
+  const { creating, characterLimit, errorOccurred } = context.l10n;
+  if (result.ok) {
+    if (!context.mounted) showToast(context, ref, creating);
+    return context.close(true);
+  }
   const message = result.error.code === 'limitExceeded' ? characterLimit : errorOccurred;
   showToast(context, ref, message, { type: 'error' });
 }

@@ -2,7 +2,6 @@ import { CameraPlusIcon } from '@phosphor-icons/react/dist/csr/CameraPlus';
 import { CheckCircleIcon } from '@phosphor-icons/react/dist/csr/CheckCircle';
 import { ImageIcon } from '@phosphor-icons/react/dist/csr/Image';
 import { XCircleIcon } from '@phosphor-icons/react/dist/csr/XCircle';
-import { useState } from 'react';
 import { uploadAndResizeImage } from '@/features/gen_common/upload/presentation/upload_and_resize_image';
 import { assets } from '@/gen/assets';
 import { useBuildContext } from '@/router';
@@ -10,7 +9,6 @@ import type { I2cSourceUploadRouteArgs } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
-import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
 import { useProviderRef, useWatch } from '@/state/react';
@@ -25,16 +23,10 @@ export function I2cSourceUploadScreen(args: I2cSourceUploadRouteArgs) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const { imageToCharacterNotes } = useWatch(abTestConfigProvider);
-  const [isSending, setSending] = useState(false);
-  const send = async (url: string, picked: File) => {
-    setSending(true);
-    await characterFromPicture(context, ref, url, picked, args);
-    setSending(false);
-  };
   const upload = () =>
     void uploadAndResizeImage(context, ref, {
       isBeforeSignup: args.isBeforeSignup,
-      onResized: ({ url }, picked) => void send(url, picked),
+      onResized: ({ url }, picked) => void characterFromPicture(context, ref, url, picked, args),
     });
   const pick = () =>
     showAppListBottomSheet(context, [
@@ -47,10 +39,9 @@ export function I2cSourceUploadScreen(args: I2cSourceUploadRouteArgs) {
         type="button"
         className={styles.box}
         aria-label={l10n.uploadCharacterImage}
-        aria-busy={isSending}
         onClick={pick}
       >
-        {isSending ? <AppCircularProgressIndicator /> : <CameraPlusIcon />}
+        <CameraPlusIcon />
       </button>
       <h2 className={styles.heading}>{l10n.notes}</h2>
       <ul className={styles.notes}>

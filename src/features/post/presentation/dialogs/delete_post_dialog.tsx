@@ -1,6 +1,7 @@
 import type { BuildContext } from '@/router';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
+import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { deletePicture } from '../actions/delete_picture';
 
@@ -8,7 +9,8 @@ import { deletePicture } from '../actions/delete_picture';
 export function showDeletePostDialog(context: BuildContext, ref: Ref, pictureId: string): void {
   const confirm = async (dialog: BuildContext) => {
     await deletePicture(dialog, ref, pictureId);
-    dialog.close();
+    if (dialog.mounted) dialog.close();
+    else showToast(context, ref, context.l10n.deletedPost);
     // If the person's own page isn't in the stack, this stops at the first page.
     if (context.isCurrent) context.router.popUntilRouteWithName('MyProfileRoute');
   };
