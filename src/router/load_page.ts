@@ -1,8 +1,8 @@
 import { lazy } from 'react';
 import type { PageComponent, RouteName, RouteTable } from './route';
 
-/** In milliseconds. After a longer delay, a press seems to have had no effect. */
-const patience = 150;
+/** In milliseconds: after a longer delay, a press seems to have had no effect. */
+const longestDelay = 150;
 
 /**
  * Resolves with a page once its code is loaded. A page that loads slowly, or fails to, is opened
@@ -12,7 +12,7 @@ export function loadPage(load: () => Promise<PageComponent>): Promise<PageCompon
   const loading = load();
   const late = lazy(async () => ({ default: await loading }));
   return new Promise((resolve) => {
-    const timer = setTimeout(resolve, patience, late);
+    const timer = setTimeout(resolve, longestDelay, late);
     void loading
       .catch(() => late)
       .then((Page) => {

@@ -23,7 +23,7 @@ export interface Designer {
 }
 
 /** How long a missing picture blocks the next request and "Done", in milliseconds. */
-const patience = 30_000;
+const longestDrawing = 30_000;
 /** How long a picture is shown before the queued request is sent, in milliseconds. */
 const pause = 500;
 
@@ -60,7 +60,7 @@ export class PictureRequests {
 
   async #send(): Promise<void> {
     const turn = this.#begin('drawing');
-    this.#timer = setTimeout(() => this.#sendQueuedOr('overdue'), patience);
+    this.#timer = setTimeout(() => this.#sendQueuedOr('overdue'), longestDrawing);
     const selection = this.designer.selection();
     const answer = await this.designer.send(selection);
     if (turn !== this.#turn) return;

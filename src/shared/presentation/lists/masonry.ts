@@ -42,7 +42,7 @@ export const overscan = 400;
 /** The number of further tiles whose pictures are loaded, so that a fling finds them there. */
 const lead = 10;
 /** In milliseconds: how long a visible picture waits for those before it. */
-const patience = 600;
+const longestWait = 600;
 
 /** Decides which tiles of a masonry are rendered, and where. It uses neither React nor the DOM. */
 export class Masonry<T extends Identifiable> {
@@ -53,7 +53,7 @@ export class Masonry<T extends Identifiable> {
   /** The items whose pictures were requested last. */
   #near = new Set<string>();
   readonly #topItem = new TopItem();
-  #losingPatience: ReturnType<typeof setTimeout> | undefined;
+  #waiting: ReturnType<typeof setTimeout> | undefined;
   readonly #places = new TilePlaces({
     columns,
     gap,
@@ -151,14 +151,14 @@ export class Masonry<T extends Identifiable> {
       (place) => place.waits && place.top < top + height && this.#places.hasRatio(place.index),
     );
     if (heldUp === undefined) {
-      clearTimeout(this.#losingPatience);
-      this.#losingPatience = undefined;
+      clearTimeout(this.#waiting);
+      this.#waiting = undefined;
       return;
     }
-    this.#losingPatience ??= setTimeout(() => {
-      this.#losingPatience = undefined;
+    this.#waiting ??= setTimeout(() => {
+      this.#waiting = undefined;
       this.#places.giveUpBefore(heldUp.index);
       this.#update();
-    }, patience);
+    }, longestWait);
   }
 }
