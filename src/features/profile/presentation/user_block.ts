@@ -1,7 +1,7 @@
 import type { BuildContext } from '@/router';
 import { valueOrThrow } from '@/shared/domain/result';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
-import { makeOnce } from '@/shared/network/make_once';
+import { makeOnce, whenMade } from '@/shared/network/make_once';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { reportFailure } from '@/shared/presentation/use_failure_report';
@@ -19,12 +19,15 @@ export async function userBlock(
   username: string,
   wanted: BlockState = 'blocked',
 ): Promise<void> {
-  const outcome = await orErrorScreen(context, changeBlock(ref, username, wanted));
-  const isBlocking = outcome === 'blocked';
-  tellBlock(ref, username, isBlocking);
-  const { l10n } = context;
-  showToast(context, ref, isBlocking ? l10n.messageSuccessBlock : l10n.messageSuccessUnBlock);
-  if (isBlocking) leavePages(context);
+  const change = await changeBlock(ref, username, wanted);
+  whenMade(change, (state) => {
+    const isBlocking = state === 'blocked';
+    tellBlock(ref, username, isBlocking);
+    const { l10n } = context;
+    showToast(context, ref, isBlocking ? l10n.messageSuccessBlock : l10n.messageSuccessUnBlock);
+    if (isBlocking) leavePages(context);
+  });
+  await orErrorScreen(context, change);
 }
 
 /** For a menu, which closes before the answer: the page is held instead, and tells a failure. */
