@@ -1,9 +1,9 @@
-import { canReloadPage } from '@/platform/app_life';
 import type { Ref } from '@/state';
 import { Observable } from './observable';
 import { Overlay } from './overlay';
 import type { AppRoute, RouteTable } from './route';
 import { StackRouter } from './stack_router';
+import type { TabsRouter } from './tabs_router';
 
 /** The page stacks of the client, or of its floating window. Both use the same route table. */
 export class AppRouter extends Observable {
@@ -41,31 +41,34 @@ export class AppRouter extends Observable {
     return this.host !== undefined && this.root.pages.length <= 1;
   }
 
-  /**
-   * Restarts the client with these pages, and closes the floating window. Either stays as it is, as
-   * far up as it holds unsaved work.
-   */
+  /** The client's tabs, once its person has logged in. */
+  get tabs(): TabsRouter | undefined {
+    return this.client.root.pages[0]?.life.tabs;
+  }
+
+  /** Has the client begin anew, and closes the floating window. */
+  replaceAll(routes: readonly AppRoute[]): Promise<void> {
+    const { client } = this;
+    client.#window?.root.popToRoot(() => false);
+    return client.start(routes);
+  }
+
+  /** The same for what comes from outside: forms that their user has touched stay. */
   async restart(routes: readonly AppRoute[]): Promise<void> {
     const { client } = this;
     client.#window?.root.popToRoot();
-    if (client.root.hasUnsavedWork) client.root.popToRoot();
+    if (client.root.hasTouchedForm) client.root.popToRoot();
     else await client.start(routes);
   }
 
-  /**
-   * Reloads the whole client, for code that a new release has replaced or that the browser doesn't
-   * ask for again. False if that would discard unsaved work, or if the client can't be reached.
-   */
-  async reload(): Promise<boolean> {
-    const canReload = await canReloadPage();
-    if (!canReload || this.client.root.hasUnsavedWork || this.windowHasUnsavedWork) return false;
-    location.reload();
-    return true;
+  /** Whether a form was touched in the client or its floating window: a reload would discard it. */
+  get hasTouchedForm(): boolean {
+    return this.client.root.hasTouchedForm || this.windowHasTouchedForm;
   }
 
-  /** Whether the floating window holds unsaved work, which another window would discard. */
-  get windowHasUnsavedWork(): boolean {
-    return this.client.#window?.root.hasUnsavedWork ?? false;
+  /** The same for the floating window alone, which another one would close. */
+  get windowHasTouchedForm(): boolean {
+    return this.client.#window?.root.hasTouchedForm ?? false;
   }
 
   /** Handles Back: the browser's, the phone's and the swipe. False if nothing is left to close. */

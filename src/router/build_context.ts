@@ -2,23 +2,25 @@ import { createContext, useContext, useEffect, useEffectEvent, useSyncExternalSt
 import type { L10n } from '@/gen_l10n/l10n';
 import { l10nProvider } from '@/shared/l10n/l10n_provider';
 import { patience } from '@/shared/utils/delay';
-import { personalSignalProvider } from '@/state';
+import { personalSignalProvider, valueKey } from '@/state';
+import { LayerForm } from './layer_form';
 import type { Overlay } from './overlay';
-import type { AppRoute } from './route';
+import type { AppRoute, RouteName } from './route';
 import type { BackInterceptor, PageLife } from './stack_entry';
 import type { StackRouter } from './stack_router';
 
 /** What a function needs from the screen that calls it. */
 export class BuildContext {
-  /** The work that would be lost with this page or dialog, with the session that it belongs to. */
-  readonly #unsavedWork = new Map<object, AbortSignal>();
+  readonly form: LayerForm;
   readonly #holds = new Set<{ refusesBack: boolean }>();
   #checks = 0;
 
   constructor(
     readonly router: StackRouter,
     private readonly id: number,
-  ) {}
+  ) {
+    this.form = new LayerForm(router.app.ref.read(personalSignalProvider));
+  }
 
   /** Whether the page or dialog is still open. Check it after each `await`. */
   get mounted(): boolean {
@@ -33,14 +35,6 @@ export class BuildContext {
   /** Whether its user is still here: no other page or tab covers it. Dialogs don't count. */
   get isCurrent(): boolean {
     return this.router.isCurrent(this.id) || this.overlay.has(this.id);
-  }
-
-  /**
-   * Whether its user has made something here and not yet sent it. Then only they can close it, by
-   * its own way out. A log-in or logout ends that.
-   */
-  get hasUnsavedWork(): boolean {
-    return [...this.#unsavedWork.values()].some((person) => !person.aborted);
   }
 
   /** Whether a change that was confirmed here is being sent. */
@@ -79,23 +73,6 @@ export class BuildContext {
   /** Opens a page above this one, unless its user has gone on to another page or tab meanwhile. */
   async push<T = unknown>(route: AppRoute): Promise<T | undefined> {
     return this.isCurrent ? this.router.push<T>(route) : undefined;
-  }
-
-  /** See `useUnsavedWork`. Returns a function that ends it. */
-  keepWork(): () => void {
-    const work = {};
-    this.#unsavedWork.set(work, this.router.app.ref.read(personalSignalProvider));
-    return () => this.#unsavedWork.delete(work);
-  }
-
-  /** What is unsaved now. Whoever sends it later releases only this, and nothing made meanwhile. */
-  get unsavedWork(): readonly object[] {
-    return [...this.#unsavedWork.keys()];
-  }
-
-  /** What was made here is sent, or its user has agreed to lose it. Later changes count again. */
-  releaseWork(work = this.unsavedWork): void {
-    for (const one of work) this.#unsavedWork.delete(one);
   }
 
   /**
@@ -148,6 +125,18 @@ export class BuildContext {
     this.router.close(this.id, result);
     this.overlay.close(this.id);
   }
+
+  /**
+   * Closes this page with all that led to it, down to the named page or the first one, as its user
+   * has finished. Below, a form that has changed since it was sent stays.
+   */
+  endRoad(start?: RouteName): void {
+    this.close();
+    this.router.popUntil(
+      ({ name }) => name === start,
+      ({ isUnsent }) => isUnsent,
+    );
+  }
 }
 
 export const CurrentContext = createContext<BuildContext | undefined>(undefined);
@@ -183,11 +172,19 @@ export function useBackInterceptor(intercept: BackInterceptor | undefined): void
 }
 
 /**
- * Says that the page or dialog holds something that its user has made and not yet sent; undefined
- * if there is nothing to lose. Whatever closes many pages at once then leaves it in place. Each change
- * is new work, also after the last was saved.
+ * Declares what a page, sheet or dialog would send, as a whole: its texts and choices. While that
+ * differs from `untouched`, only its user can close it. Without `untouched`, it is compared with what
+ * the layer opened with.
  */
-export function useUnsavedWork(work: unknown): void {
-  const context = useContext(CurrentContext);
-  useEffect(() => (work === undefined ? undefined : context?.keepWork()), [context, work]);
+export function useForm(value: unknown, untouched?: unknown): void {
+  const form = useContext(CurrentContext)?.form;
+  const now = valueKey(value);
+  const before = untouched === undefined ? undefined : valueKey(untouched);
+  useEffect(() => form?.declare(now, before), [form, now, before]);
+}
+
+/** For text fields: what was typed counts by itself where no form is declared. */
+export function useTypedText(text: string | undefined): void {
+  const form = useContext(CurrentContext)?.form;
+  useEffect(() => (text === undefined ? undefined : form?.type(text)), [form, text]);
 }

@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
+import { reloadClient } from '@/shared/presentation/reload_client';
 import { type BuildContext, CurrentContext } from './build_context';
 import { NoticePage } from './notice_page';
 import { WaitingPage } from './waiting_page';
@@ -33,7 +34,7 @@ export class FaultBoundary extends Component<Props> {
     );
     const isStuck = !isLoaded || this.#hadCode;
     this.#hadCode = isLoaded;
-    const isLeaving = isStuck && (await this.context.router.app.reload());
+    const isLeaving = isStuck && (await reloadClient(this.context));
     if (!isLeaving) this.setState({ hasFailed: !isLoaded });
   };
 

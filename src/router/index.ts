@@ -3,8 +3,9 @@ export {
   BuildContext,
   useBackInterceptor,
   useBuildContext,
+  useForm,
   usePageIsOnTop,
-  useUnsavedWork,
+  useTypedText,
 } from './build_context';
 export type { OverlayHandle } from './overlay';
 export { usePageIsVisible } from './page_visibility';

@@ -58,7 +58,7 @@ test.each<[string, () => Promise<PageComponent>]>([
   await vi.waitFor(() => expect(screen.queryByRole('alert')).toBeNull());
 });
 
-test('a reload asks for the page again, and for the whole client if it can come and nothing is lost', async () => {
+test('a reload asks for the page again, and for the whole client if it can come and nothing is lost unasked', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const restart = vi.spyOn(location, 'reload').mockImplementation(() => {});
   const client = vi.spyOn(window, 'fetch').mockResolvedValue(new Response());
@@ -67,11 +67,13 @@ test('a reload asks for the page again, and for the whole client if it can come 
   const { root } = await openSecond(load);
   const reload = async () =>
     fireEvent.click(await screen.findByRole('button', { name: en.reload }));
-  const release = root.pages[0]!.context.keepWork();
+  const { form } = root.pages[0]!.context;
+  form.declare('A half-written page', 'A page');
   await reload();
-  await vi.waitFor(() => expect(client).toHaveBeenCalledOnce());
+  await screen.findByText(en.editResetAlert);
+  fireEvent.click(screen.getByRole('button', { name: en.cancel }));
   await screen.findByRole('alert');
-  release();
+  form.declare('A page', 'A page');
   client.mockRejectedValueOnce(new TypeError('offline'));
   await reload();
   await vi.waitFor(() => expect(client).toHaveBeenCalledTimes(2));

@@ -242,16 +242,17 @@ describe('closing', () => {
   });
 });
 
-describe('unsaved work', () => {
+describe('a form that its user has touched', () => {
+  const write = ({ form }: BuildContext, text = 'a fox') => form.declare(text, '');
   /** From a page with a half-written sheet, its user has gone on to two more. */
-  async function openWork() {
+  async function openForm() {
     await openShell(0);
     void root.push(route('PostRoute', { post: 'with the sheet' }));
     void root.push(route('SettingsRoute'));
     await loaded();
     const sheet = router.overlay.showModal(() => null);
     const { context } = root.entries.at(-1)!;
-    context.keepWork();
+    write(context);
     router.overlay.showModal(() => null);
     void root.pushPlain(route('PostRoute'));
     await loaded();
@@ -262,9 +263,10 @@ describe('unsaved work', () => {
   test.each([
     ['popToRoot', () => root.popToRoot()],
     ['popUntil', () => root.popUntilRouteWithName('RouteContainer')],
-    ['replaceAll', () => root.replaceAll([route('SettingsRoute')])],
-  ])('%s closes only what lies above it', async (_, clear) => {
-    const { sheet, context } = await openWork();
+    ['restart', () => router.restart([route('SettingsRoute')])],
+  ])('stays with all that lies below it at a %s', async (_, clear) => {
+    const { sheet, context } = await openForm();
+    context.form.send()();
     await clear();
     expect(context.isOnTop).toBe(true);
     const layers = left();
@@ -273,29 +275,37 @@ describe('unsaved work', () => {
     expect(left()).toBe(layers - 1);
   });
 
-  test.each([
-    ['once it is sent', (context: BuildContext) => context.releaseWork()],
-    ['with its person', () => router.ref.personLeaves()],
-  ])('goes like everything else %s', async (_, end) => {
-    const { context } = await openWork();
-    end(context);
-    await root.replaceAll([route('SettingsRoute')]);
-    expect(context.mounted).toBe(false);
+  test('goes with its person, also if it is touched until they are gone', async () => {
+    const { context } = await openForm();
+    router.ref.personLeaves();
+    write(context, 'a fox and a hare');
+    await router.restart([route('SettingsRoute')]);
     expect(names(root)).toEqual(['SettingsRoute']);
   });
 
-  test('stays if it was made while the work before it was being sent', async () => {
-    const { context } = await openWork();
-    const sent = context.unsavedWork;
-    context.keepWork();
-    context.releaseWork(sent);
-    expect(context.hasUnsavedWork).toBe(true);
+  test.each([
+    { change: 'is as it was sent', after: 'a fox', rest: ['RouteContainer'] },
+    { change: 'was changed since', after: 'a hare', rest: ['RouteContainer', 'PostRoute'] },
+  ])('ends with the road that it began if it $change', async ({ after, rest }) => {
+    await openShell(0);
+    void root.pushPlain(route('PostRoute'));
+    await loaded();
+    const order = root.top!.context;
+    write(order);
+    const accept = order.form.send();
+    write(order, after);
+    accept();
+    void root.push(route('SettingsRoute'));
+    await loaded();
+    write(root.top!.context);
+    root.top!.context.endRoad();
+    expect(names(root)).toEqual(rest);
   });
 
   test('in a tab, it keeps the page with the tabs', async () => {
     const tabs = await openShell(0);
-    tabs.activeStack.top!.context.keepWork();
-    await root.replaceAll([route('SettingsRoute')]);
+    write(tabs.activeStack.top!.context);
+    await router.restart([route('SettingsRoute')]);
     expect(names(root)).toEqual(['RouteContainer']);
   });
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { AppRouter } from './app_router';
 import { BuildContext } from './build_context';
+import type { LayerForm } from './layer_form';
 import { loadPage } from './load_page';
 import { Observable } from './observable';
 import type { AppRoute, PageComponent, RouteName, Transition } from './route';
@@ -54,14 +55,9 @@ export class StackRouter extends Observable {
     return this.pages.at(-1);
   }
 
-  /** Whether a page or dialog, in any tab, holds something that its user has not yet sent. */
-  get hasUnsavedWork(): boolean {
-    return this.entries.some(holdsWork);
-  }
-
-  /** For work that its user has agreed to lose. */
-  releaseWork(): void {
-    for (const { context } of this.entries) context.releaseWork();
+  /** Whether its user has written or chosen anything in a page or dialog, in any tab. */
+  get hasTouchedForm(): boolean {
+    return this.entries.some((entry) => holds(entry, isTouched));
   }
 
   /** Opens a page and resolves with its result; with undefined if a guard stops it. */
@@ -79,12 +75,9 @@ export class StackRouter extends Observable {
     return this.#landing(route.name).#open(route, 'replace') as Promise<T | undefined>;
   }
 
-  /**
-   * Replaces all open pages, those of the floating window too. Unsaved work stays, with all that
-   * lies below it, unless its user has just logged in or out.
-   */
+  /** Replaces all open pages with whatever was written there, those of the floating window too. */
   replaceAll(routes: readonly AppRoute[]): Promise<void> {
-    return this.app.restart(routes);
+    return this.app.replaceAll(routes);
   }
 
   start(routes: readonly AppRoute[]): Promise<void> {
@@ -116,18 +109,22 @@ export class StackRouter extends Observable {
     return this.parent?.pop(result) ?? false;
   }
 
-  popUntil(test: (route: AppRoute) => boolean): void {
+  /**
+   * Closes the pages above the last one that passes the test, or above the first. Forms that `stays`
+   * accepts stay, with all that lies below them: by default, all that their user has touched.
+   */
+  popUntil(test: (route: AppRoute) => boolean, stays: FormTest = isTouched): void {
     const { pages } = this;
     const kept = pages.findLastIndex((page) => test(page.route));
-    this.#closeAbove(pages[Math.max(kept, 0)]);
+    this.#closeAbove(pages[Math.max(kept, 0)], stays);
   }
 
   popUntilRouteWithName(name: RouteName): void {
     this.popUntil((route) => route.name === name);
   }
 
-  popToRoot(): void {
-    this.#closeAbove(this.pages[0]);
+  popToRoot(stays?: FormTest): void {
+    this.popUntil(() => false, stays);
   }
 
   showModal<T>(render: () => ReactNode, options: ModalOptions = {}): ModalHandle<T> {
@@ -337,16 +334,17 @@ export class StackRouter extends Observable {
   }
 
   /**
-   * Closes everything above the page, and cancels the pages that are still loading. Unsaved work
-   * stays, with all that lies below it, and so do the page's own dialogs that require an answer.
+   * Closes everything above the page, and cancels the pages that are still loading. The page's own
+   * dialogs that require an answer stay.
    */
-  #closeAbove(page: PageEntry | undefined): void {
+  #closeAbove(page: PageEntry | undefined, stays: FormTest): void {
     if (page !== undefined) {
       const [, ...dialogs] = this.#withDialogs(page.id);
       const staying = dialogs.filter(
         (it) => it.kind === 'modal' && it.options.backCloses === false,
       );
-      const lowest = Math.max(this.entries.indexOf(page), this.entries.findLastIndex(holdsWork));
+      const form = this.entries.findLastIndex((entry) => holds(entry, stays));
+      const lowest = Math.max(this.entries.indexOf(page), form);
       const above = this.entries.slice(lowest + 1);
       this.#leave(above.filter((entry) => !staying.includes(entry)));
     }
@@ -371,6 +369,8 @@ export class StackRouter extends Observable {
   }
 }
 
+type FormTest = (form: LayerForm) => boolean;
+
 type WayIn = 'push' | 'pushPlain' | 'replace';
 
 interface Opening {
@@ -391,10 +391,18 @@ function isLivePage(entry: StackEntry): entry is PageEntry {
   return entry.kind === 'page' && entry.phase !== 'leaving';
 }
 
-function holdsWork(entry: StackEntry): boolean {
+function isTouched(form: LayerForm): boolean {
+  return form.isTouched;
+}
+
+/** Whether a form in the page or dialog, or in the page's tabs, passes the test. */
+function holds(entry: StackEntry, test: FormTest): boolean {
   if (entry.phase === 'leaving') return false;
   const tabs = entry.kind === 'page' ? entry.life.tabs?.tabs : undefined;
-  return entry.context.hasUnsavedWork || tabs?.some(({ stack }) => stack?.hasUnsavedWork) === true;
+  return (
+    test(entry.context.form) ||
+    tabs?.some(({ stack }) => stack?.entries.some((inner) => holds(inner, test))) === true
+  );
 }
 
 function takesBack(entry: StackEntry): boolean {

@@ -38,6 +38,17 @@ export class TabsRouter extends Observable {
     this.host.stack.app.changed();
   }
 
+  /** Shows the first page of a tab. */
+  openFirst(index: number): void {
+    this.setActiveIndex(index);
+    this.activeStack.popToRoot();
+  }
+
+  /** Closes the pages above the first one of each tab. */
+  popToRoot(): void {
+    for (const { stack } of this.tabs) stack?.popToRoot();
+  }
+
   #prepare(index: number): void {
     const tab = this.tabs[index]!;
     if (tab.stack !== undefined) return;

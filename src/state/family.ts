@@ -1,10 +1,7 @@
-import { isRecord } from './is_record';
 import type { Provider } from './provider';
+import { valueKey } from './value_key';
 
-/**
- * Providers by argument: equal arguments return the same provider. Records, arrays, sets, maps and
- * dates are compared by value; any other object, such as a blob, by identity.
- */
+/** Providers by argument: equal arguments return the same provider. */
 export function family<A, P extends Provider<unknown>>(
   create: (argument: A) => P,
 ): (argument: A) => P {
@@ -13,7 +10,7 @@ export function family<A, P extends Provider<unknown>>(
     if (members.get(key)?.deref() === undefined) members.delete(key);
   });
   return (argument) => {
-    const key = describe(argument);
+    const key = valueKey(argument);
     const known = members.get(key)?.deref();
     if (known !== undefined) return known;
     const member = create(argument);
@@ -21,32 +18,4 @@ export function family<A, P extends Provider<unknown>>(
     forgotten.register(member, key);
     return member;
   };
-}
-
-function describe(value: unknown): string {
-  if (typeof value === 'string') return JSON.stringify(value);
-  if (Array.isArray(value)) return `[${value.map(describe).join()}]`;
-  if (value instanceof Date) return `Date(${value.getTime()})`;
-  if (value instanceof Set) return `Set(${describeUnordered(value)})`;
-  if (value instanceof Map) return `Map(${describeUnordered(value)})`;
-  if (isRecord(value)) {
-    const fields = Object.entries(value).filter(([, field]) => field !== undefined);
-    return `{${describeUnordered(fields)}}`;
-  }
-  return value instanceof Object ? `#${identityOf(value)}` : `${typeof value} ${String(value)}`;
-}
-
-function describeUnordered(items: Iterable<unknown>): string {
-  return Array.from(items, describe).sort().join();
-}
-
-const identities = new WeakMap<object, number>();
-let identityCount = 0;
-
-function identityOf(object: object): number {
-  const known = identities.get(object);
-  if (known !== undefined) return known;
-  identityCount += 1;
-  identities.set(object, identityCount);
-  return identityCount;
 }

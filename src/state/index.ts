@@ -17,3 +17,4 @@ export {
   provider,
   type Ref,
 } from './provider';
+export { valueKey } from './value_key';

@@ -1,5 +1,6 @@
 import { en } from '@/gen_l10n/en';
 import type { AppRoute, BuildContext } from '@/router';
+import { LayerForm } from '@/router/layer_form';
 
 interface Parts {
   readonly mounted?: boolean;
@@ -17,8 +18,7 @@ export function testContext({ mounted = true, ...parts }: Parts = {}): BuildCont
     push: async (route: AppRoute) => parts.router?.push(route),
     hold: <T>(change: Promise<T>) => change,
     check: <T>(check: Promise<T>) => check,
-    unsavedWork: [],
-    releaseWork() {},
+    form: new LayerForm(new AbortController().signal),
     ...parts,
   };
   return context as unknown as BuildContext;

@@ -67,7 +67,7 @@ test('following a private stranger from elsewhere opens their page and sends not
 /** Puts the client on its tabs. Returns the mock that pops back to them. */
 function standOnTabs() {
   const root = { pages: [], popToRoot: vi.fn() };
-  Object.assign(client.context.router, { app: { root, client: { root } } });
+  Object.assign(client.context.router, { app: { root } });
   return root.popToRoot;
 }
 

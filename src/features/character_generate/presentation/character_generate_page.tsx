@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useBuildContext, usePageIsVisible, useUnsavedWork } from '@/router';
+import { useBuildContext, useForm, usePageIsVisible } from '@/router';
 import { preloadPage } from '@/router/load_page';
 import type { RouteName } from '@/router/route';
 import type { V3CharacterGenerateRouteArgs } from '@/router/routes';
@@ -51,8 +51,7 @@ export function V3CharacterGeneratePage(args: V3CharacterGenerateRouteArgs) {
   const catalogue = options.value;
   const [firstVersion] = history.entries;
   const hasBegun = firstVersion !== undefined;
-  const hasChanged = hasBegun && selection.selections !== firstVersion.selection.selections;
-  useUnsavedWork(hasChanged ? selection.selections : undefined);
+  useForm(selection.selections, firstVersion?.selection.selections);
 
   const { table } = context.router.app;
   useEffect(() => {

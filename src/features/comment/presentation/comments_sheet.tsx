@@ -1,5 +1,5 @@
 import { type MouseEvent, useState } from 'react';
-import { type BuildContext, useUnsavedWork } from '@/router';
+import { type BuildContext, useForm } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppErrorContent } from '@/shared/presentation/errors/app_error_content';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
@@ -44,8 +44,10 @@ function Comments(props: Props) {
   const provider = postCommentsProvider(props.pictureId);
   const comments = useWatch(provider);
   // The field itself is not there while the comments are loaded again.
-  const isWriting = useWatch(commentDraftProvider(props.pictureId), ({ text }) => text !== '');
-  useUnsavedWork(isWriting || undefined);
+  useForm(
+    useWatch(commentDraftProvider(props.pictureId), ({ text }) => text),
+    '',
+  );
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps the focus where it is
     <div className={styles.sheet} onMouseDown={keepFocus}>

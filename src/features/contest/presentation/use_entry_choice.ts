@@ -7,6 +7,7 @@ import { contestToEdit, deletePictureFromContest, entryPictureToContest } from '
 
 interface EntryChoice {
   readonly isChosen: boolean;
+  readonly isChanged: boolean;
   readonly choose: (isChosen: boolean) => void;
   /** Enters or withdraws the post, if the choice differs from its current state. */
   readonly send: () => Promise<void>;
@@ -20,11 +21,13 @@ export function useEntryChoice(post: Post): EntryChoice {
   const [contestId] = useState(() => contestToEdit(ref, post));
   const isEntered = contestId === contest?.id;
   const [isChosen = isEntered, choose] = useState<boolean>();
+  const isChanged = isChosen !== isEntered;
   return {
     isChosen,
+    isChanged,
     choose,
     async send() {
-      if (contest === undefined || isChosen === isEntered) return;
+      if (contest === undefined || !isChanged) return;
       if (isChosen) await entryPictureToContest(context, ref, contest.id, post.pictureId);
       else await deletePictureFromContest(context, ref, post.pictureId);
     },

@@ -1,5 +1,6 @@
 import { useDeferredValue } from 'react';
 import { useBuildContext } from '@/router';
+import { reloadClient } from '@/shared/presentation/reload_client';
 import { asyncProvider } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
 
@@ -18,12 +19,12 @@ const themeCodeProvider = asyncProvider(
 /** The theme lists of the Create tab, once they are loaded, and their pull to refresh. */
 export function useThemes() {
   const ref = useProviderRef();
-  const { router } = useBuildContext();
+  const context = useBuildContext();
   // Deferred, as rendering the lists takes long, and must not delay the tab's first frame.
   const { kind, value: code } = useDeferredValue(useWatch(themeCodeProvider));
   const load = async () => {
     ref.invalidate(themeCodeProvider);
-    await ref.future(themeCodeProvider).catch(() => router.app.reload());
+    await ref.future(themeCodeProvider).catch(() => reloadClient(context));
   };
   return {
     Browser: code?.ThemeBrowser,

@@ -6,11 +6,6 @@ import type { BuildContext } from '@/router';
  * the pages above the tabs open.
  */
 export function navigateAfterPost(context: BuildContext, index = 0): void {
-  const { app } = context.router;
-  app.root.popToRoot();
-  const tabs = app.client.root.pages[0]?.life.tabs;
-  if (tabs === undefined) return;
-  const home = tabs.tabs.findIndex(({ definition }) => definition.name === 'HomeRouterRoute');
-  tabs.setActiveIndex(Math.max(index, home));
-  tabs.activeStack.popToRoot();
+  context.endRoad();
+  context.router.app.tabs?.openFirst(index);
 }

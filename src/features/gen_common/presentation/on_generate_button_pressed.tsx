@@ -50,7 +50,8 @@ export interface GenerateOptions extends GenerationSettings {
 /** Captured at the press: changes made during the cool-down only affect the next picture. */
 interface Press extends GenerateOptions, GenerationPress {
   readonly aiModelId: number;
-  readonly work: readonly object[];
+  /** Marks the form as it was at the press as sent. */
+  readonly accept: () => void;
 }
 
 /** Starts a generation and opens its result, unless the prompt needs a correction first. */
@@ -65,7 +66,7 @@ export async function onGenerateButtonPressed(
     showToast(context, ref, 'Please select AI style', { type: 'error', position: 'bottom' });
     return;
   }
-  const press = { ...options, aiModelId, work: context.unsavedWork };
+  const press = { ...options, aiModelId, accept: context.form.send() };
   await waitForCoolDown(context, ref, options.lastStart);
   const flagged = PromptQualityValidator.validate(options.rawPrompt ?? '');
   if (!context.mounted) return;
@@ -133,7 +134,7 @@ function openResult(
 ): void {
   const { place } = press;
   refreshAccount(ref);
-  context.releaseWork(press.work);
+  press.accept();
   if (context.isCurrent) {
     const route = PreviewPictureRoute({
       dto: requestedPicture(pictureId, place, press),

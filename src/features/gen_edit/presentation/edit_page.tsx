@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { useBackInterceptor, useBuildContext, useUnsavedWork } from '@/router';
+import { useBackInterceptor, useBuildContext, useForm } from '@/router';
 import type { EditRouteArgs } from '@/router/routes';
 import { useProviderRef, useWatch } from '@/state/react';
 import { plainView } from '../domain/affine_transformation';
@@ -25,7 +25,7 @@ export function EditPage({ dto }: EditRouteArgs) {
   const size = useCanvasSize(place);
   const fittedWidth = useRef(0);
   useBackInterceptor(stay);
-  useUnsavedWork(useWatch(editor.editImageUiStateProvider, canUndo) || undefined);
+  useForm(useWatch(editor.editImageUiStateProvider, canUndo), false);
 
   const load = (url: string) => {
     if (size) void ref.notifier(editor.editImageUiStateProvider).setup(size, url);

@@ -42,6 +42,12 @@ export interface I2iInitialInput {
   readonly initialNegativePrompt?: string;
 }
 
+/** What the user has chosen, apart from what is only shown or derived. */
+export function chosenInput({ baseImage, character, ...settings }: I2iInput) {
+  const { suggestedUrl, displayImageMode, ...chosen } = settings;
+  return { ...chosen, pictureUrl: baseImage?.url, characterId: character?.characterId };
+}
+
 export type I2iPrepareStatus =
   | { readonly kind: 'requireUploadBaseImage' | 'preprocessing' | 'failed' }
   | { readonly kind: 'ready'; readonly generationSourceImage: UploadedPicture };

@@ -1,8 +1,9 @@
+import { useState } from 'react';
 import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
 import { isControlNet } from '@/features/gen_common/domain/i2i_type';
 import { GenerateBottomWidget } from '@/features/gen_common/presentation/generate_bottom_widget';
 import { GenerateButtonV2 } from '@/features/gen_common/presentation/generate_button_v2';
-import { useBuildContext, useUnsavedWork } from '@/router';
+import { useBuildContext, useForm } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useKeyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -10,9 +11,9 @@ import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_bu
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
-import { prepareGenerationStatus } from '../domain/i2i_input';
+import { chosenInput, prepareGenerationStatus } from '../domain/i2i_input';
 import { requiredDiamondCount } from '../domain/i2i_price';
-import type { I2iInputProvider } from '../state/i2i_input_notifier';
+import { type I2iInputProvider, i2iInputProvider } from '../state/i2i_input_notifier';
 import { prepareI2i } from './prepare_i2i';
 import { preprocessBaseImage } from './preprocess_base_image';
 
@@ -38,8 +39,9 @@ function NextStep({ input, model, onPictureWanted }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const settings = useWatch(input);
+  const [untouched] = useState(() => chosenInput(ref.read(i2iInputProvider({}))));
   const status = prepareGenerationStatus(settings);
-  useUnsavedWork(settings.baseImage?.url);
+  useForm(chosenInput(settings), untouched);
   switch (status.kind) {
     case 'requireUploadBaseImage':
       return (

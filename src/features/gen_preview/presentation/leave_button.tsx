@@ -12,13 +12,9 @@ export function LeaveButton({ isHistory }: { readonly isHistory: boolean }) {
   const context = useBuildContext();
   if (isHistory) return <ReturnButton colorDesign={colorDesign} />;
 
-  const leave = () => {
-    context.releaseWork();
-    context.router.popToRoot();
-  };
   const ask = async () => {
     if (!(await mayLeaveEdits(context))) return;
-    showAppDialog(context, () => <GenerateFinishDialog onLeave={leave} />);
+    showAppDialog(context, () => <GenerateFinishDialog onLeave={() => context.endRoad()} />);
   };
   return <PostCancelButton iconSize={24} onCancel={() => void ask()} />;
 }

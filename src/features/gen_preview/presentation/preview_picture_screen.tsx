@@ -36,7 +36,7 @@ export function PreviewPictureScreen(props: PreviewPictureRouteArgs) {
     if (context.isCurrent) return;
     const unposted = opened.filter((entry) => entry.picture.pictureId !== post.pictureId);
     if (unposted.length > 0) setOpened(unposted);
-    else if (!context.hasUnsavedWork) context.close();
+    else if (!context.form.isTouched) context.close();
   });
   useSavedEdits(opened.map(({ picture: { pictureId } }) => pictureId));
   useWaitForPicture(picture, isUnfinished);

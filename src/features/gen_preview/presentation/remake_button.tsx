@@ -34,10 +34,7 @@ export function RemakeButton({ sourceRouteName }: { readonly sourceRouteName: Ro
 /** Says that the picture isn't lost, until the user has confirmed that once. */
 async function remake(context: BuildContext, ref: Ref, sourceRouteName: RouteName): Promise<void> {
   if (!(await mayLeaveEdits(context))) return;
-  const goBack = () => {
-    context.releaseWork();
-    context.router.popUntilRouteWithName(sourceRouteName);
-  };
+  const goBack = () => context.endRoad(sourceRouteName);
   if (!ref.read(shouldShowConfirmRemakeDialogProvider)) {
     goBack();
     return;

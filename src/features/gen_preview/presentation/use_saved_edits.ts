@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { generatedPictureProvider } from '@/features/gen_common/state/generated_picture';
 import { savedEditsProvider } from '@/features/gen_common/state/saved_edits';
-import { useBuildContext, useUnsavedWork } from '@/router';
+import { useBuildContext, useForm } from '@/router';
 import { useProviderRef, useWatch } from '@/state/react';
 
 /**
@@ -11,7 +11,7 @@ import { useProviderRef, useWatch } from '@/state/react';
 export function useSavedEdits(pictureIds: readonly string[]): void {
   const context = useBuildContext();
   const ref = useProviderRef();
-  useUnsavedWork(useWatch(savedEditsProvider(pictureIds)) || undefined);
+  useForm(useWatch(savedEditsProvider(pictureIds)), '');
 
   const reset = useEffectEvent(() => {
     for (const pictureId of pictureIds) {

@@ -33,6 +33,11 @@ export interface T2iInput {
   readonly styleExtractionScale: number;
 }
 
+/** What is ordered: a character that was fetched again is still the same. */
+export function orderedInput({ characters, ...settings }: T2iInput) {
+  return { ...settings, characterIds: characters.slots?.map((slot) => slot?.characterId) };
+}
+
 export const mostStyleImages = 3;
 
 /** The initial settings of the screen. */

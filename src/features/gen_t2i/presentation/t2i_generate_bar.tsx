@@ -4,24 +4,26 @@ import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
 import type { GenerationRequest } from '@/features/gen_common/domain/generation_request';
 import { GenerateBottomWidget } from '@/features/gen_common/presentation/generate_bottom_widget';
 import { GenerateButtonV2 } from '@/features/gen_common/presentation/generate_button_v2';
-import { useBuildContext, useUnsavedWork } from '@/router';
+import { useBuildContext, useForm } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useKeyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useProviderRef, useWatch } from '@/state/react';
 import { shouldDisableGenerateButton } from '../domain/should_disable_generate_button';
-import { isCharacterEnough } from '../domain/t2i_input';
+import { isCharacterEnough, orderedInput } from '../domain/t2i_input';
 import { calculateT2iPrice } from '../domain/t2i_price';
 import type { T2iInputProvider } from '../state/t2i_input_notifier';
 import { prepareT2i, prepareTwoShot } from './prepare_t2i';
 
 interface Props {
   readonly input: T2iInputProvider;
+  /** The settings as they would be if nobody had touched them. */
+  readonly untouched: T2iInputProvider;
   readonly model: AiModel;
 }
 
 /** The generate button, which sends the current settings of the screen. */
-export function T2iGenerateBar({ input, model }: Props) {
+export function T2iGenerateBar({ input, untouched, model }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -29,7 +31,7 @@ export function T2iGenerateBar({ input, model }: Props) {
   const settings = useWatch(input);
   const list = useWatch(charactersProvider);
   const { characters, isTwoShot, styleImageUrls } = settings;
-  useUnsavedWork(styleImageUrls.length > 0 ? styleImageUrls : undefined);
+  useForm(orderedInput(settings), useWatch(untouched, orderedInput));
   const isEnough = isCharacterEnough(settings);
   // Else the picture would be charged and made without the selected character.
   const isCharacterAwaited = list.phase !== 'loaded' && characters.slots?.length === 0;

@@ -99,5 +99,5 @@ async function countDoubleTap(context: BuildContext, ref: Ref): Promise<void> {
   if (!context.mounted) return;
   const notice = ref.read(maintenanceNoticeProvider);
   if (notice !== undefined) notice.close();
-  else await context.router.replaceAll([RouteContainer({ isLaunch: false })]);
+  else await context.router.app.restart([RouteContainer({ isLaunch: false })]);
 }

@@ -26,7 +26,7 @@ export function handlePosted(
     return;
   }
   ref.read(amplitudeServiceProvider).logEvent('viewCongratulations');
-  void context.push(FirstPostRoute(posted));
+  void context.router.replace(FirstPostRoute(posted));
 }
 
 /**

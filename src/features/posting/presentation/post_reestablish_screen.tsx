@@ -8,7 +8,7 @@ import {
   rangeOfPromptStatus,
 } from '@/features/post/domain/prompt_publication_range';
 import { publishPostUpdate } from '@/features/post/state/post_bus';
-import { useBuildContext } from '@/router';
+import { useBuildContext, useForm } from '@/router';
 import type { PostReestablishRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
@@ -33,6 +33,7 @@ export function PostReestablishScreen({ post, promptStatus }: PostReestablishRou
   const [caption, setCaption] = useState(saved.caption);
   const [range, setRange] = useState(rangeOfPromptStatus(saved.promptStatus));
   const entry = useEntryChoice(post);
+  useForm({ caption, range, isEntryChanged: entry.isChanged });
 
   const save = async () => {
     const { pictureId } = post;

@@ -7,7 +7,7 @@ import { promptStatusOf } from '@/features/post/domain/prompt_publication_range'
 import { userPostsProvider } from '@/features/post/state/user_posts';
 import { myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import type { L10n } from '@/gen_l10n/l10n';
-import { useBuildContext } from '@/router';
+import { useBuildContext, useForm } from '@/router';
 import type { PostSettingsRouteArgs } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { GeneratePrefsDataSource } from '@/shared/config/generate_prefs_data_source';
@@ -31,6 +31,7 @@ export function PostSettingsScreen({ dto, initialPublicationRange }: PostSetting
   const [range, setRange] = useState(initialPublicationRange ?? 'followersOnly');
   const [wantsX, setWantsX] = useState(true);
   const [isEntry, setEntry] = useState(false);
+  useForm({ caption, range, wantsX, isEntry });
   const xSharing = useWatch(xSharingProvider);
   const isXReleased = useWatch(abTestConfigProvider, (config) => config.isXConnectReleased);
   const username = useWatch(myProfileNotifierProvider, (user) => user.username);
@@ -45,7 +46,6 @@ export function PostSettingsScreen({ dto, initialPublicationRange }: PostSetting
       isPostX: xSharing === 'linked' && wantsX,
     });
     if (posted === undefined) return;
-    context.releaseWork();
     if (isEntry) void entryPictureToContest(context, ref, halloweenContestId, dto.pictureId);
     // The value from before the press: by now the feed contains the new post.
     handlePosted(context, ref, posted, hasPosts);

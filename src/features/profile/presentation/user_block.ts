@@ -38,9 +38,9 @@ export function blockFromMenu(context: BuildContext, ref: Ref, username: string)
 
 /** Closes all pages, as any of them may show the person, even in a hidden tab. */
 function leavePages(context: BuildContext): void {
-  const { root, client } = context.router.app;
+  const { root, tabs } = context.router.app;
   root.popToRoot();
-  for (const { stack } of client.root.pages[0]?.life.tabs?.tabs ?? []) stack?.popToRoot();
+  tabs?.popToRoot();
 }
 
 /** The request toggles the block, so a second one would undo the first. */

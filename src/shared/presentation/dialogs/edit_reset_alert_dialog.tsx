@@ -12,5 +12,5 @@ export async function mayResetEdit(context: BuildContext): Promise<boolean> {
 
 /** Whether a page may close by its own way out: asks first if edits would go with it. */
 export async function mayLeaveEdits(context: BuildContext): Promise<boolean> {
-  return !context.hasUnsavedWork || mayResetEdit(context);
+  return !context.form.isTouched || mayResetEdit(context);
 }

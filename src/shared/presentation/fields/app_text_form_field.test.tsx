@@ -13,6 +13,9 @@ function Form(props: Partial<AppTextFormFieldProps> & { readonly first?: string 
   return (
     <form data-testid="form" noValidate>
       <AppTextFormField {...props} hintText="Name" value={text} onChanged={setText} />
+      <button type="button" onClick={() => setText('')}>
+        Send
+      </button>
     </form>
   );
 }
@@ -32,6 +35,19 @@ test('says what is wrong once the form asks, and keeps up with the text from the
   await userEvent.type(field(), 'bc');
   expect(screen.queryByText('Too short')).toBeNull();
   expect(form.checkValidity()).toBe(true);
+});
+
+test('only what was typed counts as touched, not what the form puts there', async () => {
+  const { router } = await renderPage(<Form first="a" />);
+  const states: boolean[] = [];
+  const look = () => states.push(router.root.hasTouchedForm);
+  for (const keys of ['{Backspace}', 'a', 'b']) {
+    await userEvent.type(field(), keys);
+    look();
+  }
+  fireEvent.click(screen.getByRole('button', { name: 'Send' }));
+  look();
+  expect(states).toEqual([true, false, true, false]);
 });
 
 describe('the limit of characters', () => {

@@ -13,7 +13,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { useUnsavedWork } from '@/router';
+import { useTypedText } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { characterCount, firstCharacters } from '@/shared/utils/characters';
 import styles from './app_text_form_field.module.css';
@@ -50,8 +50,6 @@ export interface AppTextFormFieldProps {
   readonly autoComplete?: string;
   readonly onFieldSubmitted?: (text: string) => void;
   readonly suffixIcon?: ReactNode;
-  /** The text is kept when the field is closed, so it is never unsaved work. */
-  readonly isKept?: boolean;
   readonly isBordered?: boolean;
   /** Renders the text of a multiline field, which keeps its native caret and input methods. */
   readonly drawText?: (text: string) => ReactNode;
@@ -183,17 +181,19 @@ function useValidation(
   return isAsked || isTouched ? message : undefined;
 }
 
-/**
- * Applies the field's rules to each edit, but not while an input method is composing. What was typed
- * is unsaved work. A field that is emptied has often just been sent.
- */
+/** Applies the field's rules to each edit, but not while an input method is composing. */
 function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement | null>) {
-  const { value, onChanged, isKept, inputFormatters = [], maxLength, maxVisualLines } = props;
+  const { value, inputFormatters = [], maxLength, maxVisualLines } = props;
   const beforeComposing = useRef<string>(undefined);
-  const [textBefore, setTextBefore] = useState<string>();
-  const isTyped = textBefore !== undefined && value !== textBefore && value !== '';
-  useUnsavedWork(isTyped && !isKept ? value : undefined);
+  const [typing, setTyping] = useState({ before: value, text: value });
+  // Any other text comes from the form, for instance once it has sent what was typed.
+  const isTyped = value === typing.text && value !== typing.before;
+  useTypedText(isTyped ? value : undefined);
 
+  const onChanged = (text: string) => {
+    setTyping({ before: value === typing.text ? typing.before : value, text });
+    props.onChanged(text);
+  };
   const accept = (text: string, before: string): string => {
     let accepted = text;
     for (const format of inputFormatters) accepted = format(accepted, before);
@@ -231,7 +231,6 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
         event.preventDefault();
     },
     onChange: (event: { target: TextElement }) => {
-      setTextBefore((text) => text ?? value);
       if (beforeComposing.current === undefined) settle(event.target, value);
       else onChanged(event.target.value);
     },

@@ -1,6 +1,5 @@
 import { MagnifyingGlassIcon } from '@phosphor-icons/react/dist/csr/MagnifyingGlass';
-import { type FormEvent, type ReactNode, useState } from 'react';
-import { useUnsavedWork } from '@/router';
+import type { FormEvent, ReactNode } from 'react';
 import styles from './search_field.module.css';
 
 interface Props {
@@ -14,16 +13,11 @@ interface Props {
 }
 
 export function SearchField({ hint, text, onChanged, onSubmitted, children }: Props) {
-  /** What was there before the typing that is not yet searched. Another page may share the text. */
-  const [textBefore, setTextBefore] = useState<string>();
-  const isTyped = textBefore !== undefined && text !== textBefore && text !== '';
-  useUnsavedWork(isTyped ? text : undefined);
   const submit = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
     if (text === '') return;
     // This closes the keyboard, and keeps it closed when the page gets its focus back.
     event.currentTarget.focus();
-    setTextBefore(undefined);
     onSubmitted(text);
   };
   return (
@@ -38,10 +32,7 @@ export function SearchField({ hint, text, onChanged, onSubmitted, children }: Pr
           inputMode="search"
           enterKeyHint="search"
           autoComplete="off"
-          onChange={({ target }) => {
-            setTextBefore((before) => before ?? text);
-            onChanged(target.value);
-          }}
+          onChange={(event) => onChanged(event.target.value)}
         />
       </label>
       {children}

@@ -70,11 +70,11 @@ test('the same key makes the window small again; another one replaces it', async
   expect(ref.read(currentPIPViewKey)).toBe('picture-2');
 });
 
-test('a window with unsaved work outlives a restart, and goes for another one only when asked', async () => {
+test('a window with an edited picture outlives a restart, and goes for another one only when asked', async () => {
   await float('PreviewPictureRoute', 'picture-1');
   const { context } = hosted().top!;
-  context.keepWork();
-  await client.root.replaceAll([route('HomeRoute')]);
+  context.form.declare('edited', '');
+  await client.restart([route('HomeRoute')]);
   for (const isAgreed of [false, true]) {
     expect(context.mounted).toBe(true);
     await float('PreviewPictureRoute', 'picture-2');

@@ -31,9 +31,9 @@ export async function showPIPRoute(
   const { app } = context.router;
   const isInWindow = app.host !== undefined;
   const isShown = isInWindow || key === ref.read(currentPIPViewKey);
-  const losesWork =
-    (!isInWindow && context.hasUnsavedWork) || (!isShown && app.windowHasUnsavedWork);
-  if (losesWork && !(await mayResetEdit(context))) return;
+  const losesEdits =
+    (!isInWindow && context.form.isTouched) || (!isShown && app.windowHasTouchedForm);
+  if (losesEdits && !(await mayResetEdit(context))) return;
   if (!context.mounted) return;
   if (isShown) {
     ref.notifier(currentPIPViewKey).set(key);
@@ -69,10 +69,7 @@ async function openWindow(
     backSteps: () => (isExpanded() ? hosted.backSteps : 0),
   });
   // This also closes its pages: `context.mounted` is then false for their pending work.
-  const close = () => {
-    hosted.root.releaseWork();
-    hosted.root.popToRoot();
-  };
+  const close = () => hosted.root.popToRoot(() => false);
   const end = () => {
     for (const stop of stops) stop();
     layer.close();

@@ -18,11 +18,12 @@ export async function passwordResetSend(
   ref: Ref,
   email: string,
 ): Promise<void> {
+  const accept = context.form.send();
   const isSent = await requestResetLink(ref, email);
   if (!context.expectsOutcome) return;
   const { l10n } = context;
   if (isSent) {
-    context.releaseWork();
+    accept();
     return showToast(context, ref, l10n.sendEmailTo(email));
   }
   showNotice(context, l10n.addressIsInvalid, l10n.addressIsInvalidText);
@@ -65,14 +66,11 @@ function tellRefusal(context: BuildContext, ref: Ref, reason: CredentialRefusal 
   else showToast(context, ref, messages[reason], { type: 'warning' });
 }
 
-/** The reset can't continue: closing the notice leads to the first page, or to unsaved work. */
+/** The reset can't continue: closing the notice also leaves the pages that led to it. */
 function showUnknownToken(context: BuildContext): void {
   if (!context.mounted) return;
-  const { l10n, router } = context;
-  showNotice(context, l10n.urlIsInvalid, l10n.urlIsInvalidText, () => {
-    context.close();
-    router.popToRoot();
-  });
+  const { l10n } = context;
+  showNotice(context, l10n.urlIsInvalid, l10n.urlIsInvalidText, () => context.endRoad());
 }
 
 function showNotice(

@@ -38,8 +38,6 @@ export async function postConfirmCode(
   ref.notifier(pinEmailProvider).set('');
   if (!hasSession) {
     ref.notifier(emailControllerProvider).set(account.email);
-    // A guest's design is kept without its page.
-    context.router.releaseWork();
     await context.router.replaceAll([LogInRoute({ isSignup: true })]);
     return;
   }

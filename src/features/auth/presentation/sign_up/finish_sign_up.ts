@@ -18,7 +18,6 @@ import { navigateAfterAuth } from '../navigate_after_auth';
 /** Registers the birthday and the character designed as a guest, and opens the client. */
 export async function finishSignUp(context: BuildContext, ref: Ref, birthday: Date): Promise<void> {
   const isRegistered = await registerBirthday(context, ref, birthday);
-  context.releaseWork();
   if (!isRegistered) {
     // The session has expired. After another sign-in, the person gets here again.
     if (context.mounted) await context.router.replaceAll([OnboardingRoute]);

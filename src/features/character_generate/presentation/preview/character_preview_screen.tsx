@@ -3,7 +3,7 @@ import { charactersProvider } from '@/features/character/state/characters';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { GenerateBottomWidget } from '@/features/gen_common/presentation/generate_bottom_widget';
 import { PostCancelButton } from '@/features/gen_common/presentation/post_cancel_button';
-import { useBackInterceptor, useBuildContext, useUnsavedWork } from '@/router';
+import { useBackInterceptor, useBuildContext, useForm } from '@/router';
 import type { V3CharacterPreviewRouteArgs } from '@/router/routes';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -33,7 +33,7 @@ export function V3CharacterPreviewScreen(args: V3CharacterPreviewRouteArgs) {
   const [avatarName, setAvatarName] = useState(sourceCharacter?.avatarName ?? '');
   const { avatarId, standingImage, distortingImage = {} } = entry ?? {};
   useChibi(design, distortingImage.pictureId);
-  useUnsavedWork(avatarId);
+  useForm({ avatarId, avatarName }, {});
   useBackInterceptor(() => true);
   useOnMount(() => ref.invalidate(asyncDiamondProvider));
 

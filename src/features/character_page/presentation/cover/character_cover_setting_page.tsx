@@ -6,7 +6,7 @@ import { NoPosts } from '@/features/post/presentation/lists/no_posts';
 import { SimplePictureItem } from '@/features/post/presentation/tiles/picture_item';
 import { userPostsProvider } from '@/features/post/state/user_posts';
 import { useMyUsername } from '@/features/profile/presentation/use_my_username';
-import { useBuildContext, useUnsavedWork } from '@/router';
+import { useBuildContext, useForm } from '@/router';
 import type { CharacterCoverSettingRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
@@ -65,11 +65,12 @@ function CoverChoice({ username, startUrl, onCropped, onReadyChanged }: ChoicePr
   const [choice, setChoice] = useState<{ readonly post?: Post; readonly taps: number }>({
     taps: 0,
   });
-  useUnsavedWork(choice.post);
   const selected = choice.post ?? posts.items.find(mayBeCover);
   const url = choice.post === undefined && startUrl !== '' ? startUrl : selected?.s3[1];
   const { picture, isLoading } = usePicture(url, choice.taps);
   const [cropped, setCropped] = useState<Blob>();
+  const [isMoved, setMoved] = useState(false);
+  useForm({ pictureId: choice.post?.pictureId, isMoved });
   const isReady = !isLoading && cropped === picture;
   useEffect(() => onReadyChanged(isReady), [onReadyChanged, isReady]);
   const isComplete = posts.fetchStatus.kind === 'lastData';
@@ -97,7 +98,7 @@ function CoverChoice({ username, startUrl, onCropped, onReadyChanged }: ChoicePr
   return (
     <main className={styles.choice}>
       <div className={styles.stage}>
-        {picture && <CoverCropper picture={picture} onCropped={takeCrop} />}
+        {picture && <CoverCropper picture={picture} onCropped={takeCrop} onMoved={setMoved} />}
         {!picture && !hasNothing && <AppCircularProgressIndicator />}
         {!picture && hasNothing && (
           <p className={styles.nothing}>

@@ -6,7 +6,7 @@ import { personaOf } from '@/features/character/domain/persona';
 import page from '@/features/character/presentation/character_page.module.css';
 import { WithDetail } from '@/features/character/presentation/with_detail';
 import { characterToEdit } from '@/features/character/state/character_details';
-import { useBuildContext, useUnsavedWork } from '@/router';
+import { useBuildContext, useForm } from '@/router';
 import type { CharacterEditRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppDropdown } from '@/shared/presentation/fields/app_dropdown';
@@ -26,22 +26,25 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const [saved] = useState(() => personaOf(characterToEdit(ref, detail)));
+  const saved = personaOf(characterToEdit(ref, detail));
   const [avatarName, setAvatarName] = useState(saved.avatarName);
   const [personality, setPersonality] = useState(saved.personality);
   const [language, setLanguage] = useState(saved.language);
   const [dialogues, setDialogues] = useState<readonly Dialogue[]>(() =>
     saved.sampleSentence.length === 0 ? [{ line: '' }] : saved.sampleSentence.map(readDialogue),
   );
-  // The fields look after their own texts.
-  const choices = [language, ...dialogues.flatMap(({ situation = [] }) => situation)].join('\n');
-  const [firstChoices] = useState(choices);
-  useUnsavedWork(choices === firstChoices ? undefined : choices);
+  const changes = {
+    avatarName,
+    personality,
+    language,
+    sampleSentence: writeDialogues(dialogues),
+  };
+  useForm({ ...saved, ...changes }, saved);
 
   const save = () =>
     savePersona(context, ref, {
       characterId: detail.characterId,
-      changes: { avatarName, personality, language, sampleSentence: writeDialogues(dialogues) },
+      changes,
       checkText: `${[avatarName, ...dialogues.map(({ line }) => line), personality].join(', ')},`,
     });
   return (

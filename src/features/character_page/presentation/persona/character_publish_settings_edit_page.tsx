@@ -4,7 +4,7 @@ import { publicationScopes } from '@/features/character/domain/persona';
 import page from '@/features/character/presentation/character_page.module.css';
 import { WithDetail } from '@/features/character/presentation/with_detail';
 import { characterToEdit } from '@/features/character/state/character_details';
-import { useBuildContext, useUnsavedWork } from '@/router';
+import { useBuildContext, useForm } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppCheckListTile } from '@/shared/presentation/fields/app_check_list_tile';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
@@ -24,15 +24,16 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const [saved] = useState(() => characterToEdit(ref, detail));
+  const saved = characterToEdit(ref, detail);
   const [isPublic, setScope] = useState(saved.isPublic);
-  useUnsavedWork(isPublic === detail.isPublic ? undefined : isPublic);
   const [characterProfile, setProfile] = useState(saved.characterProfile);
+  const changes = { isPublic, characterProfile };
+  useForm({ ...saved, ...changes }, saved);
 
   const save = () =>
     savePersona(context, ref, {
       characterId: detail.characterId,
-      changes: { isPublic, characterProfile },
+      changes,
       checkText: characterProfile,
     });
   return (

@@ -34,7 +34,6 @@ export async function savePersona(
   }
   const saved = await ref.notifier(provider).savePersona(changes);
   if (saved.ok) {
-    context.releaseWork();
     showToast(context, ref, context.l10n.characterSettingsUpdated);
     if (saved.value === 'updated')
       ref.read(amplitudeServiceProvider).logEvent('saveCharacterSettings');

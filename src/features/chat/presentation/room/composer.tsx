@@ -2,7 +2,7 @@ import { CheckCircleIcon } from '@phosphor-icons/react/dist/csr/CheckCircle';
 import { HourglassMediumIcon } from '@phosphor-icons/react/dist/csr/HourglassMedium';
 import { PaperPlaneTiltIcon } from '@phosphor-icons/react/dist/csr/PaperPlaneTilt';
 import { useEffect, useRef, useState } from 'react';
-import { useBuildContext } from '@/router';
+import { useBuildContext, useForm } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { whenMade } from '@/shared/network/make_once';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
@@ -40,6 +40,8 @@ export function Composer({ roomId, correction, onSent, onCorrected }: Props) {
   };
   const correctionMode = useCorrectionMode(roomId, correction, endCorrection);
   const { button, ...mode } = correctionMode ?? messageMode;
+  // A message that isn't sent yet outlives the room's page.
+  useForm(correctionMode?.value, correction?.reply.text);
   useEffect(() => {
     if (correction === undefined || field.current === null) return;
     field.current.focus();
@@ -89,7 +91,6 @@ function useMessageMode(roomId: string, onSent: () => void) {
   return {
     value: text,
     onChanged: (typed: string) => ref.notifier(drafts).change({ text: typed }),
-    isKept: true,
     maxLength: 300,
     hintText: isWaiting ? l10n.waitReply : l10n.remainingMessagesToday(remaining),
     button: (

@@ -63,7 +63,7 @@ export function showCommentMenuBottomSheet(
   const block = () => {
     void blockFromMenu(page, ref, username);
     setTimeout(() => {
-      if (!sheet.hasUnsavedWork) sheet.close();
+      if (!sheet.form.isTouched) sheet.close();
     }, sheetClosesAfter);
   };
   const rows: AppBottomSheetItem[] = [

@@ -8,7 +8,7 @@ import { selectImage } from '@/shared/presentation/pictures/select_image';
 import { showLoading } from '@/shared/presentation/toasts/show_loading';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
-import { asPendingPick } from '../../upload/state/pending_picks';
+import { asPendingPick } from '../../upload/presentation/as_pending_pick';
 import { getPrompt } from '../data/get_prompt';
 import styles from './image2_prompt_button.module.css';
 
@@ -36,7 +36,7 @@ export function Image2PromptButton({ onDescribed }: Props) {
     try {
       const picture = await selectImage();
       if (picture === undefined || !context.mounted) return;
-      await asPendingPick(ref, context, () => addDescription(picture));
+      await asPendingPick(context, ref, () => addDescription(picture));
     } finally {
       loading.close();
     }

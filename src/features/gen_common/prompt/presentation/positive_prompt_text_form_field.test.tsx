@@ -46,10 +46,3 @@ test('a description arrives, even if the prompt was split for two characters mea
   await act(async () => answer({ ok: true, value: 'a fox' }));
   expect(onDescribed).toHaveBeenCalledExactlyOnceWith('a fox');
 });
-
-test('a prompt is still unsaved work once it was split for two characters', async () => {
-  const { router } = await renderPage(<Prompts onDescribed={() => {}} />);
-  fireEvent.input(screen.getByRole('textbox'), { target: { value: 'a fox' } });
-  fireEvent.click(screen.getByRole('button', { name: 'Split' }));
-  expect(router.root.hasUnsavedWork).toBe(true);
-});

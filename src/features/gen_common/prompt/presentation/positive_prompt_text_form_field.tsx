@@ -1,7 +1,7 @@
 import { ArrowsDownUpIcon } from '@phosphor-icons/react/dist/csr/ArrowsDownUp';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import type { Character } from '@/features/character/domain/character';
-import { useBuildContext, useUnsavedWork } from '@/router';
+import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
@@ -34,10 +34,6 @@ export function PositivePromptTextFormField(props: Props) {
   const { whole, onDescribed, left, right, isTwoShot } = props;
   const l10n = useL10n();
   const names = useControlNames();
-  const words = [whole, left, right].map((prompt) => prompt?.text).join('');
-  const [firstWords] = useState(words);
-  // The fields change with a two-shot, and don't know what was described or put together at random.
-  useUnsavedWork(words === firstWords || words === '' ? undefined : words);
   return (
     <section className={styles.section}>
       <SectionTitle title={l10n.reflectElements} />

@@ -8,7 +8,7 @@ import { showLoading } from '@/shared/presentation/toasts/show_loading';
 import { reportFailure } from '@/shared/presentation/use_failure_report';
 import type { Ref } from '@/state';
 import { displaySizeOf, sourceSizeOf, type UploadedPicture } from '../domain/upload_sizes';
-import { asPendingPick } from '../state/pending_picks';
+import { asPendingPick } from './as_pending_pick';
 
 interface Options {
   readonly fromCamera?: boolean;
@@ -53,7 +53,7 @@ export function uploadAndResizeImage(
     lastPicks.get(context)?.abort();
     const pick = new AbortController();
     lastPicks.set(context, pick);
-    await keepPicked(context, ref, () => uploadPicked(picked, pick.signal));
+    await asPendingPick(context, ref, () => uploadPicked(picked, pick.signal));
   };
   return whileLoading(context, ref, pickAndUpload, onFailed);
 }
@@ -69,7 +69,7 @@ export function uploadAndResizeMultiImage(
     // The file picker of a browser has no limit.
     const picked = (await pickPictures({ multiple: maximum > 1 })).slice(0, maximum);
     if (picked.length === 0) return;
-    await keepPicked(context, ref, async () => {
+    await asPendingPick(context, ref, async () => {
       const urls: string[] = [];
       for (const file of picked) {
         const copy = await withDecodedPicture(file, (picture) => displayCopy(file, picture));
@@ -79,20 +79,6 @@ export function uploadAndResizeMultiImage(
       onUploaded(urls);
     });
   });
-}
-
-/** A picked picture is its user's work already while it is being uploaded. */
-async function keepPicked(
-  context: BuildContext,
-  ref: Ref,
-  upload: () => Promise<void>,
-): Promise<void> {
-  const endWork = context.keepWork();
-  try {
-    await asPendingPick(ref, context, upload);
-  } finally {
-    endWork();
-  }
 }
 
 async function displayCopy(picked: File, picture: DecodedPicture) {

@@ -4,6 +4,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppPopButton } from '@/shared/presentation/buttons/app_pop_button';
 import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
+import { mayLeaveEdits } from '@/shared/presentation/dialogs/edit_reset_alert_dialog';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { AppPageView, usePageController } from '@/shared/presentation/layout/app_page_view';
@@ -26,7 +27,9 @@ export function UpscaleChoiceView({ choice }: { readonly choice: SelectUpScaleRe
   const ref = useProviderRef();
   const theme = useWatch(themeChoiceProvider);
   const pages = usePageController();
-  const leave = () => context.close();
+  const leave = async () => {
+    if (await mayLeaveEdits(context)) context.close();
+  };
   const choose = (isChange: boolean) => sendChoice(ref, choice, isChange);
   return (
     <AppPage

@@ -11,7 +11,7 @@ import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_da
 import { GenerateBottomWidget } from '@/features/gen_common/presentation/generate_bottom_widget';
 import { GenerateButtonV2 } from '@/features/gen_common/presentation/generate_button_v2';
 import { SettingsCard } from '@/features/gen_common/presentation/generation_screen/settings_card';
-import { useBuildContext, useUnsavedWork } from '@/router';
+import { useBuildContext, useForm } from '@/router';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useKeyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -63,12 +63,10 @@ export function ThemeSettings({ form, category, initialAnswer, schedule }: Props
   const generateButton = useRef<HTMLDivElement>(null);
   const { characters } = useWatch(charactersProvider);
   const model = useSelectedModel(models) ?? fallbackModel;
-  const [firstAnswers] = useState(() => restoredAnswers(cards, initialAnswer));
-  const [answers, setAnswers] = useState(firstAnswers);
+  const [answers, setAnswers] = useState(() => restoredAnswers(cards, initialAnswer));
   const [chosenCharacter, setCharacter] = useState<SelectedCharacterInfo>();
   const [chosenScope, setScope] = useState(firstBeautyScope);
   useEffect(leaveTextField, [tabs.index]);
-  useUnsavedWork(answers === firstAnswers ? undefined : answers);
 
   const character = chosenCharacter ?? firstChoice(characters, category);
   const beautyScope = withinLimits(chosenScope, frontendValues(model.beautyScopeLimits));
@@ -130,6 +128,10 @@ export function ThemeSettings({ form, category, initialAnswer, schedule }: Props
   });
 
   const answered = answeredQuestions(cards, answers);
+  useForm(
+    [answered, character, chosenScope],
+    [answeredQuestions(cards, new Map()), firstChoice(characters, category), firstBeautyScope],
+  );
   const request: GenerationRequest = (press) => {
     schedule.finish();
     return prepareThemePicture(context, ref, press, {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useBuildContext, useUnsavedWork } from '@/router';
+import { useBuildContext } from '@/router';
 import type { CreatePostCollectionRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { type Ref, stateProvider } from '@/state';
-import { useProviderRef, useWatch } from '@/state/react';
+import { useProviderRef } from '@/state/react';
 import type { CollectionTexts, PostCollectionCollector } from '../../domain/post_collection';
 import { EditPostCollectionForm } from './edit_post_collection_form';
 import type { GuestList } from './invitee_row';
@@ -14,8 +14,6 @@ export function CreatePostCollectionPage({ pictureId }: CreatePostCollectionRout
   const context = useBuildContext();
   const ref = useProviderRef();
   const [guests] = useState(() => draftGuestList(ref));
-  const invited = useWatch(guests.collectors);
-  useUnsavedWork(invited.length > 0 ? invited : undefined);
   const save = (texts: CollectionTexts) => {
     const usernames = ref.read(guests.collectors).map(({ username }) => username);
     return saveNewCollection(context, ref, { texts, usernames, pictureId });

@@ -1,6 +1,6 @@
 import { UserPlusIcon } from '@phosphor-icons/react/dist/csr/UserPlus';
 import { type ReactNode, useState } from 'react';
-import { useBuildContext } from '@/router';
+import { useBuildContext, useForm } from '@/router';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
@@ -33,6 +33,9 @@ export function EditPostCollectionForm(props: Props) {
   const [name, setName] = useState(collection?.name ?? '');
   const [caption, setCaption] = useState(collection?.caption ?? '');
   const collectors = useWatch(guests.collectors);
+  // An existing collection invites people at once.
+  const invited = collection ? [] : collectors.map(({ username }) => username);
+  useForm({ name, caption, invited });
   const save = (
     <AsyncTextButton holds child={l10n.doSave} onPressed={() => onSave({ name, caption })} />
   );

@@ -1,0 +1,65 @@
+import { valueKey } from '@/state';
+
+/**
+ * What the user of a page, sheet or dialog has written and chosen there. Equal values have the same
+ * key, so a choice that is taken back is none.
+ */
+export class LayerForm {
+  /** What the layer would send, and what that would be if its user had done nothing. */
+  #declared: { readonly now: string; readonly untouched: string } | undefined;
+  #opened: string | undefined;
+  /** What was typed into its fields, which only counts if nothing is declared. */
+  readonly #typed = new Map<object, string>();
+  #uploads = 0;
+  #sent: string | undefined;
+
+  /** The signal is aborted by a log-in or logout, which ends all that was written before. */
+  constructor(private readonly person: AbortSignal) {}
+
+  /** Whether there is anything to lose. Then nothing from outside closes the layer. */
+  get isTouched(): boolean {
+    if (this.person.aborted) return false;
+    const { now, untouched } = this.#declared ?? { now: this.#typed.size, untouched: 0 };
+    return now !== untouched || this.#uploads > 0;
+  }
+
+  /** Whether that has changed since it was sent. If not, it closes with the road that it began. */
+  get isUnsent(): boolean {
+    return this.isTouched && this.#content !== this.#sent;
+  }
+
+  get #content(): string {
+    return valueKey([this.#declared?.now ?? [...this.#typed.values()], this.#uploads]);
+  }
+
+  /** Sends the form as it is now. Call the returned function once it was accepted. */
+  send(): () => void {
+    const content = this.#content;
+    return () => {
+      this.#sent = content;
+    };
+  }
+
+  /** A picked picture counts already while it is being uploaded. */
+  async keepDuring<T>(upload: Promise<T>): Promise<T> {
+    this.#uploads += 1;
+    try {
+      return await upload;
+    } finally {
+      this.#uploads -= 1;
+    }
+  }
+
+  /** See `useForm`. It lasts while the settings are not rendered, as when they wait for data. */
+  declare(now: string, untouched?: string): void {
+    this.#opened ??= now;
+    this.#declared = { now, untouched: untouched ?? this.#opened };
+  }
+
+  /** See `useTypedText`. Returns a function that ends it. */
+  type(text: string): () => void {
+    const field = {};
+    this.#typed.set(field, text);
+    return () => this.#typed.delete(field);
+  }
+}
