@@ -1,3 +1,4 @@
+import { canReloadPage } from '@/platform/app_life';
 import type { Ref } from '@/state';
 import { Observable } from './observable';
 import { Overlay } from './overlay';
@@ -61,12 +62,19 @@ export class AppRouter extends Observable {
     else await client.start(routes);
   }
 
-  /** Whether a form was touched in the client or its floating window: a reload would discard it. */
-  get hasTouchedForm(): boolean {
-    return this.client.root.hasTouchedForm || this.windowHasTouchedForm;
+  /**
+   * Reloads the whole client, for code that a new release has replaced or that the browser doesn't
+   * ask for again. False if the client can't be reached, or if its user keeps what they have written.
+   */
+  async reload(mayLoseForms: () => boolean | Promise<boolean>): Promise<boolean> {
+    if (!(await canReloadPage())) return false;
+    const losesForms = this.client.root.hasTouchedForm || this.windowHasTouchedForm;
+    if (losesForms && !(await mayLoseForms())) return false;
+    location.reload();
+    return true;
   }
 
-  /** The same for the floating window alone, which another one would close. */
+  /** Whether a form was touched in the floating window, which another one would close. */
   get windowHasTouchedForm(): boolean {
     return this.client.#window?.root.hasTouchedForm ?? false;
   }

@@ -1,7 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
-import { reloadClient } from '@/shared/presentation/reload_client';
 import { type BuildContext, CurrentContext } from './build_context';
 import { NoticePage } from './notice_page';
 import { WaitingPage } from './waiting_page';
@@ -16,7 +15,7 @@ interface Props {
 export class FaultBoundary extends Component<Props> {
   static override contextType = CurrentContext;
   declare readonly context: BuildContext;
-  override state = { hasFailed: false };
+  override state = { hasFailed: false, losesForms: false };
   /** Whether the last reload found the code: after another failure, the next would not help. */
   #hadCode = false;
 
@@ -34,22 +33,36 @@ export class FaultBoundary extends Component<Props> {
     );
     const isStuck = !isLoaded || this.#hadCode;
     this.#hadCode = isLoaded;
-    const isLeaving = isStuck && (await reloadClient(this.context));
-    if (!isLeaving) this.setState({ hasFailed: !isLoaded });
+    const isWarned = this.state.losesForms;
+    let losesForms = false;
+    const warn = () => {
+      losesForms = true;
+      return isWarned;
+    };
+    const isLeaving = isStuck && (await this.context.router.app.reload(warn));
+    if (!isLeaving) this.setState({ hasFailed: !isLoaded, losesForms });
   };
 
   override render() {
-    return this.state.hasFailed ? <FaultNotice onReload={this.#reload} /> : this.props.children;
+    const { hasFailed, losesForms } = this.state;
+    if (!hasFailed) return this.props.children;
+    return <FaultNotice losesForms={losesForms} onReload={this.#reload} />;
   }
 }
 
-function FaultNotice({ onReload }: { readonly onReload: () => Promise<void> }) {
+interface NoticeProps {
+  /** Whether the next reload would discard what was written elsewhere. */
+  readonly losesForms: boolean;
+  readonly onReload: () => Promise<void>;
+}
+
+function FaultNotice({ losesForms, onReload }: NoticeProps) {
   const l10n = useL10n();
   const { isBusy, run } = useBusyAction(onReload);
   if (isBusy) return <WaitingPage />;
   return (
     <NoticePage>
-      <p role="alert">{l10n.error}</p>
+      <p role="alert">{losesForms ? l10n.editResetAlert : l10n.error}</p>
       <button type="button" onClick={run}>
         {l10n.reload}
       </button>

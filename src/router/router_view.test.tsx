@@ -67,17 +67,13 @@ test('a reload asks for the page again, and for the whole client if it can come 
   const { root } = await openSecond(load);
   const reload = async () =>
     fireEvent.click(await screen.findByRole('button', { name: en.reload }));
-  const { form } = root.pages[0]!.context;
-  form.declare('A half-written page', 'A page');
-  await reload();
-  await screen.findByText(en.editResetAlert);
-  fireEvent.click(screen.getByRole('button', { name: en.cancel }));
-  await screen.findByRole('alert');
-  form.declare('A page', 'A page');
+  root.pages[0]!.context.form.declare('Half-written', '');
   client.mockRejectedValueOnce(new TypeError('offline'));
   await reload();
-  await vi.waitFor(() => expect(client).toHaveBeenCalledTimes(2));
-  await screen.findByRole('alert');
+  await vi.waitFor(() => expect(client).toHaveBeenCalledOnce());
+  await screen.findByText(en.error);
+  await reload();
+  await screen.findByText(en.editResetAlert);
   expect(restart).not.toHaveBeenCalled();
   await reload();
   await vi.waitFor(() => expect(restart).toHaveBeenCalledOnce());

@@ -1,6 +1,6 @@
 import { useDeferredValue } from 'react';
 import { useBuildContext } from '@/router';
-import { reloadClient } from '@/shared/presentation/reload_client';
+import { mayResetEdit } from '@/shared/presentation/dialogs/edit_reset_alert_dialog';
 import { asyncProvider } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
 
@@ -24,7 +24,9 @@ export function useThemes() {
   const { kind, value: code } = useDeferredValue(useWatch(themeCodeProvider));
   const load = async () => {
     ref.invalidate(themeCodeProvider);
-    await ref.future(themeCodeProvider).catch(() => reloadClient(context));
+    await ref
+      .future(themeCodeProvider)
+      .catch(() => context.router.app.reload(() => mayResetEdit(context)));
   };
   return {
     Browser: code?.ThemeBrowser,
