@@ -49,6 +49,7 @@ import { requestProfileEdit } from '@/features/profile/data/profile_edit_request
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { privacySettingsProvider } from '@/features/profile/state/privacy_settings';
 import { missionRepositoryProvider } from '@/features/quest/data/mission_repository';
+import { claimReward } from '@/features/quest/state/missions';
 import { type Result, resultOf, valueOrThrow } from '@/shared/domain/result';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import type { Ref } from '@/state';
@@ -269,12 +270,12 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
       const open = valueOrThrow(await missions.getMissionsList()).find(
         ({ missionState, rewardReceived }) => missionState === 'achieved' && !rewardReceived,
       );
-      return () => missions.receiveReward(open!.missionId!);
+      return async () => (await claimReward(ref, open!.missionId!))!;
     },
   ],
   [
     "an invitation's reward",
-    '/invite/missions/*',
+    '/invite/missions/3/receive/',
     async (ref) => {
       const open = (await requestInviteMissions(ref)).find(
         ({ status, rewardReceived }) => status === 'achieved' && !rewardReceived,
@@ -458,5 +459,15 @@ test.each(changes.filter(([what]) => what !== untold))(
       (request) => request.method !== 'GET' && request.path === path && request.status! < 400,
     );
     if (madeOnce.includes(what)) expect(made).toHaveLength(1);
+  },
+);
+
+test.each(changes.filter(([what]) => what.endsWith("'s reward")))(
+  '%s that was received before is not taken for another one',
+  async (_, path, prepare) => {
+    const change = await prepare(client.ref);
+    expect(isDone(await change())).toBe(true);
+    client.answer(path, 500);
+    expect(isDone(await change())).toBe(false);
   },
 );

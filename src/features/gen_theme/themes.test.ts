@@ -11,7 +11,7 @@ import { tutorialSchedule } from './domain/tutorial_schedule';
 import { prepareThemePicture } from './presentation/generate/prepare_theme_picture';
 import { getTheme } from './presentation/open_theme';
 import { genThemeProvider } from './state/gen_theme';
-import { updateGenThemeBookmarkUseCaseProvider } from './state/theme_bookmarks';
+import { bookmarkTheme } from './state/theme_bookmarks';
 import { savedGenThemesProvider, trendGenThemesProvider } from './state/theme_lists';
 
 const seasons = '1';
@@ -49,11 +49,10 @@ test.each([
 
     if (failures > 0) client.answer('/theme/save/', 500);
     if (lost > 0) client.loseAnswer('/theme/save/');
-    const bookmarks = ref.read(updateGenThemeBookmarkUseCaseProvider);
-    const toggles = [bookmarks.call(seasons, true)];
+    const toggles = [bookmarkTheme(ref, seasons, true)];
     await Promise.resolve();
     expect(inList()).toMatchObject({ isSaved: true, saveCount: saveCount + 1 });
-    if (taps > 1) toggles.push(bookmarks.call(seasons, false));
+    if (taps > 1) toggles.push(bookmarkTheme(ref, seasons, false));
     await Promise.all(toggles);
     await loaded();
 
@@ -70,10 +69,9 @@ test('a theme whose removal from the saved ones is refused still shows as saved'
   const theme = genThemeProvider(seasons);
   ref.listen(theme, () => {});
   await ref.future(theme);
-  const bookmarks = ref.read(updateGenThemeBookmarkUseCaseProvider);
-  await bookmarks.call(seasons, true);
+  await bookmarkTheme(ref, seasons, true);
   client.answer('/theme/save/', 404);
-  await bookmarks.call(seasons, false);
+  await bookmarkTheme(ref, seasons, false);
   await Promise.resolve();
   expect(ref.read(theme).value?.isSaved).toBe(true);
 });

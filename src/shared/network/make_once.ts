@@ -77,6 +77,15 @@ export function makeOnce<Ended extends Outcome, Known = undefined>(
   return attempt as Promise<Ended>;
 }
 
+/**
+ * The reading parts of a change that makes something true. If it was true before, that isn't taken
+ * for the change.
+ */
+export function makesTrue<Ended>(isTrue: () => Promise<boolean>, made: Ended) {
+  const find = async (wasTrue: boolean) => (!wasTrue && (await isTrue()) ? made : undefined);
+  return { before: isTrue, find };
+}
+
 /** Calls back once it is known that the change was made: at once, or when its doubt ends. */
 export function whenMade<T>(
   outcome: Result<T> | DirectOutcome<T>,

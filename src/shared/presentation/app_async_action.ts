@@ -1,5 +1,6 @@
 import type { BuildContext } from '@/router';
 import type { Result } from '@/shared/domain/result';
+import { whenMade } from '@/shared/network/make_once';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 
@@ -29,9 +30,11 @@ async function showOutcome<T>(
 ): Promise<void> {
   const result = await action;
   if (!context.expectsOutcome) return;
-  if (!result.ok) return tellFailure(context, ref, result);
-  if (successMessage !== undefined) showToast(context, ref, successMessage, { type: 'success' });
-  onSuccess?.(result.value);
+  if (!result.ok) await tellFailure(context, ref, result);
+  whenMade(result, (value) => {
+    if (successMessage !== undefined) showToast(context, ref, successMessage, { type: 'success' });
+    onSuccess?.(value);
+  });
 }
 
 /**

@@ -1,6 +1,6 @@
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { FreshReads } from '@/shared/model/fresh_reads';
-import { makeOnce } from '@/shared/network/make_once';
+import { makeOnce, whenMade } from '@/shared/network/make_once';
 import { Notifier, notifierProvider, type Ref } from '@/state';
 import { characterRepositoryProvider } from '../data/character_repository';
 import type { Character } from '../domain/character';
@@ -79,6 +79,7 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
       const result = await this.#sendSwap(swap);
       if (!result.ok) {
         this.setCharacters(this.#unconfirmed.splice(0).reduceRight(swapped, this.state.characters));
+        whenMade(result, () => void this.load());
         return result;
       }
       this.#unconfirmed.shift();

@@ -1,3 +1,4 @@
+import { whenMade } from '@/shared/network/make_once';
 import { Notifier, notifierProvider, provider } from '@/state';
 import { requestChatRefill } from '../data/chat_count_repository';
 import { dailyChatLimit } from '../domain/send_rule';
@@ -14,7 +15,7 @@ class ChatTodayCountNotifier extends Notifier<number> {
   /** Returns whether it has succeeded. */
   async refillChatCount(): Promise<boolean> {
     const count = await requestChatRefill(this.ref);
-    if (count.ok) this.state = count.value;
+    whenMade(count, (sentToday) => this.set(sentToday));
     return count.ok;
   }
 }

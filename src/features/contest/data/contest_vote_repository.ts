@@ -4,7 +4,7 @@ import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_
 import { provider } from '@/state';
 import type { ContestVoteItem } from '../domain/contest_vote_item';
 import { readContestVoteItem } from './contest_vote_item_response';
-import { outcomeOf } from './outcome';
+import { decisionOn } from './outcome';
 
 const voteRefusals = [
   ['noItem', "You don't have this vote item."],
@@ -12,6 +12,8 @@ const voteRefusals = [
   ['sameDevice', 'You cannot vote between the same devices.'],
   ['alreadyVoted', 'You have already voted for this entry today.'],
 ] as const;
+
+export type VoteDecision = Awaited<ReturnType<ContestVoteRepository['vote']>>;
 
 class ContestVoteRepository {
   constructor(private readonly client: AppHttpClient) {}
@@ -23,11 +25,11 @@ class ContestVoteRepository {
     });
   }
 
-  vote(pictureId: string, voteItemId: string, isDone: () => Promise<boolean>) {
+  vote(pictureId: string, voteItemId: string) {
     const requestBody = { picture_id: pictureId, vote_item_id: voteItemId };
     const path = 'contest/user-vote-items/vote/';
     const request = resultOf(() => this.client.post(path, { requestBody }));
-    return outcomeOf(request, voteRefusals, isDone);
+    return decisionOn(request, voteRefusals);
   }
 }
 

@@ -79,6 +79,14 @@ test.each<[string, () => Promise<unknown>]>([
   [en.alreadyVotedToday, () => voteFor('halloween-2')],
   [en.voteFailed, () => voteFor('summer-sky-1')],
   [
+    // Not taken for the vote that was made before.
+    en.voteFailed,
+    () => {
+      client.answer('/contest/user-vote-items/vote/', 500);
+      return voteFor('halloween-2');
+    },
+  ],
+  [
     en.cannotVoteSameDevice,
     () => {
       shareDeviceWith('yume_biscuit');

@@ -2,12 +2,14 @@ import { postRepositoryProvider } from '@/features/post/data/post_repository';
 import type { Post } from '@/features/post/domain/post';
 import { publishPostUpdate, readPostAgain } from '@/features/post/state/post_bus';
 import type { BuildContext } from '@/router';
+import { success, valueOrThrow } from '@/shared/domain/result';
 import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
+import { makeOnce, makesTrue, whenMade } from '@/shared/network/make_once';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { contestEntryRepositoryProvider } from '../data/contest_entry_repository';
-import { contestVoteRepositoryProvider } from '../data/contest_vote_repository';
+import { contestVoteRepositoryProvider, type VoteDecision } from '../data/contest_vote_repository';
 import type { ContestVoteItem } from '../domain/contest_vote_item';
 import { contestUserRankingProvider } from '../state/contest_user_ranking';
 import { contestVoteItemsProvider } from '../state/contest_vote_items';
@@ -88,14 +90,20 @@ export async function vote(
   item: ContestVoteItem,
 ): Promise<void> {
   const { l10n } = context;
-  const isVoted = postHas(ref, pictureId, (post) => post.isVotedToday === true);
-  const outcome = await ref
-    .read(requestsInFlightProvider)
-    .sendOrDrop(`vote ${pictureId}`, () =>
-      ref.read(contestVoteRepositoryProvider).vote(pictureId, item.id, isVoted),
-    );
-  if (outcome === undefined) return;
-  tell(context, ref, outcome, {
+  const isVoted = async () => {
+    const post = valueOrThrow(await ref.read(postRepositoryProvider).getPost(pictureId));
+    return post.isVotedToday === true;
+  };
+  const key = `vote ${pictureId}`;
+  const decision = await ref.read(requestsInFlightProvider).sendOrDrop(key, () =>
+    makeOnce<VoteDecision, boolean>(ref, {
+      key,
+      send: () => ref.read(contestVoteRepositoryProvider).vote(pictureId, item.id),
+      ...makesTrue(isVoted, success('accepted')),
+    }),
+  );
+  if (decision === undefined) return;
+  tell(context, ref, decision.ok ? decision.value : 'failed', {
     accepted: l10n.contestVoteSuccess,
     noItem: l10n.noVoteItem,
     ownEntry: l10n.cannotVoteOwnPost,
@@ -103,12 +111,14 @@ export async function vote(
     alreadyVoted: l10n.alreadyVotedToday,
     failed: l10n.voteFailed,
   });
-  if (outcome !== 'accepted') return;
-  const voted = { contestPoint: contestPoint + item.point, isVotedToday: true };
-  publishPostUpdate(ref, pictureId, voted);
-  ref.invalidate(contestVoteItemsProvider);
-  ref.invalidate(contestUserRankingProvider(contestId));
-  void readPostAgain(ref, pictureId);
+  whenMade(decision, (outcome) => {
+    if (outcome !== 'accepted') return;
+    const voted = { contestPoint: contestPoint + item.point, isVotedToday: true };
+    publishPostUpdate(ref, pictureId, voted);
+    ref.invalidate(contestVoteItemsProvider);
+    ref.invalidate(contestUserRankingProvider(contestId));
+    void readPostAgain(ref, pictureId);
+  });
 }
 
 function tell<Outcome extends string>(

@@ -9,6 +9,7 @@ import type { BuildContext, RouteName } from '@/router';
 import { ErrorRoute, PreviewPictureRoute } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import type { AppException } from '@/shared/domain/app_exception';
+import { whenMade } from '@/shared/network/make_once';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
@@ -100,8 +101,8 @@ async function start(context: BuildContext, ref: Ref, press: Press): Promise<voi
   const method = await context.hold(context.check(prepare()));
   if (method === undefined || !context.mounted) return;
   const answer = await context.hold(generateImage(ref, method, known));
-  if (answer.ok) openResult(context, ref, press, answer.value);
-  else void explainFailure(context, ref, answer.error);
+  if (!answer.ok) void explainFailure(context, ref, answer.error);
+  whenMade(answer, (accepted) => openResult(context, ref, press, accepted));
 }
 
 /** An accepted picture is charged and in the history, even if the screen was closed. */

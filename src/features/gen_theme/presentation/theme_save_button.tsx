@@ -6,7 +6,7 @@ import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { useFailureReport } from '@/shared/presentation/use_failure_report';
 import { useProviderRef } from '@/state/react';
 import type { GenTheme } from '../domain/gen_theme';
-import { updateGenThemeBookmarkUseCaseProvider } from '../state/theme_bookmarks';
+import { bookmarkTheme } from '../state/theme_bookmarks';
 import styles from './round_button.module.css';
 
 interface Props {
@@ -21,7 +21,7 @@ export function ThemeSaveButton({ theme: { themeId, isSaved }, solid = false }: 
   const ref = useProviderRef();
   const report = useFailureReport();
   const toggle = () => {
-    const outcome = ref.read(updateGenThemeBookmarkUseCaseProvider).call(themeId, !isSaved);
+    const outcome = bookmarkTheme(ref, themeId, !isSaved);
     orErrorScreen(context, outcome).catch(report);
     hapticImpact('medium');
   };

@@ -1,7 +1,8 @@
 import { DeferredListeners } from '@/platform/listeners';
+import { valueOrThrow } from '@/shared/domain/result';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
-import { isOutcomeUnknown } from '@/shared/network/or_read_again';
-import { RequestsInFlight } from '@/shared/network/requests_in_flight';
+import { makeOnce, whenMade } from '@/shared/network/make_once';
+import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { provider, type Ref } from '@/state';
 import { genThemeRepositoryProvider } from '../data/gen_theme_repository';
@@ -18,41 +19,35 @@ export const onUpdateGenThemeBookmarkStreamProvider = provider(
   { name: 'onUpdateGenThemeBookmarkStreamProvider', keepAlive: 'device' },
 );
 
-/** Optimistic: publishes a bookmark at once, and then the state that the service reports. */
-class UpdateGenThemeBookmarkUseCase {
-  readonly #toggles = new RequestsInFlight();
-  /** By theme id, whether the theme was saved after the last completed request. */
-  readonly #saved = new Map<string, boolean>();
+/** Optimistic: publishes a bookmark at once, and then the state that the service has. */
+export async function bookmarkTheme(
+  ref: Ref,
+  themeId: string,
+  isSaved: boolean,
+): Promise<DirectOutcome<boolean>> {
+  const stream = ref.read(onUpdateGenThemeBookmarkStreamProvider);
+  const requests = ref.read(requestsInFlightProvider);
+  const key = `bookmark ${themeId}`;
+  stream.emit({ themeId, isSaved, isSettled: false });
 
-  constructor(private readonly ref: Ref) {}
-
-  async call(themeId: string, isSaved: boolean): Promise<DirectOutcome<boolean>> {
-    const stream = this.ref.read(onUpdateGenThemeBookmarkStreamProvider);
-    stream.emit({ themeId, isSaved, isSettled: false });
-
-    if (!this.#toggles.has(themeId)) this.#saved.set(themeId, !isSaved);
-    // One after another: the request toggles, so only the last answer has the final state.
-    const outcome = await this.#toggles.sendInTurn(themeId, () => this.#toggle(themeId));
-    if (!this.#toggles.has(themeId)) {
-      stream.emit({ themeId, isSaved: this.#saved.get(themeId)!, isSettled: true });
-    }
-    return outcome;
-  }
-
-  async #toggle(themeId: string): Promise<DirectOutcome<boolean>> {
-    const outcome = await postThemeSave(this.ref, themeId);
-    if (outcome.kind === 'answered') {
-      this.#saved.set(themeId, outcome.value);
-      if (outcome.value) this.ref.read(amplitudeServiceProvider).logEvent('saveTheme');
-    } else if (isOutcomeUnknown(outcome)) {
-      const theme = await this.ref.read(genThemeRepositoryProvider).getTheme(themeId);
-      if (theme.ok) this.#saved.set(themeId, theme.value.isSaved);
-    }
-    return outcome;
-  }
+  // One after another: the request toggles, so only the last answer has the final state.
+  const outcome = await requests.sendInTurn(key, () =>
+    makeOnce<DirectOutcome<boolean>>(ref, {
+      key,
+      send: () => postThemeSave(ref, themeId),
+      async find() {
+        const theme = valueOrThrow(await ref.read(genThemeRepositoryProvider).getTheme(themeId));
+        return theme.isSaved === isSaved ? { kind: 'answered', value: isSaved } : undefined;
+      },
+    }),
+  );
+  const settle = (isSavedNow: boolean) => {
+    if (!requests.has(key)) stream.emit({ themeId, isSaved: isSavedNow, isSettled: true });
+  };
+  if (outcome.kind !== 'answered') settle(!isSaved);
+  whenMade(outcome, (isSavedNow) => {
+    settle(isSavedNow);
+    if (isSavedNow) ref.read(amplitudeServiceProvider).logEvent('saveTheme');
+  });
+  return outcome;
 }
-
-export const updateGenThemeBookmarkUseCaseProvider = provider(
-  (ref) => new UpdateGenThemeBookmarkUseCase(ref),
-  { name: 'updateGenThemeBookmarkUseCaseProvider', keepAlive: true },
-);

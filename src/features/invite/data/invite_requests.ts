@@ -1,7 +1,7 @@
 import { type Result, resultOf, success } from '@/shared/domain/result';
 import { jsonMap, textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import { orReadAgain } from '@/shared/network/or_read_again';
+import { makeOnce, makesTrue } from '@/shared/network/make_once';
 import type { Ref } from '@/state';
 import type { InviteMission } from '../domain/invite_mission';
 import { readInviteMission } from './invite_mission_response';
@@ -18,12 +18,17 @@ export async function requestInviteMissions(ref: Ref): Promise<readonly InviteMi
 
 export function requestInviteReward(ref: Ref, missionId: number): Promise<Result<void>> {
   const client = ref.read(appHttpClientProvider);
-  const receipt = resultOf(async () => {
-    await client.post(`invite/missions/${missionId}/receive/`, { requestBody: {} });
-  });
-  return orReadAgain(receipt, async () => {
-    const missions = await resultOf(() => requestInviteMissions(ref));
-    const isPaid = ({ id, rewardReceived }: InviteMission) => id === missionId && rewardReceived;
-    return missions.ok && missions.value.some(isPaid) ? success(undefined) : undefined;
+  const receive = () =>
+    resultOf(async () => {
+      await client.post(`invite/missions/${missionId}/receive/`, { requestBody: {} });
+    });
+  const isPaid = async () =>
+    (await requestInviteMissions(ref)).some(
+      ({ id, rewardReceived }) => id === missionId && rewardReceived,
+    );
+  return makeOnce<Result<void>, boolean>(ref, {
+    key: `invitation ${missionId}`,
+    send: receive,
+    ...makesTrue(isPaid, success(undefined)),
   });
 }

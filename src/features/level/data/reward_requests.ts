@@ -1,8 +1,9 @@
+import { valueOrThrow } from '@/shared/domain/result';
 import { countedIn, integerAt, type JsonMap } from '@/shared/model/json';
 import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
-import { orReadAgain } from '@/shared/network/or_read_again';
+import { makeOnce, makesTrue } from '@/shared/network/make_once';
 import type { Ref } from '@/state';
 import type { LevelReward } from '../domain/level_reward';
 import { levelRepositoryProvider } from './level_repository';
@@ -17,17 +18,21 @@ export function requestRewardCatalog(ref: Ref): Promise<DirectOutcome<readonly L
 }
 
 export function requestRewardGrant(ref: Ref, level: number): Promise<DirectOutcome<true>> {
-  const grant = directRequest(ref, {
-    method: 'POST',
-    path: '/reward/grant/',
-    form: { level: String(level) },
-    errorType: 'earnRewardError',
-    read: whenOk(() => true as const),
-  });
-  return orReadAgain(grant, async () => {
-    const known = await ref.read(levelRepositoryProvider).getLevel();
-    const isGranted = known.ok && (known.value.acquired ?? 0) >= level;
-    return isGranted ? { kind: 'answered', value: true } : undefined;
+  const isGranted = async () => {
+    const { acquired = 0 } = valueOrThrow(await ref.read(levelRepositoryProvider).getLevel());
+    return acquired >= level;
+  };
+  return makeOnce<DirectOutcome<true>, boolean>(ref, {
+    key: `level ${level}`,
+    send: () =>
+      directRequest(ref, {
+        method: 'POST',
+        path: '/reward/grant/',
+        form: { level: String(level) },
+        errorType: 'earnRewardError',
+        read: whenOk(() => true as const),
+      }),
+    ...makesTrue(isGranted, { kind: 'answered', value: true }),
   });
 }
 

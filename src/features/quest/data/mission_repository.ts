@@ -1,7 +1,6 @@
-import { type Result, resultOf, success } from '@/shared/domain/result';
+import { type Result, resultOf } from '@/shared/domain/result';
 import { jsonMap } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
-import { orReadAgain } from '@/shared/network/or_read_again';
 import { withRefusalCode } from '@/shared/network/refusal';
 import { provider } from '@/state';
 import type { Mission } from '../domain/mission';
@@ -27,13 +26,7 @@ class MissionRepository {
       const path = `quest/mission_states/${missionId}/`;
       await this.client.patch(path, requestBody, { enableJsonEncode: false });
     });
-    const outcome = orReadAgain(receipt, async () => {
-      const missions = await this.getMissionsList();
-      const isPaid = (mission: Mission) =>
-        mission.missionId === missionId && mission.rewardReceived;
-      return missions.ok && missions.value.some(isPaid) ? success(undefined) : undefined;
-    });
-    return withRefusalCode(outcome, rewardRefusals);
+    return withRefusalCode(receipt, rewardRefusals);
   }
 }
 

@@ -57,7 +57,10 @@ test('a reward is requested once, and the balance refetched only when it was pai
   });
   const receiveReward = vi.fn(() => answer);
   const { closed, getDiamond, button } = await openDialog(
-    override(missionRepositoryProvider, { receiveReward } as never),
+    override(missionRepositoryProvider, {
+      receiveReward,
+      getMissionsList: async () => success([]),
+    } as never),
   );
   await userEvent.dblClick(button);
   expect(receiveReward.mock.calls).toEqual([[7]]);

@@ -1,4 +1,3 @@
-import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import type { BuildContext } from '@/router';
 import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
@@ -30,7 +29,6 @@ export async function receiveReward(
     }
     return false;
   }
-  ref.invalidate(asyncDiamondProvider);
   logMissionEvent(ref, 'questRewardReceive', mission);
   return true;
 }

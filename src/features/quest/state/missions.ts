@@ -1,6 +1,8 @@
+import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
-import type { Result } from '@/shared/domain/result';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { FetchedNotifier } from '@/shared/model/fetched_notifier';
+import { makeOnce, makesTrue, whenMade } from '@/shared/network/make_once';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { asyncNotifierProvider, type Ref } from '@/state';
 import { missionRepositoryProvider } from '../data/mission_repository';
@@ -25,12 +27,26 @@ export const missionsProvider = asyncNotifierProvider(() => new Missions(), {
 
 /** Claims a reward. Returns undefined if it is already being claimed, maybe on another screen. */
 export async function claimReward(ref: Ref, missionId: number): Promise<Result<void> | undefined> {
-  const receipt = await ref
-    .read(requestsInFlightProvider)
-    .sendOrDrop(`quest ${missionId}`, () =>
-      ref.read(missionRepositoryProvider).receiveReward(missionId),
+  const missions = ref.read(missionRepositoryProvider);
+  const isPaid = async () =>
+    valueOrThrow(await missions.getMissionsList()).some(
+      (mission) => mission.missionId === missionId && mission.rewardReceived,
     );
-  if (receipt?.ok) ref.notifier(missionsProvider).noteReceived(missionId);
+  const key = `quest ${missionId}`;
+  const receipt = await ref.read(requestsInFlightProvider).sendOrDrop(key, () =>
+    makeOnce<Result<void>, boolean>(ref, {
+      key,
+      send: () => missions.receiveReward(missionId),
+      ...makesTrue(isPaid, success(undefined)),
+    }),
+  );
+  if (receipt === undefined) return undefined;
+  whenMade(receipt, () => {
+    ref.notifier(missionsProvider).noteReceived(missionId);
+    ref.invalidate(asyncDiamondProvider);
+  });
+  // It may have been received on another device.
+  if (!receipt.ok) ref.invalidate(missionsProvider);
   return receipt;
 }
 

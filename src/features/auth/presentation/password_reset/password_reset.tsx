@@ -1,5 +1,6 @@
 import type { BuildContext } from '@/router';
 import { LogInRoute } from '@/router/routes';
+import { whenMade } from '@/shared/network/make_once';
 import { AppOneChoiceDialog } from '@/shared/presentation/dialogs/app_one_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
@@ -45,12 +46,15 @@ export async function passwordResetConfirm(
   token: string,
   password: string,
 ): Promise<void> {
-  const answer = await orErrorScreen(context, setNewPassword(ref, token, password));
-  if (!context.expectsOutcome) return;
-  if (answer.kind === 'unknownToken') showUnknownToken(context);
-  else if (answer.kind === 'refused') tellRefusal(context, ref, answer.reason);
-  else if (context.isCurrent) void context.router.replace(LogInRoute({ isSignup: false }));
-  else showToast(context, ref, context.l10n.settingsUpdated);
+  const outcome = await setNewPassword(ref, token, password);
+  whenMade(outcome, (answer) => {
+    if (!context.expectsOutcome) return;
+    if (answer.kind === 'unknownToken') showUnknownToken(context);
+    else if (answer.kind === 'refused') tellRefusal(context, ref, answer.reason);
+    else if (context.isCurrent) void context.router.replace(LogInRoute({ isSignup: false }));
+    else showToast(context, ref, context.l10n.settingsUpdated);
+  });
+  await orErrorScreen(context, outcome);
 }
 
 function tellRefusal(context: BuildContext, ref: Ref, reason: CredentialRefusal | undefined): void {

@@ -1,6 +1,7 @@
 import { showMissionClearDialog } from '@/features/quest/presentation/show_mission_clear_dialog';
 import type { BuildContext } from '@/router';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
+import { whenMade } from '@/shared/network/make_once';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
@@ -48,7 +49,10 @@ export async function registerAvatar(
   const result = await repository.registerCharacterDesign(registration);
   const Type = characterId === undefined ? 'Addition' : 'Edit';
   ref.read(amplitudeServiceProvider).logEvent('characterRegister', { Type });
-  if (!result.ok) throw result.error;
+  if (!result.ok) {
+    whenMade(result, () => void refreshOwnCharacters(ref, characterId));
+    throw result.error;
+  }
 
   await refreshOwnCharacters(ref, characterId);
   if (!context.isCurrent) {

@@ -1,5 +1,6 @@
 import type { BuildContext } from '@/router';
 import type { I2cSourceUploadRouteArgs } from '@/router/routes';
+import { whenMade } from '@/shared/network/make_once';
 import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
@@ -29,10 +30,11 @@ export async function characterFromPicture(
   const picture = `${picked.name} ${picked.size}`;
   const result = await context.hold(designs.createCharacterFromImage(url, picture));
   const { creating, characterLimit, errorOccurred } = context.l10n;
-  if (result.ok) {
+  whenMade(result, () => {
     if (!context.mounted) showToast(context, ref, creating);
-    return context.close(true);
-  }
+    context.close(true);
+  });
+  if (result.ok) return;
   const message = result.error.code === 'limitExceeded' ? characterLimit : errorOccurred;
   showToast(context, ref, message, { type: 'error' });
 }

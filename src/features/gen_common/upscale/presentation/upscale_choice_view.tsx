@@ -1,6 +1,8 @@
 import { useBuildContext } from '@/router';
+import { valueOrThrow } from '@/shared/domain/result';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { useL10n } from '@/shared/l10n/use_l10n';
+import { whenMade } from '@/shared/network/make_once';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppPopButton } from '@/shared/presentation/buttons/app_pop_button';
 import { AsyncTextButton } from '@/shared/presentation/buttons/async_text_button';
@@ -74,12 +76,14 @@ export function UpscaleChoiceView({ choice }: { readonly choice: SelectUpScaleRe
 async function sendChoice(ref: Ref, choice: SelectUpScaleResult, isChange: boolean): Promise<void> {
   const { pictureId } = choice.picture;
   const kept = await upscaleChange(ref, pictureId, isChange);
-  if (!kept.ok) throw kept.error;
-  const notifier = ref.notifier(generatedPictureProvider(pictureId));
-  const { isReplaced, compressed, fullSize } = kept.value;
-  if (isReplaced) notifier.updateToUpScaledPicture(compressed, fullSize);
-  else notifier.cancelUpScaling();
-  if (isReplaced !== isChange) throw new Error('The opposite had been chosen before');
+  whenMade(kept, ({ isReplaced, compressed, fullSize }) => {
+    const notifier = ref.notifier(generatedPictureProvider(pictureId));
+    if (isReplaced) notifier.updateToUpScaledPicture(compressed, fullSize);
+    else notifier.cancelUpScaling();
+  });
+  if (valueOrThrow(kept).isReplaced !== isChange) {
+    throw new Error('The opposite had been chosen before');
+  }
 }
 
 interface CandidateProps {

@@ -1,6 +1,7 @@
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { hapticImpact } from '@/platform/haptics';
 import type { BuildContext } from '@/router';
+import { whenMade } from '@/shared/network/make_once';
 import { mayResetEdit } from '@/shared/presentation/dialogs/edit_reset_alert_dialog';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
@@ -22,13 +23,14 @@ export async function upscaleStart(
   hapticImpact('medium');
   drawTips(ref);
   const heldTickets = ref.read(asyncDiamondProvider).value?.hasTicketCount ?? 0;
-  const answer = await orErrorScreen(context, requestUpscale(ref, picture.pictureId, heldTickets));
-  if (answer !== 'accepted') return false;
-
-  ref.invalidate(asyncDiamondProvider);
-  const notifier = ref.notifier(generatedPictureProvider(picture.pictureId));
-  // A card can show a picture that was never opened.
-  notifier.open({ kind: 'generated', picture });
-  notifier.startUpScaling();
-  return true;
+  const outcome = await requestUpscale(ref, picture.pictureId, heldTickets);
+  whenMade(outcome, (answer) => {
+    if (answer !== 'accepted') return;
+    ref.invalidate(asyncDiamondProvider);
+    const notifier = ref.notifier(generatedPictureProvider(picture.pictureId));
+    // A card can show a picture that was never opened.
+    notifier.open({ kind: 'generated', picture });
+    notifier.startUpScaling();
+  });
+  return (await orErrorScreen(context, outcome)) === 'accepted';
 }

@@ -2,7 +2,7 @@ import { showMissionClearDialog } from '@/features/quest/presentation/show_missi
 import type { BuildContext } from '@/router';
 import { type AppException, displayMessage } from '@/shared/domain/app_exception';
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
-import { makeOnce } from '@/shared/network/make_once';
+import { makeOnce, whenMade } from '@/shared/network/make_once';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
@@ -51,7 +51,9 @@ async function flipLike(ref: Ref, post: Post): Promise<Result<FavoriteAnswer>> {
       return isFavorite === hasLiked ? success({ hasLiked, mission: undefined }) : undefined;
     },
   });
-  if (answer.ok) publishPostUpdate(ref, pictureId, likeStateAfter(post, answer.value.hasLiked));
+  whenMade(answer, ({ hasLiked }) =>
+    publishPostUpdate(ref, pictureId, likeStateAfter(post, hasLiked)),
+  );
   // Lets the bus deliver first, or the heart would show the old state for a moment.
   await Promise.resolve();
   ref.notifier(pendingLikesProvider).end(pictureId);

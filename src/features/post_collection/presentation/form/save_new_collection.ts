@@ -1,4 +1,5 @@
 import type { BuildContext } from '@/router';
+import { whenMade } from '@/shared/network/make_once';
 import { appAsyncAction, tellFailure } from '@/shared/presentation/app_async_action';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
@@ -28,10 +29,10 @@ export async function saveNewCollection(
       context.close();
     },
   });
-  const created = await creation;
-  if (!created.ok || pictureId === undefined) return;
-
-  const added = await addPostToCollection(ref, created.value.postCollectionId, pictureId);
-  ref.invalidate(postCollectionsWhenAddPostProvider(pictureId));
-  await tellFailure(context, ref, added);
+  if (pictureId === undefined) return;
+  whenMade(await creation, async ({ postCollectionId }) => {
+    const added = await addPostToCollection(ref, postCollectionId, pictureId);
+    ref.invalidate(postCollectionsWhenAddPostProvider(pictureId));
+    await tellFailure(context, ref, added);
+  });
 }
