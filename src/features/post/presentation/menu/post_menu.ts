@@ -6,6 +6,7 @@ import {
   type AppBottomSheetItem,
   showAppListBottomSheet,
 } from '@/shared/presentation/sheets/show_app_list_bottom_sheet';
+import { reportFailure } from '@/shared/presentation/use_failure_report';
 import type { Ref } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { Post } from '../../domain/post';
@@ -37,7 +38,10 @@ export function postMenuRow(
 ): AppBottomSheetItem {
   const { icon, label, perform, runsOnDoubleTap } = postMenuEntries[item];
   const row = { icon, label: label(context.l10n) };
-  const run = () => void perform(context, ref, post);
+  const run = () =>
+    void Promise.resolve(perform(context, ref, post)).catch((error: unknown) =>
+      reportFailure(context, ref, error),
+    );
   return runsOnDoubleTap
     ? { ...row, color: 'var(--red)', onTap: doNothing, onDoubleTap: run }
     : { ...row, onTap: run };
