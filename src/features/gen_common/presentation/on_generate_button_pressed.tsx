@@ -9,6 +9,7 @@ import type { BuildContext, RouteName } from '@/router';
 import { ErrorRoute, PreviewPictureRoute } from '@/router/routes';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import type { AppException } from '@/shared/domain/app_exception';
+import type { Result } from '@/shared/domain/result';
 import { whenMade } from '@/shared/network/make_once';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
@@ -93,16 +94,23 @@ async function start(context: BuildContext, ref: Ref, press: Press): Promise<voi
   press.onStart();
   drawTips(ref);
   startHistoryTutorial(ref);
-  const known = latestPictures(ref);
-  const { hasTicket, aiModelId } = press;
-  const prepare = async () =>
-    (await maintenanceCheck(context, ref)) ? press.request({ hasTicket, aiModelId }) : undefined;
-  // What is typed from here on would count as ordered.
-  const method = await context.hold(context.check(prepare()));
-  if (method === undefined || !context.mounted) return;
-  const answer = await context.hold(generateImage(ref, method, known));
+  const answer = await context.hold(order(context, ref, press));
+  if (answer === undefined) return;
   if (!answer.ok) void explainFailure(context, ref, answer.error);
   whenMade(answer, (accepted) => openResult(context, ref, press, accepted));
+}
+
+/** Returns undefined if a check has stopped the order, or its user has left during the checks. */
+async function order(
+  context: BuildContext,
+  ref: Ref,
+  { request, hasTicket, aiModelId }: Press,
+): Promise<Result<AcceptedGeneration> | undefined> {
+  const known = latestPictures(ref);
+  const prepare = async () =>
+    (await maintenanceCheck(context, ref)) ? request({ hasTicket, aiModelId }) : undefined;
+  const method = await context.check(prepare());
+  return method && context.mounted ? generateImage(ref, method, known) : undefined;
 }
 
 /** An accepted picture is charged and in the history, even if the screen was closed. */
