@@ -37,6 +37,7 @@ export class DraftNotifier<Draft extends { readonly text: string }> extends Noti
     if (sent.ok) return sent;
     if (this.state.text === '') this.state = draft;
     else this.#unsent.push(draft);
+    // Only the answer may have been lost.
     whenMade(sent, () => {
       if (this.#unsent.includes(draft)) this.#unsent.splice(this.#unsent.indexOf(draft), 1);
       else if (this.state.text === draft.text) this.#goOn(next);
@@ -54,6 +55,6 @@ export class DraftNotifier<Draft extends { readonly text: string }> extends Noti
 
   async #fillWhenFree(): Promise<void> {
     await delay(pause);
-    if (this.state.text === '') this.state = this.#unsent.shift() ?? this.state;
+    if (this.state.text === '') this.#goOn(this.state);
   }
 }
