@@ -44,10 +44,8 @@ function Comments(props: Props) {
   const provider = postCommentsProvider(props.pictureId);
   const comments = useWatch(provider);
   // The field itself is not there while the comments are loaded again.
-  useForm(
-    useWatch(commentDraftProvider(props.pictureId), ({ text }) => text),
-    '',
-  );
+  const { text, replyTo, picture } = useWatch(commentDraftProvider(props.pictureId));
+  useForm({ text, picture: replyTo && picture }, { text: '' });
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps the focus where it is
     <div className={styles.sheet} onMouseDown={keepFocus}>
