@@ -1,4 +1,5 @@
 import { canReloadPage } from '@/platform/app_life';
+import { hasUnsentDraft } from '@/shared/model/unsent_drafts';
 import type { Ref } from '@/state';
 import { Observable } from './observable';
 import { Overlay } from './overlay';
@@ -68,7 +69,8 @@ export class AppRouter extends Observable {
    */
   async reload(mayLoseForms: () => boolean | Promise<boolean>): Promise<boolean> {
     if (!(await canReloadPage())) return false;
-    const losesForms = this.client.root.hasTouchedForm || this.windowHasTouchedForm;
+    const losesForms =
+      this.client.root.hasTouchedForm || this.windowHasTouchedForm || hasUnsentDraft(this.ref);
     if (losesForms && !(await mayLoseForms())) return false;
     location.reload();
     return true;

@@ -2,6 +2,7 @@ import type { Result } from '@/shared/domain/result';
 import { whenMade } from '@/shared/network/make_once';
 import { delay } from '@/shared/utils/delay';
 import { Notifier } from '@/state';
+import { draftsProvider } from './unsent_drafts';
 
 /** In milliseconds. Whoever has just emptied the field may still be holding Backspace. */
 const pause = 1000;
@@ -18,7 +19,12 @@ export class DraftNotifier<Draft extends { readonly text: string }> extends Noti
   }
 
   override build(): Draft {
+    this.ref.read(draftsProvider).add(this);
     return this.empty;
+  }
+
+  get isEmpty(): boolean {
+    return this.state.text === '' && this.#unsent.length === 0;
   }
 
   change(fields: Partial<Draft>): void {

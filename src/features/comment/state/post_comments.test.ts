@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { AppException } from '@/shared/domain/app_exception';
 import { failure, success, valueOrThrow } from '@/shared/domain/result';
+import { hasUnsentDraft } from '@/shared/model/unsent_drafts';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import {
   PostCommentRepository,
@@ -126,8 +127,10 @@ test('an unsent comment waits until the field is free, even after the sheet is c
     await sending;
   };
 
+  expect(hasUnsentDraft(client.ref)).toBe(false);
   await refuseWhileWriting('');
   expect(client.ref.read(drafts)).toEqual({ text: 'first', replyTo });
+  expect(hasUnsentDraft(client.ref)).toBe(true);
 
   await refuseWhileWriting('second');
   expect(text()).toBe('second');
