@@ -43,6 +43,10 @@ test('a sign-up survives a reload at each of its steps', async () => {
   await field(page, 'password').fill('any.sign: works1');
   await tap(page, 'Continue with Email');
   await page.getByText('to fresh@example.com').waitFor();
+  await service.control('fail', { path: '/confirmcode/resend/', status: 500 });
+  await tap(page, 'Resend code');
+  await tap(page, 'Reload');
+  await arrived(page, 'Enter PIN Code');
 
   await page.reload();
   await openGuestDesign(page);

@@ -1,6 +1,6 @@
 import { ArrowClockwiseIcon } from '@phosphor-icons/react/dist/csr/ArrowClockwise';
 import { useEffect, useRef, useState } from 'react';
-import { useBuildContext } from '@/router';
+import { useBuildContext, useForm } from '@/router';
 import type { AuthenticationCodeRouteArgs } from '@/router/routes';
 import { appSettingsProvider } from '@/shared/config/app_settings';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
@@ -26,6 +26,8 @@ export function AuthenticationCodeScreen({ email }: AuthenticationCodeRouteArgs)
   const [code, setCode] = useState('');
   const form = useRef<HTMLFormElement>(null);
   const address = email || pinEmail;
+  // The account is waiting for its code: that is kept like something written.
+  useForm({ address, code }, {});
   useEffect(() => {
     ref.notifier(pinEmailProvider).set(AuthPrefsDataSource.getEmail(ref) ?? '');
     // The sign-up screen behind this one then offers to return to the code.
