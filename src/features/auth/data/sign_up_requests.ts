@@ -127,6 +127,9 @@ export function requestFirstTokens(
   });
 }
 
+/** In milliseconds. Nobody can leave the form for the birthday, so it must take another press. */
+const longestRegistration = 30_000;
+
 /** The birthday with the rest of the profile form: the backend clears omitted values. */
 export function postBirthday(
   ref: Ref,
@@ -145,6 +148,7 @@ export function postBirthday(
       month: birthday.getMonth() + 1,
       day: birthday.getDate(),
     },
+    signal: AbortSignal.timeout(longestRegistration),
     errorType: 'registerBirthdayError',
     read: whenOk(() => 'done'),
   });
