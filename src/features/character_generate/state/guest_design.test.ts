@@ -2,11 +2,12 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { saveToken } from '@/shared/network/session';
-import { remoteConfigProvider } from '@/shared/services/device_providers';
+import { crashReporterProvider, remoteConfigProvider } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { getCharacterPrompt } from '../data/catalogue';
 import { beginDesign } from './begin_design';
+import { currentEntry, newDesign } from './design_state';
 import { guestMustWaitUntil } from './guest_allowance';
 import { guestDesign, i2cBaseImageS3Provider } from './held_design';
 import { registerHeldDesign } from './register_held_design';
@@ -14,7 +15,10 @@ import { registerHeldDesign } from './register_held_design';
 let client: TestClient;
 beforeEach(async () => {
   const config = fixedRemoteConfig({ max_avatar_generation_count: 3, avatar_hours_threshold: 3 });
-  client = await startTestClient([override(remoteConfigProvider, config)]);
+  client = await startTestClient([
+    override(remoteConfigProvider, config),
+    override(crashReporterProvider, { record() {} } as never),
+  ]);
 });
 afterEach(() => client.close());
 
@@ -30,28 +34,31 @@ test('a guest with the tokens of an expired session can load the catalogue', asy
 });
 
 test.each([
-  ['a failed design is kept for another attempt', [500], 'registered'],
-  ['one that fails again does not hold up the sign-up', [500, 500], 'refused'],
-  ['a refused design is dropped', [400], 'refused'],
-] as const)('%s', async (_, failures, end) => {
+  ['a design that fails once is sent again', [500], true],
+  ['one that fails again is what its owner goes on with', [500, 500], false],
+  ['a refused one too', [400], false],
+] as const)('%s', async (_, failures, isRegistered) => {
+  const { ref } = client;
   await designAsGuest();
-  client.ref.personComes({ isNewAccount: true });
+  const made = currentEntry(ref, guestDesign);
+  ref.personComes({ isNewAccount: true });
   for (const status of failures) client.answer('/character/quick-register/', status);
-  const [first] = failures;
-  if (first === 500) await expect(registerHeldDesign(client.ref)).rejects.toThrow();
-  expect(await registerHeldDesign(client.ref)).toBe(end);
-  expect(await registerHeldDesign(client.ref)).toBe('none');
+  expect(await registerHeldDesign(ref)).toMatchObject({ ok: isRegistered });
   const sent = { picture_id: 'null', accessory: '', use_websocket: 'true' };
   expect(client.requests('/character/quick-register/').at(-1)).toMatchObject({ body: sent });
+
+  const next = newDesign('guest');
+  beginDesign(ref, next, await getCharacterPrompt(ref));
+  expect(currentEntry(ref, next) === made).toBe(!isRegistered);
+  expect(await registerHeldDesign(ref)).toBeUndefined();
 });
 
-test('an uploaded picture replaces the design, and is kept until its character is ordered', async () => {
+test('an uploaded picture replaces the design, also if it fails once', async () => {
   await designAsGuest();
   const picture = `${client.settings.storageHost}/character/default/standing.webp`;
   client.ref.notifier(i2cBaseImageS3Provider).set(picture);
   client.answer('/character/avatar-create-from-image/', 500);
-  await expect(registerHeldDesign(client.ref)).rejects.toThrow();
-  expect(await registerHeldDesign(client.ref)).toBe('registered');
+  expect(await registerHeldDesign(client.ref)).toMatchObject({ ok: true });
   expect(client.requests('/character/avatar-create-from-image/')).toMatchObject([
     { status: 500, body: { s3_url: picture } },
     { status: 200, body: { s3_url: picture } },
@@ -63,7 +70,7 @@ test('an uploaded picture replaces the design, and is kept until its character i
 test('an existing account gets no character from the design of a guest', async () => {
   await designAsGuest();
   client.ref.personComes({ isNewAccount: false });
-  expect(await registerHeldDesign(client.ref)).toBe('none');
+  expect(await registerHeldDesign(client.ref)).toBeUndefined();
 });
 
 test('a guest who has used up the designs has to wait until the window ends', async () => {

@@ -10,16 +10,9 @@ export const i2cBaseImageS3Provider = stateProvider<string | undefined>(() => un
   keepAlive: 'guest',
 });
 
-/** Whether the service has already failed to make a character of it. */
-export const hasHeldDesignFailedProvider = stateProvider(() => false, {
-  name: 'hasHeldDesignFailedProvider',
-  keepAlive: 'guest',
-});
-
 export function forgetGuestDesign(ref: Ref): void {
   ref.invalidate(guestDesign.historyProvider);
   ref.invalidate(i2cBaseImageS3Provider);
-  ref.invalidate(hasHeldDesignFailedProvider);
 }
 
 /** Somebody has signed up without a design: they are offered one after the launch. */

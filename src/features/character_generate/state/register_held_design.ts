@@ -1,30 +1,31 @@
+import type { Result } from '@/shared/domain/result';
+import { whenMade } from '@/shared/network/make_once';
 import { isOutcomeUnknown } from '@/shared/network/or_read_again';
 import type { Ref } from '@/state';
 import { characterGenerateRepositoryProvider } from '../data/character_generate_repository';
 import { currentEntry } from './design_state';
-import {
-  forgetGuestDesign,
-  guestDesign,
-  hasHeldDesignFailedProvider,
-  i2cBaseImageS3Provider,
-} from './held_design';
+import { forgetGuestDesign, guestDesign, i2cBaseImageS3Provider } from './held_design';
+import { refreshOwnCharacters } from './refresh_own_characters';
 
 /**
- * Creates a character from the design or the picture that a new member chose as a guest. Throws if
- * another attempt may succeed, but only once: the sign-up can't end before.
+ * Creates a character from the design or the picture that a new member chose as a guest; undefined
+ * if there is neither. After a failure, their next design starts with the one from then.
  */
-export async function registerHeldDesign(ref: Ref): Promise<'registered' | 'refused' | 'none'> {
+export async function registerHeldDesign(ref: Ref): Promise<Result<void> | undefined> {
   const entry = currentEntry(ref, guestDesign);
-  if (entry === undefined) return 'none';
+  if (entry === undefined) return undefined;
   const repository = ref.read(characterGenerateRepositoryProvider);
   const picture = ref.read(i2cBaseImageS3Provider);
-  const result = await (picture
-    ? repository.createCharacterFromImage(picture)
-    : repository.quicklyRegisterCharacter(entry));
-  if (!result.ok && isOutcomeUnknown(result) && !ref.read(hasHeldDesignFailedProvider)) {
-    ref.notifier(hasHeldDesignFailedProvider).set(true);
-    throw result.error;
-  }
-  forgetGuestDesign(ref);
-  return result.ok ? 'registered' : 'refused';
+  const register = () =>
+    picture
+      ? repository.createCharacterFromImage(picture)
+      : repository.quicklyRegisterCharacter(entry);
+  // A server error often passes.
+  const first = await register();
+  const result = isOutcomeUnknown(first) ? await register() : first;
+  whenMade(result, () => {
+    forgetGuestDesign(ref);
+    void refreshOwnCharacters(ref);
+  });
+  return result;
 }

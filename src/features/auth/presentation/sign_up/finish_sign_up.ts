@@ -1,6 +1,5 @@
 import { refreshAvatarCounts } from '@/features/character_generate/presentation/limits/get_avatar_counts';
 import { isFirstDesignDueProvider } from '@/features/character_generate/state/held_design';
-import { refreshOwnCharacters } from '@/features/character_generate/state/refresh_own_characters';
 import { registerHeldDesign } from '@/features/character_generate/state/register_held_design';
 import { loadedProfile } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
@@ -9,6 +8,7 @@ import { refreshTokenCheck } from '@/shared/network/session';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { trackBirthdayRegistered } from '@/shared/services/analytics/track';
+import { delay, patience } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 import { postBirthday } from '../../data/sign_up_requests';
 import { isLaunchProvider } from '../../state/sign_up_state';
@@ -23,15 +23,19 @@ export async function finishSignUp(context: BuildContext, ref: Ref, birthday: Da
     if (context.mounted) await context.router.replaceAll([OnboardingRoute]);
     return;
   }
-  const design = await registerHeldDesign(ref);
-  if (design === 'registered') void refreshOwnCharacters(ref);
-  else ref.notifier(isFirstDesignDueProvider).set(true);
-  if (design === 'refused') {
-    showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
-  }
+  // Nobody waits longer for the character, which can still come once the tabs are open.
+  await Promise.race([createFirstCharacter(context, ref), delay(patience)]);
   await signUpProcess(ref, signUpSteps.finished);
   ref.notifier(isLaunchProvider).set(true);
   if (context.mounted) await navigateAfterAuth(context, ref, { isLaunch: true });
+}
+
+/** Whoever gets none is offered the design screen after the launch. */
+async function createFirstCharacter(context: BuildContext, ref: Ref): Promise<void> {
+  const result = await registerHeldDesign(ref);
+  if (result?.ok || result?.error.code === 'inDoubt') return;
+  ref.notifier(isFirstDesignDueProvider).set(true);
+  if (result) showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
 }
 
 /** False if the session has expired. */
