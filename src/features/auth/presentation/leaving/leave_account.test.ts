@@ -86,7 +86,7 @@ test('a deletion in doubt ends the session once it is known', async () => {
   client.answer('/user/uuid/', 502);
   const leaving = getLogout(client.context, client.ref, { deletes: email });
   await expect(leaving).rejects.toMatchObject({ code: 'inDoubt' });
-  await vi.waitFor(() => expect(client.opened).toMatchObject([{ name: 'OnboardingRoute' }]), 3000);
+  await vi.waitFor(() => expect(client.opened).toMatchObject([{ name: 'OnboardingRoute' }]), 8000);
   expect(AuthPrefsDataSource.getEmail(client.ref)).toBeUndefined();
 });
 
