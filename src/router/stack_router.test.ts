@@ -215,11 +215,11 @@ describe('closing', () => {
     expect(context.mounted).toBe(false);
   });
 
-  test('a page opened above a dialog gives it back, and each handle closes its own', async () => {
-    await openShell(0);
+  test('a page of a tab opens above a dialog, gives it back, and each handle closes its own', async () => {
+    const tabs = await openShell(0);
     const first = router.overlay.showModal<number>(() => null);
     const second = router.overlay.showModal<number>(() => null);
-    void root.push(route('SettingsRoute'));
+    void tabs.activeStack.push(route('PostRoute'));
     await loaded();
     expect(router.back()).toBe(true);
     first.close(1);

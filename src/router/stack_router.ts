@@ -193,7 +193,12 @@ export class StackRouter extends Observable {
   /** Whether no other page, dialog or tab covers this one. */
   isOnTop(id: number): boolean {
     const top = this.entries.findLast(({ phase }) => phase !== 'leaving');
-    return top?.id === id && (this.host?.showsTab(this) ?? true);
+    return top?.id === id && this.isInSight;
+  }
+
+  /** Whether this is the root or the active tab, and no page or dialog covers the tabs. */
+  private get isInSight(): boolean {
+    return this.host?.showsTab(this) ?? true;
   }
 
   /** Whether it is open, and no other page or tab covers it. */
@@ -220,14 +225,14 @@ export class StackRouter extends Observable {
     this.changed();
   }
 
-  /** The innermost active stack that accepts the route: a tab's own, or the root. */
+  /** The innermost stack in sight that accepts the route: a tab's own, or the root. */
   #landing(name: RouteName): StackRouter {
     let innermost: StackRouter = this;
     for (let tabs = this.top?.life.tabs; tabs !== undefined; tabs = innermost.top?.life.tabs) {
       innermost = tabs.activeStack;
     }
     for (let stack: StackRouter | undefined = innermost; stack; stack = stack.parent) {
-      if (stack.routes.has(name)) return stack;
+      if (stack.isInSight && stack.routes.has(name)) return stack;
     }
     return this;
   }
