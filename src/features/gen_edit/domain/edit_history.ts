@@ -8,6 +8,8 @@ export interface EditImageUiState {
   readonly paintObjectsTimeSeries: readonly PaintObjects[];
   readonly currentTimeSeriesIndex: number;
   readonly lastSelectedPaintObject: PaintObject | undefined;
+  /** Whether another picture is loading, which will replace all this. */
+  readonly isLoading: boolean;
 }
 
 export function historyFrom(objects: PaintObjects): EditImageUiState {
@@ -15,6 +17,7 @@ export function historyFrom(objects: PaintObjects): EditImageUiState {
     paintObjectsTimeSeries: [objects],
     currentTimeSeriesIndex: 0,
     lastSelectedPaintObject: undefined,
+    isLoading: false,
   };
 }
 
@@ -30,6 +33,10 @@ export function basePicture(state: EditImageUiState): ImageObject | undefined {
 
 export function hasPicture(state: EditImageUiState): boolean {
   return basePicture(state) !== undefined;
+}
+
+export function canSave(state: EditImageUiState): boolean {
+  return hasPicture(state) && !state.isLoading;
 }
 
 export function canUndo(state: EditImageUiState): boolean {

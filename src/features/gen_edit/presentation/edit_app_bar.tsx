@@ -7,7 +7,7 @@ import { AppTwoChoiceDialog } from '@/shared/presentation/dialogs/app_two_choice
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { useWatch } from '@/state/react';
-import { hasPicture } from '../domain/edit_history';
+import { canSave } from '../domain/edit_history';
 import styles from './edit_page.module.css';
 import { useEditor } from './use_editor';
 
@@ -20,7 +20,7 @@ export function EditAppBar({ onReset, onSave }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();
   const { editImageUiStateProvider } = useEditor();
-  const canSave = useWatch(editImageUiStateProvider, hasPicture);
+  const isSavable = useWatch(editImageUiStateProvider, canSave);
   return (
     <AppBar
       className={styles.bar}
@@ -38,7 +38,7 @@ export function EditAppBar({ onReset, onSave }: Props) {
             child={<span className={styles.reset}>{l10n.reset}</span>}
             onPressed={() => ask(context, 'wantToReset', onReset)}
           />
-          <AsyncTextButton child={l10n.save} onPressed={canSave ? onSave : undefined} holds />
+          <AsyncTextButton child={l10n.save} onPressed={isSavable ? onSave : undefined} holds />
         </div>
       }
     />

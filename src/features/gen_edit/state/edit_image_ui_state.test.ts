@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { fetchPicture } from '@/shared/data/fetch_picture';
 import { Container } from '@/state';
 import { black } from '../domain/color';
-import { canRedo, canUndo, currentPaintObjects } from '../domain/edit_history';
+import { canRedo, canSave, canUndo, currentPaintObjects } from '../domain/edit_history';
 import { origin } from '../domain/geometry';
 import { newLine, newText } from '../domain/new_objects';
 import { withText } from '../domain/text_layout';
@@ -71,6 +71,16 @@ test.each<[string, () => void, string]>([
   expect(order()).toBe(expected);
   editor.undo();
   expect(order()).toBe(expected === 'abc~' ? 'abc' : 'abc~');
+});
+
+test('a reset keeps the edits from being saved until its picture is there, or has failed to come', async () => {
+  for (const answer of [async () => new Blob(), () => Promise.reject(new Error('offline'))]) {
+    vi.mocked(fetchPicture).mockImplementationOnce(answer);
+    const reset = editor.setup(canvas, 'generated.png');
+    expect(canSave(state())).toBe(false);
+    await reset;
+    expect(canSave(state())).toBe(true);
+  }
 });
 
 test('neither a slow load nor a failed one overwrites changes made after a reset', async () => {

@@ -37,6 +37,7 @@ export class EditImageUiStateNotifier extends Notifier<EditImageUiState> {
     this.#load?.abort();
     this.#load = new AbortController();
     const { signal } = this.#load;
+    this.state = { ...this.state, isLoading: true };
     try {
       const image = await createImageBitmap(await fetchPicture(url));
       if (signal.aborted) return image.close();
@@ -45,6 +46,7 @@ export class EditImageUiStateNotifier extends Notifier<EditImageUiState> {
       freeBitmaps(before);
     } catch (error) {
       console.debug(`The picture to edit can't be loaded: ${error}`);
+      if (!signal.aborted) this.state = { ...this.state, isLoading: false };
     }
   }
 
