@@ -1,13 +1,23 @@
-import { createContext, useContext, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useSyncExternalStore,
+} from 'react';
 import type { L10n } from '@/gen_l10n/l10n';
 import { l10nProvider } from '@/shared/l10n/l10n_provider';
 import { patience } from '@/shared/utils/delay';
 import { personalSignalProvider, valueKey } from '@/state';
+import type { AppRouter } from './app_router';
 import { LayerForm } from './layer_form';
 import type { Overlay } from './overlay';
 import type { AppRoute, RouteName } from './route';
-import type { BackInterceptor, PageLife } from './stack_entry';
-import type { StackRouter } from './stack_router';
+import type { BackInterceptor, ModalOptions, PageLife } from './stack_entry';
+import type { ModalHandle, StackRouter } from './stack_router';
+
+const closedModal: ModalHandle<never> = { closed: Promise.resolve(undefined), close: () => {} };
 
 /** What a function needs from the screen that calls it. */
 export class BuildContext {
@@ -57,9 +67,13 @@ export class BuildContext {
   }
 
   get overlay(): Overlay {
+    return this.#app.overlay;
+  }
+
+  /** A floating window may still have a message when it has closed: the client shows it. */
+  get #app(): AppRouter {
     const { app } = this.router;
-    // A floating window may still have a message when it has closed: the client shows it.
-    return app.hasClosed ? app.client.overlay : app.overlay;
+    return app.hasClosed ? app.client : app;
   }
 
   get size(): { readonly width: number; readonly height: number } {
@@ -73,6 +87,14 @@ export class BuildContext {
   /** Opens a page above this one, unless its user has gone on to another page or tab meanwhile. */
   async push<T = unknown>(route: AppRoute): Promise<T | undefined> {
     return this.isCurrent ? this.router.push<T>(route) : undefined;
+  }
+
+  /**
+   * Opens a dialog or sheet: nothing behind it can be used until it is closed. If its user has left
+   * meanwhile, it is closed from the start.
+   */
+  showModal<T = unknown>(render: () => ReactNode, options?: ModalOptions): ModalHandle<T> {
+    return this.expectsOutcome ? this.#app.root.showModal<T>(render, options) : closedModal;
   }
 
   /**

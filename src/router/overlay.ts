@@ -2,8 +2,6 @@ import type { ReactNode } from 'react';
 import type { AppRouter } from './app_router';
 import { BuildContext } from './build_context';
 import { Observable } from './observable';
-import type { ModalOptions } from './stack_entry';
-import type { ModalHandle } from './stack_router';
 
 export interface OverlayEntry {
   readonly id: number;
@@ -26,17 +24,12 @@ export interface OverlayOptions {
   readonly waits?: () => boolean;
 }
 
-/** What lies over a router's pages: dialogs and sheets in its stack, floating layers above all. */
+/** What floats above all pages, dialogs and sheets of a router. */
 export class Overlay extends Observable {
   entries: readonly OverlayEntry[] = [];
 
   constructor(private readonly app: AppRouter) {
     super();
-  }
-
-  /** A dialog or sheet: nothing behind it can be used until it is closed. */
-  showModal<T = unknown>(render: () => ReactNode, options?: ModalOptions): ModalHandle<T> {
-    return this.app.root.showModal<T>(render, options);
   }
 
   /** A toast, a coach mark or a window: it stays above all pages until its handle closes it. */

@@ -179,7 +179,7 @@ describe('closing', () => {
     await openShell(0);
     void root.push(route('SettingsRoute'));
     await loaded();
-    const dialog = router.overlay.showModal(() => null);
+    const dialog = root.showModal(() => null);
     root.top!.context.close();
     await expect(dialog.closed).resolves.toBeUndefined();
     root.top!.context.close();
@@ -188,8 +188,8 @@ describe('closing', () => {
 
   test('popToRoot closes the dialogs over the first page, too, unless they must be answered', async () => {
     await openShell(0);
-    const sheet = router.overlay.showModal(() => null);
-    router.overlay.showModal(() => null, { backCloses: false });
+    const sheet = root.showModal(() => null);
+    root.showModal(() => null, { backCloses: false });
     void root.push(route('SettingsRoute'));
     await loaded();
     root.popToRoot();
@@ -200,7 +200,7 @@ describe('closing', () => {
 
   test('Back closes a page together with the pop-up that passes it on, in one step', async () => {
     await router.start([route('SettingsRoute'), route('PostRoute')]);
-    const popUp = router.overlay.showModal(() => null, { passesBackOn: true });
+    const popUp = root.showModal(() => null, { passesBackOn: true });
     expect(router.backSteps).toBe(1);
     router.back();
     await popUp.closed;
@@ -217,8 +217,8 @@ describe('closing', () => {
 
   test('a page of a tab opens above a dialog, gives it back, and each handle closes its own', async () => {
     const tabs = await openShell(0);
-    const first = router.overlay.showModal<number>(() => null);
-    const second = router.overlay.showModal<number>(() => null);
+    const first = root.showModal<number>(() => null);
+    const second = root.showModal<number>(() => null);
     void tabs.activeStack.push(route('PostRoute'));
     await loaded();
     expect(router.back()).toBe(true);
@@ -250,10 +250,10 @@ describe('a form that its user has touched', () => {
     void root.push(route('PostRoute', { post: 'with the sheet' }));
     void root.push(route('SettingsRoute'));
     await loaded();
-    const sheet = router.overlay.showModal(() => null);
+    const sheet = root.showModal(() => null);
     const { context } = root.entries.at(-1)!;
     write(context);
-    router.overlay.showModal(() => null);
+    root.showModal(() => null);
     void root.pushPlain(route('PostRoute'));
     await loaded();
     return { sheet, context };
@@ -313,7 +313,7 @@ describe('a form that its user has touched', () => {
 test('a page opens only where it was asked for', async () => {
   const tabs = await openShell(0);
   const home = tabs.activeStack.top!.context;
-  router.overlay.showModal(() => null);
+  root.showModal(() => null);
   void home.push(route('SettingsRoute'));
   await loaded();
   expect(names(root)).toEqual(['RouteContainer', 'SettingsRoute']);
@@ -330,7 +330,7 @@ test('a page opens only where it was asked for', async () => {
 
 test.each([
   ['page', async () => void root.push(route('SettingsRoute'))],
-  ['dialog', async () => void router.overlay.showModal(() => null)],
+  ['dialog', async () => void root.showModal(() => null)],
 ])('a %s refuses Back until its change is answered, but not for ever', async (_, open) => {
   await openShell(0);
   await open();

@@ -29,7 +29,7 @@ export function showCollectionMenu(
   postCollection: PostCollection,
 ): void {
   const { postCollectionId: id, myRole } = postCollection;
-  const { l10n, router } = context;
+  const { l10n } = context;
   const link = `${ref.read(appSettingsProvider).webBaseUrl}/collection/${encodeURIComponent(id)}`;
   const share = () =>
     onShare(context, ref, { text: link }).catch((error) => reportFailure(context, ref, error));
@@ -49,7 +49,7 @@ export function showCollectionMenu(
     canManageCollectors(myRole) && {
       icon: <UsersIcon />,
       label: l10n.buttonManageCollector,
-      onTap: () => void router.push(PostCollectionCollectorListRoute({ postCollection })),
+      onTap: () => void context.push(PostCollectionCollectorListRoute({ postCollection })),
     },
     { icon: <ExportIcon />, label: l10n.share, onTap: () => void share() },
     {

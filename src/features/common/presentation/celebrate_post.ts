@@ -14,5 +14,5 @@ export async function celebratePost(
   const { previewImageUrl: imageUrl, pictureId } = generatedImage;
   await showShareBottomSheet(context, ref, { imageUrl, pictureId });
   void showMissionClearDialog(context, ref, mission, 1000);
-  if (inviteMission && context.mounted) showInviteMissionClearDialog(context, inviteMission);
+  if (inviteMission) showInviteMissionClearDialog(context, inviteMission);
 }

@@ -12,7 +12,7 @@ export async function dailyBonusCheck(context: BuildContext, ref: Ref): Promise<
   if (context.mounted) ref.read(amplitudeServiceProvider).logEvent('getLoginBonus');
   await showRookieBonus(context, ref, bonus);
   for (const { dialog, options } of bonusPopUps(bonus, false)) {
-    if (context.mounted) await showAppDialog(context, () => dialog, options).closed;
+    await showAppDialog(context, () => dialog, options).closed;
   }
   await showMissionClearDialog(context, ref, bonus.mission, 500);
 }

@@ -21,7 +21,7 @@ import { showAppListBottomSheet } from '@/shared/presentation/sheets/show_app_li
 
 /** The menu of one's own page, with links to everything else that belongs to the person. */
 export function showOwnMenu(context: BuildContext, username: string): void {
-  const { l10n, router } = context;
+  const { l10n } = context;
   // Both cards show the profile, so they are hidden until it is loaded.
   const onceLoaded = <T,>(entry: T) => (username === '' ? [] : [entry]);
   const entries = [
@@ -36,6 +36,6 @@ export function showOwnMenu(context: BuildContext, username: string): void {
   ];
   showAppListBottomSheet(
     context,
-    entries.map(({ route, ...entry }) => ({ ...entry, onTap: () => void router.push(route) })),
+    entries.map(({ route, ...entry }) => ({ ...entry, onTap: () => void context.push(route) })),
   );
 }

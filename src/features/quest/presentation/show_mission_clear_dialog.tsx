@@ -26,6 +26,5 @@ export async function showMissionClearDialog(
   if (!context.mounted || !shouldShowDialog(ref, mission)) return;
   logMissionEvent(ref, 'questAchieved', mission);
   await delay(milliseconds);
-  if (!context.mounted) return;
   await showAppDialog(context, () => <MissionClearDialog mission={mission} />).closed;
 }

@@ -37,7 +37,7 @@ export function AppCupertinoContextMenu({ label, onTap, actions, children }: Pro
   const open = async () => {
     if (menu.current !== undefined) return;
     const home = () => tile.current?.getBoundingClientRect();
-    menu.current = context.overlay.showModal<void>(
+    menu.current = context.showModal<void>(
       () => (
         <ContextMenuPage
           home={home}

@@ -10,7 +10,7 @@ export type AppDialogOptions = Pick<
 type Builder = (dialog: BuildContext) => ReactNode;
 
 /**
- * Opens a dialog above everything else in the screen's router. The builder receives the dialog's
+ * Opens a dialog above everything else in the screen's router, unless its user has left. The builder receives the dialog's
  * own context: `dialog.close(result)` closes this dialog, even if another one was opened above it.
  */
 export function showAppDialog<T = unknown>(
@@ -18,7 +18,7 @@ export function showAppDialog<T = unknown>(
   builder: Builder,
   options: AppDialogOptions = {},
 ): ModalHandle<T> {
-  return context.overlay.showModal<T>(() => <DialogBody builder={builder} />, options);
+  return context.showModal<T>(() => <DialogBody builder={builder} />, options);
 }
 
 function DialogBody({ builder }: { readonly builder: Builder }) {

@@ -65,7 +65,7 @@ async function store(
     await savePicture(picture, fileNameOf(picture));
   } catch (error) {
     console.debug(`The gallery refused a picture: ${error}`);
-    if (context.mounted) showAppDialog(context, () => <RequestPermissionDialog />);
+    showAppDialog(context, () => <RequestPermissionDialog />);
     return;
   }
   if (context.mounted) showToast(context, ref, message, { position });

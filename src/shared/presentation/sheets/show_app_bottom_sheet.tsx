@@ -18,7 +18,7 @@ export function showAppBottomSheet<T = unknown>(
   { label, ...options }: SheetOptions,
 ): ModalHandle<T> {
   const sheet = () => <Sheet {...options}>{builder()}</Sheet>;
-  return context.overlay.showModal<T>(sheet, { placement: 'bottom', label });
+  return context.showModal<T>(sheet, { placement: 'bottom', label });
 }
 
 interface SheetProps extends Omit<SheetOptions, 'label'> {

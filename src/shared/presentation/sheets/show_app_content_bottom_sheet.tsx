@@ -16,7 +16,7 @@ export function showAppContentBottomSheet(
   builder: () => ReactNode,
 ): ModalHandle<unknown> {
   const screenHeight = context.size.height;
-  return context.overlay.showModal(
+  return context.showModal(
     () => <ContentSheet screenHeight={screenHeight}>{builder()}</ContentSheet>,
     { placement: 'bottom', label },
   );

@@ -7,7 +7,7 @@ export async function showImageDialog(
   url: string,
   image?: Blob | string,
 ): Promise<void> {
-  const viewer = context.overlay.showModal(() => <ImageViewer url={url} image={image} />, {
+  const viewer = context.showModal(() => <ImageViewer url={url} image={image} />, {
     placement: 'fill',
     appearsAtOnce: true,
     barrierColor: 'transparent',

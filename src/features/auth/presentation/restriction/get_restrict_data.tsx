@@ -28,7 +28,7 @@ export async function getRestrictData(context: BuildContext, ref: Ref): Promise<
 }
 
 function showFreeze(context: BuildContext, ref: Ref, restrictData: RestrictData): void {
-  const dialog = context.overlay.showModal(
+  const dialog = context.showModal(
     () => <UserFreezeDialog restrictData={restrictData} />,
     unavoidable,
   );
@@ -47,6 +47,6 @@ async function showNewWarning(
   // If the account can't be identified, a warning is rather shown twice than never.
   const shown = uuid === undefined ? undefined : warningsCountProvider(uuid);
   if (!context.mounted || (shown && count <= ref.read(shown))) return;
-  context.overlay.showModal(() => <UserAlertDialog restrictData={restrictData} />, unavoidable);
+  context.showModal(() => <UserAlertDialog restrictData={restrictData} />, unavoidable);
   if (shown) ref.notifier(shown).update(count);
 }

@@ -13,7 +13,7 @@ export function showSignInWaiting(
   context: BuildContext,
   attempt: AbortController,
 ): { close(): void } {
-  const overlay = context.overlay.showModal<'isOver'>(() => <Waiting />, {
+  const overlay = context.showModal<'isOver'>(() => <Waiting />, {
     barrierDismissible: false,
     label: context.l10n.loading,
   });

@@ -22,7 +22,7 @@ interface Props {
 /** Highlights a reply above the dimmed room, with the actions for it. */
 export function showMessagePopUp(context: BuildContext, props: Props): void {
   const label = controlNamesOf(context.l10n).actions;
-  context.overlay.showModal(() => <MessageSettingsPopUp {...props} />, {
+  context.showModal(() => <MessageSettingsPopUp {...props} />, {
     placement: 'fill',
     passesBackOn: true,
     label,

@@ -50,7 +50,7 @@ function queue(
 /** One barrier stays behind all of them, so that the screen doesn't flicker in between. */
 async function showInTurn(context: BuildContext, popUps: readonly PopUp[]): Promise<void> {
   if (popUps.length === 0) return;
-  const shade = context.overlay.showModal(() => null, {
+  const shade = context.showModal(() => null, {
     barrierDismissible: false,
     backCloses: false,
     label: 'Velmora',

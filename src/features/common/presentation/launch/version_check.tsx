@@ -34,7 +34,6 @@ export async function isUpdateRequired(ref: Ref): Promise<boolean> {
 }
 
 function offerUpdate(context: BuildContext, isRequired: boolean): void {
-  if (!context.mounted) return;
   showAppDialog(context, () => <RequiredDialog isRequired={isRequired} />, {
     barrierDismissible: !isRequired,
     backCloses: !isRequired,

@@ -105,7 +105,7 @@ async function whileLoading(
     onFailed?.();
     if (isAborted(error)) return;
     if (!isAccessRefused(error)) reportFailure(context, ref, error);
-    else if (context.mounted) showAppDialog(context, () => <RequestPermissionDialog />);
+    else showAppDialog(context, () => <RequestPermissionDialog />);
   } finally {
     loading.close();
   }

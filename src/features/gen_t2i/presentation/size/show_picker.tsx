@@ -11,7 +11,7 @@ export function showPicker(
   side: number,
   onChanged: (side: number) => void,
 ): void {
-  context.overlay.showModal(() => <Wheel label={label} side={side} onChanged={onChanged} />, {
+  context.showModal(() => <Wheel label={label} side={side} onChanged={onChanged} />, {
     placement: 'bottom',
     label,
   });

@@ -56,8 +56,8 @@ export const postMenuEntries: Readonly<Record<PostMenuItem, PostMenuEntry>> = {
   settings: {
     icon: <GearSixIcon />,
     label: (l10n) => l10n.postSettings,
-    perform: ({ router }, _, post) =>
-      void router.push(PostReestablishRoute({ post, promptStatus: post.promptStatus })),
+    perform: (context, _, post) =>
+      void context.push(PostReestablishRoute({ post, promptStatus: post.promptStatus })),
   },
   pinToProfile: { icon: <PushPinIcon />, label: (l10n) => l10n.pinToProfile, perform: togglePin },
   unpinFromProfile: {
