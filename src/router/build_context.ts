@@ -42,9 +42,13 @@ export class BuildContext {
     return this.router.isOnTop(this.id);
   }
 
-  /** Whether its user is still here: no other page or tab covers it. Dialogs don't count. */
+  /**
+   * Whether its user is still here: no other page or tab covers it. Dialogs don't count, unless it is
+   * held: all that a tap can open then is the question whether to leave.
+   */
   get isCurrent(): boolean {
-    return this.router.isCurrent(this.id) || this.overlay.has(this.id);
+    const isHere = this.isHeld ? this.isOnTop : this.router.isCurrent(this.id);
+    return isHere || this.overlay.has(this.id);
   }
 
   /** Whether a change that was confirmed here is being sent. */
@@ -94,7 +98,8 @@ export class BuildContext {
    * meanwhile, it is closed from the start.
    */
   showModal<T = unknown>(render: () => ReactNode, options?: ModalOptions): ModalHandle<T> {
-    return this.expectsOutcome ? this.#app.root.showModal<T>(render, options) : closedModal;
+    const isExpected = this.#checks > 0 ? this.isCurrent : this.expectsOutcome;
+    return isExpected ? this.#app.root.showModal<T>(render, options) : closedModal;
   }
 
   /**

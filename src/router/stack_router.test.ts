@@ -310,7 +310,7 @@ describe('a form that its user has touched', () => {
   });
 });
 
-test('a page opens only where it was asked for', async () => {
+test('a page or dialog opens only where it was asked for', async () => {
   const tabs = await openShell(0);
   const home = tabs.activeStack.top!.context;
   root.showModal(() => null);
@@ -321,6 +321,7 @@ test('a page opens only where it was asked for', async () => {
   await home.push(route('PostRoute'));
   settings.close();
   await settings.push(route('PostRoute'));
+  await settings.showModal(() => null).closed;
   tabs.setActiveIndex(1);
   await home.push(route('PostRoute'));
   await loaded();
@@ -351,6 +352,21 @@ test.each([
   await change;
   expect(context.expectsOutcome).toBe(false);
   vi.useRealTimers();
+});
+
+test('the question whether to leave a page gives up what it is only checking', async () => {
+  await openShell(0);
+  void root.push(route('SettingsRoute'));
+  await loaded();
+  const { context } = root.top!;
+  const next = context.hold(
+    context
+      .check(loaded().then(() => context.showModal(() => null).closed))
+      .then(() => context.push(route('PostRoute'))),
+  );
+  root.showModal(() => null);
+  await next;
+  expect(root.entries.map(({ kind }) => kind)).toEqual(['page', 'page', 'modal']);
 });
 
 test('Back gives up a change that is only being checked, and nobody hears of it again', async () => {
