@@ -42,13 +42,9 @@ export class BuildContext {
     return this.router.isOnTop(this.id);
   }
 
-  /**
-   * Whether its user is still here: no other page or tab covers it. Dialogs don't count, unless it is
-   * held: all that a tap can open then is the question whether to leave.
-   */
+  /** Whether its user is still here: no other page or tab covers it. Dialogs don't count. */
   get isCurrent(): boolean {
-    const isHere = this.isHeld ? this.isOnTop : this.router.isCurrent(this.id);
-    return isHere || this.overlay.has(this.id);
+    return this.router.isCurrent(this.id) || this.overlay.has(this.id);
   }
 
   /** Whether a change that was confirmed here is being sent. */
@@ -98,7 +94,7 @@ export class BuildContext {
    * meanwhile, it is closed from the start.
    */
   showModal<T = unknown>(render: () => ReactNode, options?: ModalOptions): ModalHandle<T> {
-    const isExpected = this.#checks > 0 ? this.isCurrent : this.expectsOutcome;
+    const isExpected = this.#checks > 0 ? !this.#isGivenUp : this.expectsOutcome;
     return isExpected ? this.#app.root.showModal<T>(render, options) : closedModal;
   }
 
@@ -131,20 +127,26 @@ export class BuildContext {
   }
 
   /**
-   * For what is checked before the change is sent: the page is still held, but Back gives the change
-   * up. See then whether the context is still `mounted`.
+   * For what is checked before the change is sent: the page is still held, but its ways out give the
+   * change up. The outcome is then undefined.
    */
-  async check<T>(check: Promise<T>): Promise<T> {
+  async check<T>(check: Promise<T>): Promise<T | undefined> {
     this.#checks += 1;
     this.router.changed();
     try {
-      return await check;
+      const outcome = await check;
+      return this.#isGivenUp ? undefined : outcome;
     } finally {
       this.#checks -= 1;
       // Whoever has given it up expects no outcome.
       if (!this.mounted) this.#holds.clear();
       this.router.changed();
     }
+  }
+
+  /** All that a tap can open above a held page is the question whether to leave it. */
+  get #isGivenUp(): boolean {
+    return !this.mounted || (this.isCurrent && !this.isOnTop);
   }
 
   /** Closes this page or dialog, even if another one was opened above it. */

@@ -359,14 +359,17 @@ test('the question whether to leave a page gives up what it is only checking', a
   void root.push(route('SettingsRoute'));
   await loaded();
   const { context } = root.top!;
-  const next = context.hold(
-    context
-      .check(loaded().then(() => context.showModal(() => null).closed))
-      .then(() => context.push(route('PostRoute'))),
+  const warn = () => context.showModal(() => null).closed;
+  const checked = context.hold(
+    context.check(
+      loaded()
+        .then(warn)
+        .then(() => 'fine'),
+    ),
   );
   root.showModal(() => null);
-  await next;
-  expect(root.entries.map(({ kind }) => kind)).toEqual(['page', 'page', 'modal']);
+  expect(await checked).toBeUndefined();
+  expect(root.entries.filter(({ kind }) => kind === 'modal')).toHaveLength(1);
 });
 
 test('Back gives up a change that is only being checked, and nobody hears of it again', async () => {

@@ -17,7 +17,10 @@ export function testContext({ mounted = true, ...parts }: Parts = {}): BuildCont
     l10n: en,
     push: async (route: AppRoute) => parts.router?.push(route),
     hold: <T>(change: Promise<T>) => change,
-    check: <T>(check: Promise<T>) => check,
+    check: async <T>(check: Promise<T>) => {
+      const outcome = await check;
+      return context.mounted ? outcome : undefined;
+    },
     form: new LayerForm(new AbortController().signal),
     ...parts,
   };

@@ -51,7 +51,8 @@ beforeEach(() => {
   send.mockResolvedValue(accepted);
   opened = [];
   context = testContext({
-    overlay: { insert, showModal },
+    overlay: { insert },
+    showModal,
     router: { push: async (route: AppRoute) => void opened.push(route) },
   });
   ref = new Container([

@@ -110,7 +110,7 @@ async function order(
   const prepare = async () =>
     (await maintenanceCheck(context, ref)) ? request({ hasTicket, aiModelId }) : undefined;
   const method = await context.check(prepare());
-  return method && context.mounted ? generateImage(ref, method, known) : undefined;
+  return method && generateImage(ref, method, known);
 }
 
 /** An accepted picture is charged and in the history, even if the screen was closed. */

@@ -12,7 +12,6 @@ export async function confirmHashtags(
 ): Promise<boolean> {
   if (hashtags.length === 0) return true;
   const isSafe = await context.check(isSafetyStringList(context, ref, hashtags));
-  if (!context.mounted) return false;
-  if (!isSafe) showAppDialog(context, () => <NSFWDialog />);
-  return isSafe;
+  if (isSafe === false) showAppDialog(context, () => <NSFWDialog />);
+  return isSafe === true;
 }

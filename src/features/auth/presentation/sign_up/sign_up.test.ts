@@ -58,7 +58,7 @@ test('the unread counts of the previous person are cleared', async () => {
 function signInWithGoogle(email: string): Promise<void> {
   const { ref, service } = client;
   const waiting = { closed: new Promise(() => {}), close() {} };
-  const context = Object.assign(client.context, { overlay: { showModal: () => waiting } });
+  const context = Object.assign(client.context, { showModal: () => waiting });
   const idToken = outsideAccounts(service.world).issueIdToken(email);
   chooseAccount.mockResolvedValueOnce({ idToken, email });
   return latestSignIn(ref, (attempt) => Authentication.signIn(context, ref, 'google', attempt));

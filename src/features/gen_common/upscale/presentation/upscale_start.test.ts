@@ -45,8 +45,8 @@ test.each([
   const provider = generatedPictureProvider(picture.pictureId);
   ref.listen(provider, () => {});
   ref.notifier(provider).open({ kind: 'generated', picture });
-  const confirms = { showModal: () => ({ closed: Promise.resolve(true) }) };
-  const context = { ...client.context, overlay: confirms } as unknown as BuildContext;
+  const showModal = () => ({ closed: Promise.resolve(true) });
+  const context = { ...client.context, showModal } as unknown as BuildContext;
 
   prepare();
   expect(await upscaleStart(context, ref, picture)).toBe(isStarted);
