@@ -2,7 +2,7 @@ import { type Result, resultOf } from '@/shared/domain/result';
 import type { JsonMap } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
-import type { Comment, CommentData, ReplyPicture } from '../domain/comment';
+import type { Comment, CommentData, WrittenComment } from '../domain/comment';
 import { readComment, readCommentData, readReplies } from './comment_response';
 
 export class PostCommentRepository {
@@ -22,23 +22,17 @@ export class PostCommentRepository {
     });
   }
 
-  postComment(pictureId: string, body: string): Promise<Result<Comment>> {
-    return resultOf(() => this.#write(pictureId, { body }));
-  }
-
-  postReply(
-    pictureId: string,
-    replyId: number,
-    body: string,
-    replyPicture: ReplyPicture | undefined,
-  ): Promise<Result<Comment>> {
+  /** Posts a comment, or a reply if there is a `parentId`. */
+  post(pictureId: string, { body, parentId, picture }: WrittenComment): Promise<Result<Comment>> {
     return resultOf(async () => {
-      const reply = await this.#write(pictureId, {
-        reply_id: String(replyId),
+      const answer = await this.#post('comment/post/', {
+        picture_id: pictureId,
         body,
-        ...(replyPicture && { reply_picture_id: replyPicture.pictureId }),
+        ...(parentId !== undefined && { reply_id: String(parentId) }),
+        ...(picture && { reply_picture_id: picture.pictureId }),
       });
-      return { ...reply, replyId, replyPicture };
+      const comment = readComment(answer, pictureId);
+      return { ...comment, isHidden: false, replyId: parentId, replyPicture: picture };
     });
   }
 
@@ -54,11 +48,6 @@ export class PostCommentRepository {
       const form = { comment_id: String(commentId) };
       await this.client.patch('comment/hide/', form, { enableJsonEncode: false });
     });
-  }
-
-  async #write(pictureId: string, form: JsonMap): Promise<Comment> {
-    const answer = await this.#post('comment/post/', { picture_id: pictureId, ...form });
-    return { ...readComment(answer, pictureId), isHidden: false };
   }
 
   #post(path: string, form: JsonMap): Promise<JsonMap> {

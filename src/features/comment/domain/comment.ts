@@ -29,6 +29,14 @@ export interface ReplyPicture {
   readonly url: string;
 }
 
+/** What its writer sends. */
+export interface WrittenComment {
+  readonly body: string;
+  /** The comment that a reply answers. */
+  readonly parentId?: number;
+  readonly picture?: ReplyPicture | undefined;
+}
+
 export interface CommentData {
   /** "PRIVATE" and "FOLLOWING_ONLY" restrict who may comment; any other value does not. */
   readonly commentPrivacy: string;

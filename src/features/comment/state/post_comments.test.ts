@@ -93,7 +93,7 @@ test('a deleted reply lowers the count, and a deleted comment takes hidden repli
 test('the reload after a comment adds what others wrote, and keeps the list meanwhile', async () => {
   await writeThread();
   await notifier().hideChange(named('B'));
-  await client.ref.read(postCommentRepositoryProvider).postComment(pictureId, 'C');
+  await client.ref.read(postCommentRepositoryProvider).post(pictureId, { body: 'C' });
   await notifier().postComment('D');
   expect([client.ref.read(provider).kind, sketch()]).toEqual(['data', 'A2(a b) D -B']);
   await expect.poll(sketch).toBe('A2(a b) C D -B');

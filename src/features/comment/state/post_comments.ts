@@ -5,12 +5,12 @@ import { FreshReads } from '@/shared/model/fresh_reads';
 import { hear } from '@/shared/model/hear';
 import { makeOnce, whenMade } from '@/shared/network/make_once';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
-import { AsyncNotifier, AsyncValue, asyncNotifierProvider, family } from '@/state';
+import { AsyncNotifier, AsyncValue, asyncNotifierProvider, family, valueKey } from '@/state';
 import {
   type PostCommentRepository,
   postCommentRepositoryProvider,
 } from '../data/post_comment_repository';
-import type { Comment, CommentData, ReplyPicture } from '../domain/comment';
+import type { Comment, CommentData, ReplyPicture, WrittenComment } from '../domain/comment';
 import {
   inSections,
   keepingOpenReplies,
@@ -24,13 +24,6 @@ import {
 
 /** The outcome of hiding or showing a comment. */
 type CommentToastType = 'hide' | 'show' | 'error' | 'noParentComment';
-
-interface Writing {
-  readonly body: string;
-  /** The comment that a reply answers. */
-  readonly parentId?: number;
-  readonly picture?: ReplyPicture | undefined;
-}
 
 /** Not optimistic: the list changes once the backend has accepted a change. */
 class PostComments extends AsyncNotifier<CommentData> {
@@ -118,30 +111,23 @@ class PostComments extends AsyncNotifier<CommentData> {
   }
 
   /** The same words again are another comment, and wait until it is known what came of these. */
-  #post(writing: Writing): Promise<Result<Comment>> {
-    const { body, parentId, picture } = writing;
-    const key = `comment ${this.pictureId} ${parentId} ${picture?.pictureId} ${body}`;
+  #post(written: WrittenComment): Promise<Result<Comment>> {
+    const key = `comment ${valueKey([this.pictureId, written])}`;
     return this.ref.read(requestsInFlightProvider).sendInTurn(key, async () => {
       const posted = await makeOnce<Result<Comment>, ReadonlySet<number>>(this.ref, {
         key,
         before: async () => this.#shownIds,
-        send: () => this.#send(writing),
-        find: (known) => this.#findPosted(writing, known),
+        send: () => this.#repository.post(this.pictureId, written),
+        find: (known) => this.#findPosted(written, known),
       });
-      const add = parentId === undefined ? withComment : withReply;
+      const add = written.parentId === undefined ? withComment : withReply;
       whenMade(posted, (comment) => this.#accept((comments) => add(comments, comment)));
       return posted;
     });
   }
 
-  #send({ body, parentId, picture }: Writing): Promise<Result<Comment>> {
-    return parentId === undefined
-      ? this.#repository.postComment(this.pictureId, body)
-      : this.#repository.postReply(this.pictureId, parentId, body, picture);
-  }
-
   async #findPosted(
-    { body, parentId, picture }: Writing,
+    { body, parentId, picture }: WrittenComment,
     known: ReadonlySet<number>,
   ): Promise<Result<Comment> | undefined> {
     const { username } = this.ref.read(myProfileNotifierProvider);
