@@ -798,7 +798,7 @@ export const ru: L10n = {
   randomCharacter: 'Случайный персонаж',
   ranking: 'Рейтинг',
   rankingExplanation: 'Место арта в рейтинге зависит от числа лайков.',
-  rankText: (rank) => `${rank}-е место`,
+  rankText: (rank) => `${rank}\u2011е место`,
   rankTextWithin: (rank) => `Топ-${rank}`,
   rawImage: 'Оригинал',
   reachedSelectLimit: 'Больше выбрать нельзя\nНажмите, чтобы снять выбор',

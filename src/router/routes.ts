@@ -190,11 +190,13 @@ export const GenerateRouterRoute = constant('GenerateRouterRoute');
 export interface HalloweenHelpRouteArgs {
   readonly contestData: ContestData;
 }
+/** The rules of any contest, despite the name. */
 export const HalloweenHelpRoute = route<HalloweenHelpRouteArgs>('HalloweenHelpRoute');
 
 export interface HalloweenRouteArgs {
   readonly contestData: ContestData;
 }
+/** The page of any contest, despite the name. */
 export const HalloweenRoute = route<HalloweenRouteArgs>('HalloweenRoute');
 
 export interface HashtagDetailsRouteArgs {
