@@ -8,7 +8,7 @@ import type { Ref } from '@/state';
 import { characterGenerateRepositoryProvider } from '../data/character_generate_repository';
 import { updateCurrentHistory } from '../domain/character_generate_history';
 import { unmetColorCount } from '../domain/selection_checks';
-import { isAtDailyLimit } from '../state/avatar_change_times';
+import { countDesign, isAtDailyLimit } from '../state/avatar_change_times';
 import { changeHistory, currentEntry, type Design } from '../state/design_state';
 import { guestMustWaitUntil } from '../state/guest_allowance';
 import { i2cBaseImageS3Provider } from '../state/held_design';
@@ -98,6 +98,7 @@ async function confirmWithinLimit(
     showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
     return false;
   }
+  countDesign(ref);
   changeHistory(ref, design, (history) => updateCurrentHistory(history, result.value));
   ref.read(amplitudeServiceProvider).logEvent('confirmCharacter');
   return true;

@@ -13,6 +13,11 @@ export function takeDesignCount(ref: Ref, count: number): void {
   ref.notifier(designCountProvider).set({ count, day: today() });
 }
 
+/** For a design that was just confirmed: "Remake" may be pressed before the service's next count. */
+export function countDesign(ref: Ref): void {
+  takeDesignCount(ref, designsToday(ref.read(designCountProvider)) + 1);
+}
+
 /** The service counts from midnight UTC. */
 export function designsToday({ count, day }: { count: number; day: string }): number {
   return day === today() ? count : 0;
