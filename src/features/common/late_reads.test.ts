@@ -3,6 +3,8 @@ import {
   postCollectionDetailProvider,
   updatePostCollection,
 } from '@/features/post_collection/state/post_collections';
+import { requestProfileEdit } from '@/features/profile/data/profile_edit_requests';
+import { profileToEdit } from '@/features/profile/presentation/edit/save_profile';
 import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/state/my_profile';
 import { claimReward, missionsProvider } from '@/features/quest/state/missions';
 import type { Ref } from '@/state';
@@ -53,10 +55,11 @@ test.each<[what: string, Case]>([
     {
       path: 'profile/me/',
       read: getMyProfile,
-      change: (ref) =>
-        ref
-          .notifier(myProfileNotifierProvider)
-          .takeEdit({ ...ref.read(myProfileNotifierProvider), bio: 'new' }),
+      async change(ref) {
+        const edit = { ...profileToEdit(ref), bio: 'new' };
+        await requestProfileEdit(ref, edit, { year: 2000, month: 1, day: 1 });
+        ref.notifier(myProfileNotifierProvider).takeEdit(edit);
+      },
       shown: (ref) => ref.read(myProfileNotifierProvider).bio === 'new',
     },
   ],
