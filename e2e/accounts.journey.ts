@@ -4,7 +4,7 @@ import { useClients } from './support/client';
 import { finishGuestDesign, openGuestDesign } from './support/design';
 import { type LocalService, withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
-import { closeClient, expectAccessible, shown } from './support/screen';
+import { closeClient, expectAccessible, route, shown } from './support/screen';
 
 const openClient = useClients();
 
@@ -104,7 +104,9 @@ test('a forgotten password is replaced by the link in the mail, also after a mai
   await page.goto(link);
   await page.getByRole('heading', { name: 'Closed' }).waitFor();
   await service.control('settings', { maintenance: false });
+  await service.control('fail', { path: '/api/password_reset/validate_token/', status: 500 });
   await page.getByRole('button', { name: 'Reload' }).tap();
+  await route(page, 'ErrorRoute').getByRole('button', { name: 'Reload' }).tap();
   await field(page, 'password').fill('a-better.one');
   await expectAccessible(page);
   await tap(page, 'Change Password');

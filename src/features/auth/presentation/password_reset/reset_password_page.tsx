@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useBuildContext } from '@/router';
+import { useBuildContext, useForm } from '@/router';
 import type { ResetPasswordRouteArgs } from '@/router/routes';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -19,6 +19,8 @@ export function ResetPasswordPage({ token }: ResetPasswordRouteArgs) {
   const [password, setPassword] = useState('');
   const form = useRef<HTMLFormElement>(null);
   const report = useFailureReport();
+  // Whoever has followed the link has a form to lose before anything is typed.
+  useForm({ token, password }, {});
   useOnMount(() => void passwordResetValidate(context, ref, token).catch(report));
 
   const change = async () => {

@@ -26,7 +26,7 @@ export function AuthenticationCodeScreen({ email }: AuthenticationCodeRouteArgs)
   const [code, setCode] = useState('');
   const form = useRef<HTMLFormElement>(null);
   const address = email || pinEmail;
-  // The account is waiting for its code: that is kept like something written.
+  // Whoever has requested an account has a form to lose before anything is typed.
   useForm({ address, code }, {});
   useEffect(() => {
     ref.notifier(pinEmailProvider).set(AuthPrefsDataSource.getEmail(ref) ?? '');
