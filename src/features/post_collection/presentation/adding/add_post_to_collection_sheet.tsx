@@ -67,12 +67,10 @@ function CollectionRow(props: Props & { readonly collection: PostCollectionWhenA
   const sheet = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const { isBusy, run } = useBusyAction(
-    () =>
-      isAlreadyAdded
-        ? showToast(sheet, ref, l10n.alreadyAddedToCollection, { type: 'warning' })
-        : addAndClose(sheet, ref, postCollectionId, props.pictureId),
-    { holds: true },
+  const { isBusy, run } = useBusyAction(() =>
+    isAlreadyAdded
+      ? showToast(sheet, ref, l10n.alreadyAddedToCollection, { type: 'warning' })
+      : addAndClose(sheet, ref, postCollectionId, props.pictureId),
   );
   return (
     <button type="button" className={styles.row} aria-disabled={isBusy} onClick={run}>

@@ -59,7 +59,7 @@ function EditCoCollectorPrivilegeSheet({ postCollectionId, collector }: Props) {
     <>
       <SheetHead
         title={l10n.titleEditPrivilege}
-        action={<AsyncTextButton holds child={l10n.doSave} onPressed={save} />}
+        action={<AsyncTextButton child={l10n.doSave} onPressed={save} />}
       />
       <div className={styles.options}>
         {hasJoined && tile('coOwner', l10n.coOwner, l10n.descriptionPostCollectionCoOwner)}

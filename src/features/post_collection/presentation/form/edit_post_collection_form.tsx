@@ -36,9 +36,7 @@ export function EditPostCollectionForm(props: Props) {
   // An existing collection invites people at once.
   const invited = collection ? [] : collectors.map(({ username }) => username);
   useForm({ name, caption, invited });
-  const save = (
-    <AsyncTextButton holds child={l10n.doSave} onPressed={() => onSave({ name, caption })} />
-  );
+  const save = <AsyncTextButton child={l10n.doSave} onPressed={() => onSave({ name, caption })} />;
   return (
     <AppPage
       head={<AppBar title={title} actions={save} />}
