@@ -24,14 +24,16 @@ export function MissionClearDialog({ mission }: { readonly mission: Mission }) {
       <AppDialog title={l10n.congratulationsOnClearingTheQuest} className={styles.dialog}>
         <MissionListItem mission={mission} place="dialog" />
         <p className={styles.note}>{l10n.bonusTicketExpire(date, time)}</p>
-        <AppOutlinedButton
-          text={l10n.receiveLater}
-          width="100%"
-          height={s(40)}
-          fontSize={s(12)}
-          foregroundColor="var(--primary)"
-          onPressed={() => dialog.close()}
-        />
+        <div data-way-out>
+          <AppOutlinedButton
+            text={l10n.receiveLater}
+            width="100%"
+            height={s(40)}
+            fontSize={s(12)}
+            foregroundColor="var(--primary)"
+            onPressed={() => dialog.close()}
+          />
+        </div>
       </AppDialog>
       <Confetti />
     </>
