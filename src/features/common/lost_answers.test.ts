@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { requestDeletion } from '@/features/auth/data/leaving_requests';
 import { setNewPassword } from '@/features/auth/data/password_reset_requests';
 import { confirmCode, requestAccount } from '@/features/auth/data/sign_up_requests';
@@ -68,7 +68,10 @@ beforeEach(async () => {
   await client.signIn('member@example.com');
   await getMyProfile(client.ref);
 });
-afterEach(() => client.close());
+afterEach(() => {
+  vi.unstubAllGlobals();
+  return client.close();
+});
 
 const world = () => client.service.world;
 const idOf = (username: string) => seededUser(world(), username).id;
@@ -427,6 +430,19 @@ test.each(changes)('%s that the service could not make has failed', async (_, pa
   expect(isDone(await change())).toBe(false);
 });
 
+/** Loses the answer to the next change at a path, and all requests after it. */
+function disconnectAt(path: string): () => void {
+  const { fetch } = globalThis;
+  let isOnline = true;
+  vi.stubGlobal('fetch', async (...[address, options]: Parameters<typeof fetch>) => {
+    const answer = isOnline ? await fetch(address, options) : undefined;
+    isOnline &&= options?.method === 'GET' || !String(address).includes(path.replace('*', ''));
+    if (isOnline && answer) return answer;
+    throw new TypeError('Failed to fetch');
+  });
+  return () => vi.stubGlobal('fetch', fetch);
+}
+
 // Later, a deletion looks like an expired session.
 const untold = "an account's deletion";
 
@@ -450,10 +466,9 @@ test.each(changes.filter(([what]) => what !== untold))(
     const [what, path, prepare] = row;
     const change = await prepare(client.ref);
     client.service.requests.clear();
-    client.loseAnswer(path);
-    client.answer('*', 500, '', 99);
+    const reconnect = disconnectAt(path);
     expect(isDone(await change())).toBe(false);
-    client.service.interventions.clear();
+    reconnect();
     expect(isDone(await change())).toBe(true);
     const made = client.service.requests.received.filter(
       (request) => request.method !== 'GET' && request.path === path && request.status! < 400,

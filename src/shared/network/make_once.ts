@@ -78,12 +78,14 @@ export function makeOnce<Ended extends Outcome, Known = undefined>(
 }
 
 /**
- * The reading parts of a change that makes something true. If it was true before, that isn't taken
- * for the change.
+ * The reading parts of a change that makes something true, and that the service refuses if it is
+ * already. What was true before, or may have been, isn't taken for the change.
  */
 export function makesTrue<Ended>(isTrue: () => Promise<boolean>, made: Ended) {
-  const find = async (wasTrue: boolean) => (!wasTrue && (await isTrue()) ? made : undefined);
-  return { before: isTrue, find };
+  return {
+    before: () => isTrue().catch(() => true),
+    find: async (wasTrue: boolean) => (!wasTrue && (await isTrue()) ? made : undefined),
+  };
 }
 
 /** Calls back once it is known that the change was made: at once, or when its doubt ends. */
