@@ -24,8 +24,6 @@ export interface ChangeInDoubt {
   /** Has the code `inDoubt`. */
   readonly error: AppException;
   readonly kind: 'inDoubt';
-  /** The outcome of the request itself. */
-  readonly lost: DirectOutcome<never>;
   /** What has come of it. Stays open if another attempt learns that instead. */
   readonly end: Promise<Outcome>;
 }
@@ -148,7 +146,7 @@ async function endOf(doubts: Map<string, Doubt>, key: string, doubt: Doubt): Pro
 function inDoubt(lost: Outcome, end: Promise<Outcome>): ChangeInDoubt {
   const exception = 'error' in lost ? lost.error : undefined;
   const error = new AppException({ message: 'systemError', code: 'inDoubt', exception });
-  return { ok: false, error, kind: 'inDoubt', lost: lost as DirectOutcome<never>, end };
+  return { ok: false, error, kind: 'inDoubt', end };
 }
 
 function isInDoubt(outcome: Outcome): outcome is ChangeInDoubt {

@@ -35,9 +35,9 @@ export async function orErrorScreen<T>(
       throw new DirectRequestException(statusCode, isShown);
     }
     case 'unanswered':
-      throw outcome.error;
+    // The screen stays, as the change may still turn out to be made.
     case 'inDoubt':
-      return orErrorScreen(context, outcome.lost);
+      throw outcome.error;
     case 'sessionOver':
       goToLogout(context);
       throw new DirectRequestException(401);

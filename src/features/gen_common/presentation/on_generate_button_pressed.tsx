@@ -173,7 +173,8 @@ async function explainFailure(
   { code }: AppException,
 ): Promise<void> {
   const { l10n } = context;
-  if (!context.isCurrent && code !== 'queueOver') {
+  // After a doubt, the result may still open from here.
+  if (code === 'inDoubt' || (!context.isCurrent && code !== 'queueOver')) {
     showToast(context, ref, l10n.errorOccurred, { type: 'error' });
     refreshAccount(ref);
     return;
