@@ -19,8 +19,8 @@ export class LayerForm {
   /** Whether there is anything to lose. Then nothing from outside closes the layer. */
   get isTouched(): boolean {
     if (this.person.aborted) return false;
-    const { now, untouched } = this.#declared ?? { now: this.#typed.size, untouched: 0 };
-    return now !== untouched || this.#uploads > 0;
+    const form = this.#declared;
+    return this.#uploads > 0 || (form ? form.now !== form.untouched : this.#typed.size > 0);
   }
 
   /** Whether that has changed since it was sent. If not, it closes with the road that it began. */

@@ -5,7 +5,7 @@ import { useBuildContext, useForm } from '@/router';
 import { useProviderRef, useWatch } from '@/state/react';
 
 /**
- * The edits of the pictures that were opened on this page are its unsaved work. They end with the
+ * The edits of the pictures that were opened on this page are its form. They end with the
  * page, although a card in the history may keep the pictures' states alive.
  */
 export function useSavedEdits(pictureIds: readonly string[]): void {

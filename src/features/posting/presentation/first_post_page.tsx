@@ -15,7 +15,7 @@ export function FirstPostPage(posted: FirstPostRouteArgs) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const goOn = () => goHomeWithPost(context, ref, posted);
-  // The page below has the settings of a picture that is already published.
+  // The page below is where the picture was ordered, which is over.
   useBackInterceptor(() => {
     goOn();
     return true;

@@ -39,7 +39,7 @@ export async function openPushMessage(
   }
 }
 
-/** Opens the chat tab, or the chats above unsaved work, which stays in place. */
+/** Opens the chat tab, or the chats above a form, which stays in place. */
 function showChats(shell: BuildContext, tabs: TabsRouter): void {
   shell.router.popToRoot();
   if (!shell.isOnTop) {
