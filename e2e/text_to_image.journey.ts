@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { button, expectAccessible, openFragment } from './support/screen';
+import { button, expectAccessible, openFragment, route, shown } from './support/screen';
 
 const openClient = useClients();
 const prompt =
@@ -28,6 +28,10 @@ test('two characters are chosen, described and sent as the screen shows them', a
   await page.getByRole('button', { name: 'Please select two' }).waitFor();
   await button(page, 'レン').tap();
   await expectAccessible(page);
+  // The choice alone, without a word, outlasts a notification.
+  await openFragment(page, '#push={"type":"reply-from-character"}');
+  await route(page, 'ChatRoomListRoute').and(shown(page)).waitFor();
+  await page.goBack();
   await tab('Prompt');
   await page.getByLabel('Apply to All').fill(prompt);
   await page.getByLabel('Left').fill('smile');
