@@ -53,6 +53,18 @@ test.each([
   expect(await registerHeldDesign(ref)).toBeUndefined();
 });
 
+test('whoever opens the design screen while their design is being registered begins another one', async () => {
+  const { ref } = client;
+  await designAsGuest();
+  const made = currentEntry(ref, guestDesign);
+  ref.personComes({ isNewAccount: true });
+  const registration = registerHeldDesign(ref);
+  const next = newDesign('guest');
+  beginDesign(ref, next, await getCharacterPrompt(ref));
+  expect(currentEntry(ref, next)).not.toBe(made);
+  expect(await registration).toMatchObject({ ok: true });
+});
+
 test('an uploaded picture replaces the design, also if it fails once', async () => {
   await designAsGuest();
   const picture = `${client.settings.storageHost}/character/default/standing.webp`;

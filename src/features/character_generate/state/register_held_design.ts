@@ -3,7 +3,7 @@ import { whenMade } from '@/shared/network/make_once';
 import { isOutcomeUnknown } from '@/shared/network/or_read_again';
 import type { Ref } from '@/state';
 import { characterGenerateRepositoryProvider } from '../data/character_generate_repository';
-import { currentEntry } from './design_state';
+import { changeHistory, currentEntry } from './design_state';
 import { forgetGuestDesign, guestDesign, i2cBaseImageS3Provider } from './held_design';
 import { refreshOwnCharacters } from './refresh_own_characters';
 
@@ -16,6 +16,9 @@ export async function registerHeldDesign(ref: Ref): Promise<Result<void> | undef
   if (entry === undefined) return undefined;
   const repository = ref.read(characterGenerateRepositoryProvider);
   const picture = ref.read(i2cBaseImageS3Provider);
+  const history = ref.read(guestDesign.historyProvider);
+  // Whoever opens the design screen meanwhile begins another character.
+  forgetGuestDesign(ref);
   const register = () =>
     picture
       ? repository.createCharacterFromImage(picture)
@@ -23,6 +26,7 @@ export async function registerHeldDesign(ref: Ref): Promise<Result<void> | undef
   // A server error often passes.
   const first = await register();
   const result = isOutcomeUnknown(first) ? await register() : first;
+  if (!result.ok) changeHistory(ref, guestDesign, () => history);
   whenMade(result, () => {
     forgetGuestDesign(ref);
     void refreshOwnCharacters(ref);
