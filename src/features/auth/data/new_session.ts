@@ -1,5 +1,5 @@
 import { apiHostProvider } from '@/shared/config/hosts';
-import { expectStatus, jsonOf } from '@/shared/network/http_answer';
+import { jsonOf } from '@/shared/network/http_answer';
 import { send } from '@/shared/network/send';
 import type { AppCredential } from '@/shared/network/session';
 import type { Ref } from '@/state';
@@ -13,15 +13,17 @@ export interface NewSession {
 
 /**
  * Asks with the new tokens, before they are stored: the backend reports an account as new only once,
- * and that answer may have been lost.
+ * and that answer may have been lost. `isNewAccount` counts if this answer is a failure.
  */
 export async function newSession(
   ref: Ref,
   tokens: AppCredential,
-  signal?: AbortSignal,
+  isNewAccount: boolean,
+  signal: AbortSignal,
 ): Promise<NewSession> {
   const { access } = tokens;
   const address = `${ref.read(apiHostProvider)}/profile/editable/`;
   const profile = await send(address, { method: 'GET', access, signal });
-  return { tokens, owesBirthday: jsonOf(expectStatus(profile)).year === null };
+  const owesBirthday = profile.statusCode === 200 ? jsonOf(profile).year === null : isNewAccount;
+  return { tokens, owesBirthday };
 }

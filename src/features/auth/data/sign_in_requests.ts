@@ -1,4 +1,4 @@
-import { optionalTextAt } from '@/shared/model/json';
+import { optionalFlagAt, optionalTextAt } from '@/shared/model/json';
 import { expectDecision, jsonOf } from '@/shared/network/http_answer';
 import { plainRequest } from '@/shared/network/plain_request';
 import { readTokens } from '@/shared/network/session';
@@ -8,12 +8,14 @@ import { type NewSession, newSession } from './new_session';
 interface Credentials {
   readonly email: string;
   readonly password: string;
+  /** Whether this continues the sign-up of a new account. */
+  readonly isSignup: boolean;
 }
 
 /** Signs in with a password; undefined if the backend refuses it. */
 export async function requestSession(
   ref: Ref,
-  { email, password }: Credentials,
+  { email, password, isSignup }: Credentials,
   signal: AbortSignal,
 ): Promise<NewSession | undefined> {
   const request = plainRequest(ref, {
@@ -24,7 +26,8 @@ export async function requestSession(
     signal,
   });
   const answer = expectDecision(await request);
-  return answer.statusCode === 200 ? newSession(ref, readTokens(answer), signal) : undefined;
+  if (answer.statusCode !== 200) return undefined;
+  return newSession(ref, readTokens(answer), isSignup, signal);
 }
 
 interface ExternalSignIn {
@@ -54,5 +57,6 @@ export async function requestExternalSession(
   const refresh = optionalTextAt(json, 'refresh_token');
   const access = optionalTextAt(json, 'access_token');
   if (refresh === undefined || access === undefined) return undefined;
-  return newSession(ref, { refresh, access }, signal);
+  const isNewAccount = optionalFlagAt(json, 'is_new_account') ?? false;
+  return newSession(ref, { refresh, access }, isNewAccount, signal);
 }

@@ -4,7 +4,6 @@ import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import type { Ref } from '@/state';
-import { newSession } from '../../data/new_session';
 import { confirmCode, requestFirstTokens, resendCode } from '../../data/sign_up_requests';
 import { tellAnalyticsWho } from '../../domain/tell_analytics_who';
 import {
@@ -86,7 +85,7 @@ async function signUpToken(
 ): Promise<boolean> {
   const tokens = await orErrorScreen(context, requestFirstTokens(ref, email, password, signal));
   if (tokens === 'passwordMissing') return false;
-  await startSession(ref, { ...(await newSession(ref, tokens, signal)), email });
+  await startSession(ref, { tokens, email, owesBirthday: true });
   return true;
 }
 

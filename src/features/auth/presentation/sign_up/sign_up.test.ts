@@ -77,6 +77,16 @@ test('an account owes its birthday until that is registered, even if its first a
   expect(opened.map(({ name }) => name)).toEqual([question, 'BirthdayRoute', question, question]);
 });
 
+test('a sign-in goes on if nobody can say whether a birthday is owed', async () => {
+  const { ref } = client;
+  client.answer('/profile/editable/', 500);
+  await signInWithGoogle('late@example.com');
+  expect(storedSignUpStep(ref)).toBe(signUpSteps.birthdayPending);
+  client.answer('/profile/editable/', 500);
+  await signInWithGoogle('member@example.com');
+  expect(storedSignUpStep(ref)).toBe(signUpSteps.finished);
+});
+
 test.each([
   ['a sign-in', '/firebase_login/', () => signInWithGoogle('late@example.com')],
   [
@@ -102,7 +112,7 @@ test.each([
 
 test('a server error is not taken for a wrong password or address', async () => {
   const { ref } = client;
-  const account = { email: 'member@example.com', password: 'velmora-demo' };
+  const account = { email: 'member@example.com', password: 'velmora-demo', isSignup: false };
   client.answer('/api/token/', 502);
   client.answer('/api/password_reset/', 502);
   const { signal } = new AbortController();
