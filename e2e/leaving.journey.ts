@@ -91,14 +91,16 @@ test('whoever could not be deleted is told so, and can try again', async () => {
   await service.control('fail', { path: '/user/delete/', status: 500 });
   await openSettings(page, 'hana_draws');
   await page.getByRole('button', { name: 'Delete Account' }).tap();
-  const reason = page.getByRole('textbox', { name: 'Reason for deletion' });
-  await reason.fill('I draw by hand now.');
-  await page.getByRole('button', { name: 'Delete', exact: true }).tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).tap();
+  const pressDelete = async () => {
+    await page.getByRole('button', { name: 'Delete', exact: true }).tap();
+    await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).tap();
+  };
+  await pressDelete();
   await route(page, 'ErrorRoute').getByText('Your account was not deleted.').waitFor();
   await page.getByRole('button', { name: 'Reload' }).tap();
   await route(page, 'ErrorRoute').waitFor({ state: 'detached' });
-  expect(await reason.inputValue()).toBe('I draw by hand now.');
+  await pressDelete();
+  await route(page, 'OnboardingRoute').waitFor();
 });
 
 test('a warning is shown also when the account does not tell its identifier', async () => {
