@@ -3,6 +3,7 @@ import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { FetchedNotifier } from '@/shared/model/fetched_notifier';
 import { makeOnce, makesTrue, whenMade } from '@/shared/network/make_once';
+import { isOutcomeUnknown } from '@/shared/network/or_read_again';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { asyncNotifierProvider, type Ref } from '@/state';
 import { missionRepositoryProvider } from '../data/mission_repository';
@@ -45,8 +46,8 @@ export async function claimReward(ref: Ref, missionId: number): Promise<Result<v
     ref.notifier(missionsProvider).noteReceived(missionId);
     ref.invalidate(asyncDiamondProvider);
   });
-  // It may have been received on another device.
-  if (!receipt.ok) ref.invalidate(missionsProvider);
+  // A refusal may mean that it was received on another device.
+  if (!receipt.ok && !isOutcomeUnknown(receipt)) ref.invalidate(missionsProvider);
   return receipt;
 }
 
