@@ -1,5 +1,7 @@
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import type { BuildContext } from '@/router';
+import { whenMade } from '@/shared/network/make_once';
+import { isOutcomeUnknown } from '@/shared/network/or_read_again';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import type { Ref } from '@/state';
@@ -13,14 +15,16 @@ export async function receiveInviteReward(
   missionId: number,
   onSuccess?: () => void,
 ): Promise<void> {
-  const receipt = ref
+  const receipt = await ref
     .read(requestsInFlightProvider)
     .sendOrDrop(`invitation ${missionId}`, () => requestInviteReward(ref, missionId));
   if (receipt === undefined) return;
-  if ((await receipt).ok) {
+  whenMade(receipt, () => {
     ref.notifier(inviteMissionsProvider).noteReceived(missionId);
     ref.invalidate(asyncDiamondProvider);
-  }
+  });
+  // A refusal may mean that it was received on another device.
+  if (!receipt.ok && !isOutcomeUnknown(receipt)) ref.invalidate(inviteMissionsProvider);
   const successMessage = context.l10n.receivedRewards;
   await appAsyncAction(context, ref, receipt, { successMessage, onSuccess });
 }

@@ -2,6 +2,7 @@ import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamon
 import { showReward } from '@/features/quest/presentation/receive_reward';
 import type { BuildContext } from '@/router';
 import { RewardRoute } from '@/router/routes';
+import { whenMade } from '@/shared/network/make_once';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import type { Ref } from '@/state';
@@ -20,13 +21,16 @@ export async function postRewardGrant(
   ref: Ref,
   level: number,
 ): Promise<void> {
-  const grant = ref
+  const grant = await ref
     .read(requestsInFlightProvider)
     .sendOrDrop(`level ${level}`, () => requestRewardGrant(ref, level));
   if (grant === undefined) return;
-  await orErrorScreen(context, grant);
-  ref.notifier(lastLevelProvider).noteGranted(level);
+  whenMade(grant, () => {
+    ref.notifier(lastLevelProvider).noteGranted(level);
+    ref.invalidate(asyncDiamondProvider);
+  });
+  // Also after a refusal: the reward may have been received on another device.
   void getLevelCheck(ref);
-  ref.invalidate(asyncDiamondProvider);
+  await orErrorScreen(context, grant);
   void showReward(context, ref, context.l10n.receivedRewardsForLevel(level));
 }
