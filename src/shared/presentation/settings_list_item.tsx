@@ -15,7 +15,13 @@ interface Props {
 export function SettingsListItem({ title, note, onTap }: Props) {
   const { isBusy, run } = useBusyAction(onTap);
   return (
-    <button type="button" className={styles.item} aria-disabled={isBusy} onClick={run}>
+    <button
+      type="button"
+      className={styles.item}
+      aria-busy={isBusy}
+      aria-disabled={isBusy}
+      onClick={run}
+    >
       <span>
         {title} {note && <span className={styles.note}>{note}</span>}
       </span>
