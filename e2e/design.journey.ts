@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { finishGuestDesign, openGuestDesign } from './support/design';
 import { withoutBonus } from './support/local_service';
-import { button, expectAccessible, openFragment, route, shown } from './support/screen';
+import { button, expectAccessible, openFragment, openPost, route, shown } from './support/screen';
 
 const openClient = useClients();
 
@@ -143,6 +143,26 @@ test('refusals and a lost chibi leave a way on, and the character is made once',
     { status: 200, body: { avatar_name: 'Hikari' } },
   ]);
   await expect.poll(() => sockets.size).toBe(0);
+});
+
+test('the last design of a day is confirmed once, also while its user is elsewhere', async () => {
+  const email = 'member@example.com';
+  const { page, service } = await openClient({ signedInAs: email });
+  await service.control('settings', { designSeconds: 0 });
+  await service.control('designs', { email, count: 24 });
+  await openFragment(page, '#quick=create');
+  await openMemberDesign(page);
+  await tap(page, 'Male');
+  await button(shown(page), 'Undo').waitFor();
+  await service.control('delay', { path: '/character/design-confirm/', milliseconds: 1500 });
+  await tap(page, 'Done');
+  await openPost(page, 'hana-harbour');
+  const done = route(page, 'V3CharacterGenerateRoute').locator('[aria-busy=true]');
+  await done.waitFor({ state: 'detached' });
+  await page.goBack();
+  await tap(page, 'Done');
+  await button(shown(page), 'Complete!!').waitFor();
+  expect(await service.requests('/character/design-confirm/')).toHaveLength(1);
 });
 
 test('the daily limit holds for a design and for a picture, and the prompt below stays', async () => {

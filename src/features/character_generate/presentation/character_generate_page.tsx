@@ -24,6 +24,7 @@ import { DesignStage } from './design_stage';
 import { GuestGuide } from './guide/guest_guide';
 import { showCharacterGenerateHelpBottomSheet } from './guide/help_sheet';
 import { CategoryTabs } from './options/category_tabs';
+import { useChibi } from './use_chibi';
 
 /** A guest can keep a design only by way of these pages. */
 const signUpPages: readonly RouteName[] = [
@@ -52,6 +53,7 @@ export function V3CharacterGeneratePage(args: V3CharacterGenerateRouteArgs) {
   const [firstVersion] = history.entries;
   const hasBegun = firstVersion !== undefined;
   useForm(selection.selections, firstVersion?.selection.selections);
+  useChibi(design);
 
   const { table } = context.router.app;
   useEffect(() => {

@@ -87,12 +87,12 @@ async function confirmWithinLimit(
   await getAvatarCounts(context, ref);
   const entry = currentEntry(ref, design);
   if (!context.mounted || entry === undefined) return false;
+  // If the chibi never arrived, it is requested again.
+  if (entry.avatarId !== undefined && entry.distortingImage.image !== undefined) return true;
   if (isAtDailyLimit(ref)) {
     showAvatarGenerationLimitDialog(context);
     return false;
   }
-  // If the chibi never arrived, it is requested again.
-  if (entry.avatarId !== undefined && entry.distortingImage.image !== undefined) return true;
   const result = await ref.read(characterGenerateRepositoryProvider).confirmCharacterDesign(entry);
   if (!result.ok) {
     showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });

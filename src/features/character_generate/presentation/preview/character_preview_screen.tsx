@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { charactersProvider } from '@/features/character/state/characters';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import { GenerateBottomWidget } from '@/features/gen_common/presentation/generate_bottom_widget';
@@ -13,9 +13,7 @@ import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
-import { listenForPicture } from '../../data/design_pictures';
-import { getCurrentHistory, updateCurrentHistory } from '../../domain/character_generate_history';
-import { changeHistory, type Design } from '../../state/design_state';
+import { getCurrentHistory } from '../../domain/character_generate_history';
 import styles from './character_preview_screen.module.css';
 import { endPreview, registerAvatar, retryAvatar } from './preview_actions';
 import { PreviewPictures } from './preview_pictures';
@@ -32,7 +30,6 @@ export function V3CharacterPreviewScreen(args: V3CharacterPreviewRouteArgs) {
   const isFirst = useWatch(charactersProvider, ({ characters }) => characters.length === 0);
   const [avatarName, setAvatarName] = useState(sourceCharacter?.avatarName ?? '');
   const { avatarId, standingImage, distortingImage = {} } = entry ?? {};
-  useChibi(design, distortingImage.pictureId);
   useForm({ avatarId, avatarName }, {});
   useBackInterceptor(() => true);
   useOnMount(() => ref.invalidate(asyncDiamondProvider));
@@ -86,22 +83,4 @@ export function V3CharacterPreviewScreen(args: V3CharacterPreviewRouteArgs) {
       </GenerateBottomWidget>
     </div>
   );
-}
-
-/** Stores the chibi in the history when it arrives, so that it survives a remake. */
-function useChibi(design: Design, pictureId: string | undefined): void {
-  const ref = useProviderRef();
-  useEffect(() => {
-    if (!pictureId) return;
-    return listenForPicture(ref, pictureId, ({ image }) => {
-      if (image === undefined) return;
-      const distortingImage = { pictureId, image };
-      changeHistory(ref, design, (history) =>
-        // Still subscribed during the closing transition, when an undo may have changed the entry.
-        getCurrentHistory(history)?.distortingImage.pictureId === pictureId
-          ? updateCurrentHistory(history, { distortingImage })
-          : history,
-      );
-    });
-  }, [ref, design, pictureId]);
 }
