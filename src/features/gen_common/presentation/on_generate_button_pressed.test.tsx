@@ -11,6 +11,7 @@ import { AppException, type AppExceptionCode } from '@/shared/domain/app_excepti
 import { failure, type Result, success } from '@/shared/domain/result';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { remoteConfigProvider } from '@/shared/services/device_providers';
+import { delay } from '@/shared/utils/delay';
 import { AsyncValue, Container, override } from '@/state';
 import { testContext } from '@/testing/test_context';
 import { pictureGenerationRepositoryProvider } from '../data/picture_generation_repository';
@@ -24,6 +25,7 @@ const accepted = success({ reservation: { pictureId: '7' } });
 const order = { kind: 't2i', rawText: 'cat' } as PictureGenerationMethod;
 const request = vi.fn<GenerateOptions['request']>();
 const send = vi.fn<() => Promise<Result<AcceptedGeneration>>>();
+const readHistory = vi.fn(async () => success([]));
 const onStart = vi.fn();
 const insert = vi.fn((_: () => ReactElement<{ message: string }>) => ({ close() {} }));
 const showModal = vi.fn(() => ({ closed: new Promise<unknown>(() => {}), close() {} }));
@@ -62,9 +64,7 @@ beforeEach(() => {
     override(asyncDiamondProvider, AsyncValue.data(balance)),
     override(appSettingsProvider, { statusHost: 'https://status.test' } as AppSettings),
     override(pictureGenerationRepositoryProvider, { generateImage: send } as never),
-    override(generateHistoryRepositoryProvider, {
-      getGenerateHistories: async () => success([]),
-    } as never),
+    override(generateHistoryRepositoryProvider, { getGenerateHistories: readHistory } as never),
   ]);
 });
 afterEach(() => {
@@ -107,6 +107,18 @@ test.each([
   ],
 ])('nothing is ordered for %s', async (_, prepare) => {
   await press({ request: prepare });
+  expect(send).not.toHaveBeenCalled();
+});
+
+test('nothing is ordered for whoever leaves while the history is read', async () => {
+  readHistory.mockImplementationOnce(async () => {
+    await delay(1000);
+    Object.assign(context, { mounted: false });
+    return success([]);
+  });
+  const answer = press();
+  await vi.advanceTimersByTimeAsync(1000);
+  await answer;
   expect(send).not.toHaveBeenCalled();
 });
 

@@ -107,8 +107,13 @@ async function order(
   { request, hasTicket, aiModelId }: Press,
 ): Promise<Result<AcceptedGeneration> | undefined> {
   const known = latestPictures(ref);
-  const prepare = async () =>
-    (await maintenanceCheck(context, ref)) ? request({ hasTicket, aiModelId }) : undefined;
+  const prepare = async () => {
+    if (!(await maintenanceCheck(context, ref))) return undefined;
+    const method = await request({ hasTicket, aiModelId });
+    // No order is sent before they are known: until then, it can be given up.
+    if (method !== undefined) await known;
+    return method;
+  };
   const method = await context.check(prepare());
   return method && generateImage(ref, method, known);
 }
