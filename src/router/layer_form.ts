@@ -12,6 +12,8 @@ export class LayerForm {
   readonly #typed = new Map<object, string>();
   #uploads = 0;
   #sent: string | undefined;
+  /** Whether it was sent and not accepted, or not yet: its user can try again. */
+  #awaitsAcceptance = false;
 
   /** The signal is aborted by a log-in or logout, which ends all that was written before. */
   constructor(private readonly person: AbortSignal) {}
@@ -19,8 +21,9 @@ export class LayerForm {
   /** Whether there is anything to lose. Then nothing from outside closes the layer. */
   get isTouched(): boolean {
     if (this.person.aborted) return false;
+    if (this.#uploads > 0 || this.#awaitsAcceptance) return true;
     const form = this.#declared;
-    return this.#uploads > 0 || (form ? form.now !== form.untouched : this.#typed.size > 0);
+    return form ? form.now !== form.untouched : this.#typed.size > 0;
   }
 
   /** Whether that has changed since it was sent. If not, it closes with the road that it began. */
@@ -35,8 +38,10 @@ export class LayerForm {
   /** Sends the form as it is now. Call the returned function once it was accepted. */
   send(): () => void {
     const content = this.#content;
+    this.#awaitsAcceptance = true;
     return () => {
       this.#sent = content;
+      this.#awaitsAcceptance = false;
     };
   }
 

@@ -275,6 +275,19 @@ describe('a form that its user has touched', () => {
     expect(left()).toBe(layers - 1);
   });
 
+  test('is also one that was sent as it opened, until that is accepted', async () => {
+    await openShell(0);
+    void root.push(route('SettingsRoute'));
+    await loaded();
+    const { form } = root.top!.context;
+    const accept = form.send();
+    root.popToRoot();
+    expect(names(root)).toEqual(['RouteContainer', 'SettingsRoute']);
+    accept();
+    root.popToRoot();
+    expect(names(root)).toEqual(['RouteContainer']);
+  });
+
   test('goes with its person, also if it is touched until they are gone', async () => {
     const { context } = await openForm();
     router.ref.personLeaves();
