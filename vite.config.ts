@@ -1,7 +1,7 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig, type Plugin } from 'vite';
 import project from './package.json' with { type: 'json' };
-import { startFiles } from './scripts/start_files.ts';
+import { startBudget, startFiles } from './scripts/start_files.ts';
 
 /**
  * Decides which modules share a file. A group includes everything that its modules import, unless
@@ -25,7 +25,7 @@ const groups = [
 ];
 
 export default defineConfig({
-  plugins: [react(), threeIconWeights(), startFiles(), localService()],
+  plugins: [react(), threeIconWeights(), startFiles(), startBudget(), localService()],
   resolve: { alias: { '@': `${import.meta.dirname}/src` } },
   css: { postcss: { plugins: [woff2Only()] } },
   build: {

@@ -21,7 +21,7 @@ const signedOutStart = [
  */
 const compiledAhead = ['index', 'react', 'screens', 'controls', 'tabs'];
 
-/** Prepares the page for a fast start, and fails the build if the start needs too much script. */
+/** Prepares the page for a fast start. */
 export function startFiles(): Plugin {
   return {
     name: 'start-files',
@@ -43,9 +43,20 @@ export function startFiles(): Plugin {
             file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
           }
         }
-        // Checked before anything is written: a page in `dist` counts as a successful build.
-        checkBudget(withImports(bundle, signedOutStart));
       },
+    },
+  };
+}
+
+/** Fails the build if the start needs too much script. */
+export function startBudget(): Plugin {
+  return {
+    name: 'start-budget',
+    apply: 'build',
+    // Checked before anything is written: a page in `dist` counts as a successful build.
+    generateBundle: {
+      order: 'post',
+      handler: (_options, bundle) => checkBudget(withImports(bundle, signedOutStart)),
     },
   };
 }

@@ -6,7 +6,14 @@ import client from '../../vite.config.ts';
  * The released client, with an additional script that lets a journey open any route. Everything
  * that the oldest browsers lack is removed, so a package that needs more fails here.
  */
-export default mergeConfig(client, { plugins: [withGuide()] });
+export default mergeConfig(
+  // The additional script is none that the client's start has to pay for.
+  {
+    ...client,
+    plugins: (client.plugins as Plugin[]).filter(({ name }) => name !== 'start-budget'),
+  },
+  { plugins: [withGuide()] },
+);
 
 function withGuide(): Plugin {
   return {
