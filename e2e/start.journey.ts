@@ -76,7 +76,8 @@ test.each([
   await page.goto('/#quick=view_notification', { waitUntil: 'commit' });
   const reload = page.getByRole('button', { name: 'Reload' }).last();
   await reload.waitFor();
-  await Promise.all([page.waitForEvent('requestfailed'), reload.tap()]);
+  const [attempt] = await Promise.all([page.waitForEvent('request'), reload.tap()]);
+  await expect.poll(() => attempt.failure()).not.toBeNull();
   await page.unroute(file);
   await context.setOffline(false);
   await reload.tap();
