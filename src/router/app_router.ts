@@ -55,12 +55,12 @@ export class AppRouter extends Observable {
     return client.start(routes);
   }
 
-  /** The same for what comes from outside: forms that their user has touched stay. */
+  /** The same for what comes from outside: nothing closes below it if a form was touched there. */
   async restart(routes: readonly AppRoute[]): Promise<void> {
     const { client } = this;
+    if (client.root.hasTouchedForm) return;
     client.#window?.root.popToRoot();
-    if (client.root.hasTouchedForm) client.root.popToRoot();
-    else await client.start(routes);
+    await client.start(routes);
   }
 
   /**

@@ -263,7 +263,6 @@ describe('a form that its user has touched', () => {
   test.each([
     ['popToRoot', () => root.popToRoot()],
     ['popUntil', () => root.popUntilRouteWithName('RouteContainer')],
-    ['restart', () => router.restart([route('SettingsRoute')])],
   ])('stays with all that lies below it at a %s', async (_, clear) => {
     const { sheet, context } = await openForm();
     context.form.send()();
@@ -315,11 +314,13 @@ describe('a form that its user has touched', () => {
     expect(names(root)).toEqual(rest);
   });
 
-  test('in a tab, it keeps the page with the tabs', async () => {
+  test('keeps the client from a restart, also in a tab', async () => {
     const tabs = await openShell(0);
     write(tabs.activeStack.top!.context);
+    void root.pushPlain(route('PostRoute'));
+    await loaded();
     await router.restart([route('SettingsRoute')]);
-    expect(names(root)).toEqual(['RouteContainer']);
+    expect(names(root)).toEqual(['RouteContainer', 'PostRoute']);
   });
 });
 

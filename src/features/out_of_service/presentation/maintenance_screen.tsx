@@ -16,7 +16,7 @@ import { useProviderRef, useWatch } from '@/state/react';
 import { hiddenCommandProvider, maintenanceNoticeProvider } from '../state/maintenance_state';
 import styles from './out_of_service.module.css';
 import { ReloadLink } from './reload_link';
-import { restart, restartIfOpen } from './restart';
+import { leaveFor, restart, restartIfOpen } from './restart';
 
 const recheckAfter = 300_000;
 const stay = () => true;
@@ -99,5 +99,5 @@ async function countDoubleTap(context: BuildContext, ref: Ref): Promise<void> {
   if (!context.mounted) return;
   const notice = ref.read(maintenanceNoticeProvider);
   if (notice !== undefined) notice.close();
-  else await context.router.app.restart([RouteContainer({ isLaunch: false })]);
+  else await leaveFor(context, RouteContainer({ isLaunch: false }));
 }
