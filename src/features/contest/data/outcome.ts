@@ -21,7 +21,7 @@ export async function outcomeOf<Refusal extends string>(
 ): Promise<'accepted' | Refusal | 'failed'> {
   const decision = await orReadAgain<Result<'accepted' | Refusal>>(
     decisionOn(request, refusals),
-    async () => ((await isDone()) ? success('accepted') : undefined),
+    async () => ((await isDone().catch(() => false)) ? success('accepted') : undefined),
   );
   return decision.ok ? decision.value : 'failed';
 }

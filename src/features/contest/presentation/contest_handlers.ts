@@ -5,7 +5,6 @@ import type { BuildContext } from '@/router';
 import { success, valueOrThrow } from '@/shared/domain/result';
 import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
 import { makeOnce, makesTrue, whenMade } from '@/shared/network/make_once';
-import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { contestEntryRepositoryProvider } from '../data/contest_entry_repository';
@@ -79,10 +78,7 @@ function entryKey(pictureId: string): string {
   return `contest entry of ${pictureId}`;
 }
 
-/**
- * Spends one candy on an entry, unless a vote for it is under way. Not optimistic: the post changes
- * once the vote is accepted.
- */
+/** Spends one candy on an entry. Not optimistic: the post changes once the vote is accepted. */
 export async function vote(
   context: BuildContext,
   ref: Ref,
@@ -90,19 +86,12 @@ export async function vote(
   item: ContestVoteItem,
 ): Promise<void> {
   const { l10n } = context;
-  const isVoted = async () => {
-    const post = valueOrThrow(await ref.read(postRepositoryProvider).getPost(pictureId));
-    return post.isVotedToday === true;
-  };
-  const key = `vote ${pictureId}`;
-  const decision = await ref.read(requestsInFlightProvider).sendOrDrop(key, () =>
-    makeOnce<VoteDecision, boolean>(ref, {
-      key,
-      send: () => ref.read(contestVoteRepositoryProvider).vote(pictureId, item.id),
-      ...makesTrue(isVoted, success('accepted')),
-    }),
-  );
-  if (decision === undefined) return;
+  const isVoted = postHas(ref, pictureId, (post) => post.isVotedToday === true);
+  const decision = await makeOnce<VoteDecision, boolean>(ref, {
+    key: `vote ${pictureId}`,
+    send: () => ref.read(contestVoteRepositoryProvider).vote(pictureId, item.id),
+    ...makesTrue(isVoted, success('accepted')),
+  });
   tell(context, ref, decision.ok ? decision.value : 'failed', {
     accepted: l10n.contestVoteSuccess,
     noItem: l10n.noVoteItem,
@@ -130,10 +119,8 @@ function tell<Outcome extends string>(
   showToast(context, ref, texts[outcome], { type: outcome === 'accepted' ? 'success' : 'error' });
 }
 
-/** Asks the service whether a post shows that a change has taken effect. */
+/** Asks the service whether a post shows that a change has taken effect. Throws if it can't say. */
 function postHas(ref: Ref, pictureId: string, effect: (post: Post) => boolean) {
-  return async () => {
-    const post = await ref.read(postRepositoryProvider).getPost(pictureId);
-    return post.ok && effect(post.value);
-  };
+  return async () =>
+    effect(valueOrThrow(await ref.read(postRepositoryProvider).getPost(pictureId)));
 }
