@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { charactersProvider } from '@/features/character/state/characters';
 import { othersCharacters } from '@/features/character_select/domain/others_characters';
 import type { AiModel } from '@/features/gen_common/ai_model/domain/ai_model';
@@ -10,20 +11,18 @@ import { useKeyboardIsOpen } from '@/shared/hooks/use_keyboard_is_open';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useProviderRef, useWatch } from '@/state/react';
 import { shouldDisableGenerateButton } from '../domain/should_disable_generate_button';
-import { isCharacterEnough, orderedInput } from '../domain/t2i_input';
+import { inputForModel, isCharacterEnough, orderedInput } from '../domain/t2i_input';
 import { calculateT2iPrice } from '../domain/t2i_price';
-import type { T2iInputProvider } from '../state/t2i_input_notifier';
+import { type T2iInputProvider, t2iInputProvider } from '../state/t2i_input_notifier';
 import { prepareT2i, prepareTwoShot } from './prepare_t2i';
 
 interface Props {
   readonly input: T2iInputProvider;
-  /** The settings as they would be if nobody had touched them. */
-  readonly untouched: T2iInputProvider;
   readonly model: AiModel;
 }
 
 /** The generate button, which sends the current settings of the screen. */
-export function T2iGenerateBar({ input, untouched, model }: Props) {
+export function T2iGenerateBar({ input, model }: Props) {
   const l10n = useL10n();
   const context = useBuildContext();
   const ref = useProviderRef();
@@ -31,7 +30,9 @@ export function T2iGenerateBar({ input, untouched, model }: Props) {
   const settings = useWatch(input);
   const list = useWatch(charactersProvider);
   const { characters, isTwoShot, styleImageUrls } = settings;
-  useForm(orderedInput(settings), useWatch(untouched, orderedInput));
+  const [defaults] = useState(() => t2iInputProvider({}));
+  const untouched = inputForModel(useWatch(defaults), model, {});
+  useForm(orderedInput(settings), orderedInput(untouched));
   const isEnough = isCharacterEnough(settings);
   // Else the picture would be charged and made without the selected character.
   const isCharacterAwaited = list.phase !== 'loaded' && characters.slots?.length === 0;

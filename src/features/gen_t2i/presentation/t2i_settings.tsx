@@ -30,7 +30,6 @@ interface Props {
 export function T2iSettings({ initial, models, tabs }: Props) {
   const ref = useProviderRef();
   const [input] = useState(() => t2iInputProvider(initial));
-  const [untouched] = useState(() => t2iInputProvider({}));
   const isTwoShot = useWatch(input, (value) => value.isTwoShot);
   const offered = useMemo(() => {
     const drawTwo = models.filter((model) => model.supportsMultiCharacter);
@@ -38,9 +37,7 @@ export function T2iSettings({ initial, models, tabs }: Props) {
   }, [models, isTwoShot]);
   // The screen is only rendered with at least one model.
   const model = useSelectedModel(offered)!;
-  useLayoutEffect(() => {
-    for (const settings of [input, untouched]) ref.notifier(settings).followModel(model);
-  }, [ref, input, untouched, model]);
+  useLayoutEffect(() => ref.notifier(input).followModel(model), [ref, input, model]);
   useTellWhoIsChosen(useWatch(input, ({ characters }) => characters.selected[0]?.characterId));
 
   const tab = { input, model };
@@ -72,7 +69,7 @@ export function T2iSettings({ initial, models, tabs }: Props) {
           <T2iTabOtherSetting {...tab} />
         </SettingsCard>
       </AppTabPages>
-      <T2iGenerateBar {...tab} untouched={untouched} />
+      <T2iGenerateBar {...tab} />
     </>
   );
 }
