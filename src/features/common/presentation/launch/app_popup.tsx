@@ -57,8 +57,6 @@ async function showInTurn(context: BuildContext, popUps: readonly PopUp[]): Prom
   });
   for (const [index, { dialog, options }] of popUps.entries()) {
     if (index > 0) await delay(pauseBetweenDialogs);
-    // After a logout the remaining pop-ups are dropped.
-    if (!context.mounted) return;
     await showAppDialog(context, () => dialog, { ...options, barrierColor: 'transparent' }).closed;
   }
   shade.close();

@@ -118,7 +118,6 @@ async function confirm(
   segments: PromptSegments,
   { ngWord, ...warning }: Warning,
 ): Promise<boolean> {
-  if (!context.mounted) return false;
   const word = blamedSegment(segments, ngWord);
   const dialog = showAppDialog<boolean>(context, () => <NSFWDialog ngWord={word} {...warning} />);
   return (await dialog.closed) === true;
