@@ -1,3 +1,4 @@
+import { valueOrThrow } from '@/shared/domain/result';
 import { FetchedNotifier } from '@/shared/model/fetched_notifier';
 import { asyncNotifierProvider, asyncProvider, family } from '@/state';
 import { postRepositoryProvider } from '../data/post_repository';
@@ -26,11 +27,7 @@ export const postDetailDataProvider = family((pictureId: string) =>
 
 export const postRelatedCharactersProvider = family((pictureId: string) =>
   asyncProvider(
-    async (ref) => {
-      const result = await ref.read(postRepositoryProvider).getRelatedCharacters(pictureId);
-      if (!result.ok) throw result.error;
-      return result.value;
-    },
+    (ref) => ref.read(postRepositoryProvider).getRelatedCharacters(pictureId).then(valueOrThrow),
     { name: 'postRelatedCharactersProvider' },
   ),
 );

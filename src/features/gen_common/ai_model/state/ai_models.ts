@@ -1,3 +1,4 @@
+import { valueOrThrow } from '@/shared/domain/result';
 import { asyncProvider, family } from '@/state';
 import { aiModelsRepositoryProvider } from '../data/ai_models_repository';
 import { type AiModelTargetFeature, isAvailableInCurrentFeature } from '../domain/ai_model';
@@ -6,9 +7,8 @@ import { type AiModelTargetFeature, isAvailableInCurrentFeature } from '../domai
 export const aiModelsProvider = family((feature: AiModelTargetFeature) =>
   asyncProvider(
     async (ref) => {
-      const models = await ref.read(aiModelsRepositoryProvider).getAiModels();
-      if (!models.ok) throw models.error;
-      return models.value.filter((model) => isAvailableInCurrentFeature(model, feature));
+      const models = valueOrThrow(await ref.read(aiModelsRepositoryProvider).getAiModels());
+      return models.filter((model) => isAvailableInCurrentFeature(model, feature));
     },
     { name: `aiModelsProvider(${feature})` },
   ),

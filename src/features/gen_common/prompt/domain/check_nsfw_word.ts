@@ -1,3 +1,4 @@
+import { valueOrThrow } from '@/shared/domain/result';
 import type { Ref } from '@/state';
 import { nsfwCheckRepositoryProvider } from '../data/nsfw_check';
 import type { NsfwCheckResult, SensitivityLevel } from './nsfw_check_result';
@@ -8,7 +9,5 @@ export async function checkNSFWWord(
   text: string,
   level: SensitivityLevel,
 ): Promise<NsfwCheckResult> {
-  const result = await ref.read(nsfwCheckRepositoryProvider).nsfwCheck(text, level);
-  if (!result.ok) throw result.error;
-  return result.value;
+  return valueOrThrow(await ref.read(nsfwCheckRepositoryProvider).nsfwCheck(text, level));
 }

@@ -1,6 +1,7 @@
 import { ImageIcon } from '@phosphor-icons/react/dist/csr/Image';
 import { hapticImpact } from '@/platform/haptics';
 import { useBuildContext } from '@/router';
+import { valueOrThrow } from '@/shared/domain/result';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppOutlinedButton } from '@/shared/presentation/buttons/app_outlined_button';
 import { s3Converter } from '@/shared/presentation/pictures/s3_converter';
@@ -26,9 +27,7 @@ export function Image2PromptButton({ onDescribed }: Props) {
   const addDescription = async (picture: File) => {
     const url = await s3Converter(context, ref, picture);
     if (!context.mounted) return;
-    const prompt = await getPrompt(ref, url);
-    if (!prompt.ok) throw prompt.error;
-    onDescribed(prompt.value);
+    onDescribed(valueOrThrow(await getPrompt(ref, url)));
   };
   const describePicture = async () => {
     const loading = showLoading(context, l10n.loading);

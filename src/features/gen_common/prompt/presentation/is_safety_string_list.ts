@@ -1,4 +1,5 @@
 import type { BuildContext } from '@/router';
+import { valueOrThrow } from '@/shared/domain/result';
 import type { Ref } from '@/state';
 import { translateText } from '../data/translate_text';
 import { checkNSFWWord } from '../domain/check_nsfw_word';
@@ -13,10 +14,10 @@ export async function isSafetyStringList(
   words: readonly string[],
 ): Promise<boolean> {
   try {
-    const translation = await translateText(ref, truncateText(words.join(', '), longestText));
-    if (!translation.ok) throw translation.error;
+    const text = truncateText(words.join(', '), longestText);
+    const english = valueOrThrow(await translateText(ref, text));
     if (!context.mounted) return true;
-    const { sensitivityLevel } = await checkNSFWWord(ref, translation.value, 'strong');
+    const { sensitivityLevel } = await checkNSFWWord(ref, english, 'strong');
     return sensitivityLevel !== 'strong';
   } catch (error) {
     console.debug(`hashtag check failed with error: ${error}`);

@@ -1,4 +1,5 @@
 import { type RefObject, useCallback, useEffect, useState } from 'react';
+import { valueOrThrow } from '@/shared/domain/result';
 import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
 import { predictWordRepositoryProvider } from '../data/predict_word_repository';
@@ -48,8 +49,6 @@ export function useCompletions(
   return { options, search, close };
 }
 
-async function predictWords(ref: Ref, word: string): Promise<readonly AutocompleteOption[]> {
-  const result = await ref.read(predictWordRepositoryProvider).getPredictWords(word);
-  if (!result.ok) throw result.error;
-  return result.value;
+function predictWords(ref: Ref, word: string): Promise<readonly AutocompleteOption[]> {
+  return ref.read(predictWordRepositoryProvider).getPredictWords(word).then(valueOrThrow);
 }
