@@ -43,11 +43,16 @@ function Comments(props: Props) {
   const ref = useProviderRef();
   const provider = postCommentsProvider(props.pictureId);
   const comments = useWatch(provider);
+  // The field itself is not there while the comments are loaded again.
+  const isWriting = useWatch(
+    commentDraftProvider(props.pictureId),
+    ({ text, replyTo, picture }) => text !== '' || (replyTo && picture) !== undefined,
+  );
+  useForm(isWriting, false);
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps the focus where it is
     <div className={styles.sheet} onMouseDown={keepFocus}>
       <SheetHead title={l10n.comments} />
-      <DraftForm pictureId={props.pictureId} />
       {comments.kind === 'data' ? (
         <Conversation {...props} data={comments.value} />
       ) : (
@@ -61,13 +66,6 @@ function Comments(props: Props) {
       )}
     </div>
   );
-}
-
-/** Apart from the field, which is not there while the comments are loaded again. */
-function DraftForm({ pictureId }: Pick<Props, 'pictureId'>) {
-  const { text, replyTo, picture } = useWatch(commentDraftProvider(pictureId));
-  useForm({ text, picture: replyTo && picture }, { text: '' });
-  return null;
 }
 
 function Conversation({ pictureId, page, data }: Props & { readonly data: CommentData }) {
