@@ -2,9 +2,8 @@ import { FetchedNotifier } from '@/shared/model/fetched_notifier';
 import { hear } from '@/shared/model/hear';
 import { asyncNotifierProvider, family, type Ref, stateProvider } from '@/state';
 import { requestProfile } from '../data/profile_requests';
-import type { Relation } from '../domain/relation';
 import { type UserDto, withRelation } from '../domain/user_dto';
-import { type PersonChange, peopleChangesProvider } from './people_bus';
+import { peopleChangesProvider } from './people_bus';
 
 /** Cache generation: bumped when all profiles are dropped. */
 const cacheGenerationProvider = stateProvider(() => 0, { name: 'cacheGenerationProvider' });
@@ -16,24 +15,15 @@ class AccountNotifier extends FetchedNotifier<UserDto | 'unknown'> {
 
   override build(): Promise<UserDto | 'unknown'> {
     this.ref.watch(cacheGenerationProvider);
-    hear(this.ref, peopleChangesProvider, (change) => {
-      if (change.username !== this.username) return;
-      this.change((user) => (user === 'unknown' ? user : withRelation(user, relationIn(change))));
+    hear(this.ref, peopleChangesProvider, ({ kind, username, ...relation }) => {
+      if (username !== this.username) return;
+      this.change((user) => (user === 'unknown' ? user : withRelation(user, relation)));
     });
     return super.build();
   }
 
   protected override fetch() {
     return requestProfile(this.ref, this.username);
-  }
-}
-
-function relationIn(change: PersonChange): Partial<Relation> {
-  switch (change.kind) {
-    case 'follow':
-      return { isFollow: change.isFollow, isRequested: change.isRequested };
-    case 'block':
-      return { isBlocking: change.isBlocking };
   }
 }
 
