@@ -29,8 +29,7 @@ export async function saveProfile(
   ref: Ref,
   profile: EditableProfile,
 ): Promise<UsernameRefusal | undefined> {
-  const isRenamed = profile.username !== profileToEdit(ref).username;
-  const send = () => checkAndSend(context, ref, profile, isRenamed);
+  const send = () => checkAndSend(context, ref, profile);
   const answer = await ref.read(editsInFlightProvider).save(editKey, profile, send);
   if (typeof answer !== 'string') {
     await appAsyncAction(context, ref, answer, {
@@ -47,9 +46,8 @@ async function checkAndSend(
   context: BuildContext,
   ref: Ref,
   profile: EditableProfile,
-  isRenamed: boolean,
 ): Promise<UsernameRefusal | Result<Mission | undefined>> {
-  if (isRenamed) {
+  if (profile.username !== ref.read(myProfileNotifierProvider).username) {
     const check = await orErrorScreen(context, requestUsernameCheck(ref, profile.username));
     if (check !== 'free') return check;
   }
