@@ -273,7 +273,7 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
       const open = valueOrThrow(await missions.getMissionsList()).find(
         ({ missionState, rewardReceived }) => missionState === 'achieved' && !rewardReceived,
       );
-      return async () => (await claimReward(ref, open!.missionId!))!;
+      return () => claimReward(ref, open!.missionId!);
     },
   ],
   [

@@ -2,23 +2,19 @@ import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamon
 import type { BuildContext } from '@/router';
 import { whenMade } from '@/shared/network/make_once';
 import { isOutcomeUnknown } from '@/shared/network/or_read_again';
-import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { appAsyncAction } from '@/shared/presentation/app_async_action';
 import type { Ref } from '@/state';
 import { requestInviteReward } from '../data/invite_requests';
 import { inviteMissionsProvider } from '../state/invite_state';
 
-/** Claims the reward of an invitation and shows the outcome, unless that is under way. */
+/** Claims the reward of an invitation and shows the outcome. */
 export async function receiveInviteReward(
   context: BuildContext,
   ref: Ref,
   missionId: number,
   onSuccess?: () => void,
 ): Promise<void> {
-  const receipt = await ref
-    .read(requestsInFlightProvider)
-    .sendOrDrop(`invitation ${missionId}`, () => requestInviteReward(ref, missionId));
-  if (receipt === undefined) return;
+  const receipt = await requestInviteReward(ref, missionId);
   whenMade(receipt, () => {
     ref.notifier(inviteMissionsProvider).noteReceived(missionId);
     ref.invalidate(asyncDiamondProvider);

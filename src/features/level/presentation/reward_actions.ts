@@ -3,7 +3,6 @@ import { showReward } from '@/features/quest/presentation/receive_reward';
 import type { BuildContext } from '@/router';
 import { RewardRoute } from '@/router/routes';
 import { whenMade } from '@/shared/network/make_once';
-import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import type { Ref } from '@/state';
 import { requestRewardCatalog, requestRewardGrant } from '../data/reward_requests';
@@ -15,16 +14,13 @@ export async function openRewards(context: BuildContext, ref: Ref): Promise<void
   void context.push(RewardRoute({ catalog }));
 }
 
-/** Claims the reward of a level, unless that is under way. */
+/** Claims the reward of a level. */
 export async function postRewardGrant(
   context: BuildContext,
   ref: Ref,
   level: number,
 ): Promise<void> {
-  const grant = await ref
-    .read(requestsInFlightProvider)
-    .sendOrDrop(`level ${level}`, () => requestRewardGrant(ref, level));
-  if (grant === undefined) return;
+  const grant = await requestRewardGrant(ref, level);
   whenMade(grant, () => {
     ref.notifier(lastLevelProvider).noteGranted(level);
     ref.invalidate(asyncDiamondProvider);

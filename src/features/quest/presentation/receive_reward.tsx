@@ -17,7 +17,6 @@ export async function receiveReward(
   missionId: number,
 ): Promise<boolean> {
   const receipt = await claimReward(ref, missionId);
-  if (receipt === undefined) return false;
   if (!receipt.ok) {
     const { alreadyReceivedOnOtherAccount, errorOccurred } = context.l10n;
     const isTaken = receipt.error.code === 'alreadyReceived';

@@ -14,13 +14,13 @@ test('a claim without a connection leaves the quests, and a refused one reads th
   const { missionId = 0 } = quests.find(isReceivable)!;
 
   client.answer('*', 0, '', 99);
-  expect((await claimReward(ref, missionId))?.ok).toBe(false);
+  expect((await claimReward(ref, missionId)).ok).toBe(false);
   await expect(ref.future(missionsProvider)).resolves.toBe(quests);
   client.service.interventions.clear();
 
   // On another device.
   await ref.read(missionRepositoryProvider).receiveReward(missionId);
-  expect((await claimReward(ref, missionId))?.ok).toBe(false);
+  expect((await claimReward(ref, missionId)).ok).toBe(false);
   const read = await ref.future(missionsProvider);
   expect(read.find((quest) => quest.missionId === missionId)?.rewardReceived).toBe(true);
 });

@@ -4,7 +4,6 @@ import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { FetchedNotifier } from '@/shared/model/fetched_notifier';
 import { makeOnce, makesTrue, whenMade } from '@/shared/network/make_once';
 import { isOutcomeUnknown } from '@/shared/network/or_read_again';
-import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { asyncNotifierProvider, type Ref } from '@/state';
 import { missionRepositoryProvider } from '../data/mission_repository';
 import type { Mission } from '../domain/mission';
@@ -26,22 +25,17 @@ export const missionsProvider = asyncNotifierProvider(() => new Missions(), {
   name: 'missionsProvider',
 });
 
-/** Claims a reward. Returns undefined if it is already being claimed, maybe on another screen. */
-export async function claimReward(ref: Ref, missionId: number): Promise<Result<void> | undefined> {
+export async function claimReward(ref: Ref, missionId: number): Promise<Result<void>> {
   const missions = ref.read(missionRepositoryProvider);
   const isPaid = async () =>
     valueOrThrow(await missions.getMissionsList()).some(
       (mission) => mission.missionId === missionId && mission.rewardReceived,
     );
-  const key = `quest ${missionId}`;
-  const receipt = await ref.read(requestsInFlightProvider).sendOrDrop(key, () =>
-    makeOnce<Result<void>, boolean>(ref, {
-      key,
-      send: () => missions.receiveReward(missionId),
-      ...makesTrue(isPaid, success(undefined)),
-    }),
-  );
-  if (receipt === undefined) return undefined;
+  const receipt = await makeOnce<Result<void>, boolean>(ref, {
+    key: `quest ${missionId}`,
+    send: () => missions.receiveReward(missionId),
+    ...makesTrue(isPaid, success(undefined)),
+  });
   whenMade(receipt, () => {
     ref.notifier(missionsProvider).noteReceived(missionId);
     ref.invalidate(asyncDiamondProvider);
