@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type BuildContext, useBuildContext, useForm } from '@/router';
+import { type BuildContext, useBuildContext } from '@/router';
 import type { DeleteAccountRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
@@ -21,12 +21,10 @@ export function DeleteAccountScreen({ email }: DeleteAccountRouteArgs) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const [reason, setReason] = useState('');
-  const [isConfirmed, setIsConfirmed] = useState(false);
-  // After a failure, its user returns here and can try again.
-  useForm({ reason, isConfirmed });
   const askAndDelete = async () => {
     if (!(await confirmDeletion(context))) return;
-    setIsConfirmed(true);
+    // After a failure, its user returns here and can try again.
+    context.form.send();
     await deleteAccount(context, ref, email, reason);
   };
 
