@@ -8,9 +8,10 @@ import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/stat
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { accessTokenProvider, getToken } from '@/shared/network/session';
 import { startTestClient, type TestClient } from '@/testing/test_client';
+import { requestDeletion } from '../../data/leaving_requests';
 import { passwordControllerProvider } from '../../state/sign_up_state';
 import { storedSignUpStep } from '../../state/sign_up_step';
-import { getLogout } from './leave_account';
+import { logOut } from './leave_account';
 
 const email = 'member@example.com';
 let client: TestClient;
@@ -64,7 +65,7 @@ test.each<[string, boolean, Answers, Outcome]>([
   await saveNegativePrompt(client.ref, 'typed');
   client.ref.notifier(passwordControllerProvider).set('typed');
 
-  const leaving = getLogout(client.context, client.ref, isDelete ? { deletes: email } : {});
+  const leaving = isDelete ? deletion() : logOut(client.context, client.ref);
   if (isDone === undefined) await expect(leaving).rejects.toThrow('Failed to load album');
   else expect(await leaving).toBe(isDone);
 
@@ -84,8 +85,7 @@ test.each<[string, boolean, Answers, Outcome]>([
 test('a deletion in doubt ends the session once it is known', async () => {
   client.loseAnswer('/user/delete/');
   client.answer('/user/uuid/', 502);
-  const leaving = getLogout(client.context, client.ref, { deletes: email });
-  await expect(leaving).rejects.toMatchObject({ code: 'inDoubt' });
+  await expect(deletion()).rejects.toMatchObject({ code: 'inDoubt' });
   await vi.waitFor(() => expect(client.opened).toMatchObject([{ name: 'OnboardingRoute' }]), 8000);
   expect(AuthPrefsDataSource.getEmail(client.ref)).toBeUndefined();
 });
@@ -94,16 +94,15 @@ test('an expired token does not prove a deletion', async () => {
   const hour = 3_600_000;
   client.answer('/user/delete/', 502);
   client.answer('/user/uuid/', 502);
-  const leave = () => getLogout(client.context, client.ref, { deletes: email });
-  await expect(leave()).rejects.toMatchObject({ code: 'inDoubt' });
+  await expect(deletion()).rejects.toMatchObject({ code: 'inDoubt' });
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hour });
   client.service.world.clock.advance(hour);
-  expect(await leave()).toBe(false);
+  expect(await deletion()).toBe(false);
 });
 
 test('a late answer does not end the session of the next person', async () => {
   client.service.interventions.delay({ path: '/logout/', milliseconds: 200, times: 1 });
-  const leaving = getLogout(client.context, client.ref);
+  const leaving = logOut(client.context, client.ref);
   await vi.waitFor(() => expect(client.requests('/logout/')).toHaveLength(1));
   await signIn('staff@example.com');
   await leaving;
@@ -111,6 +110,10 @@ test('a late answer does not end the session of the next person', async () => {
   await getMyProfile(client.ref);
   expect(client.ref.read(myProfileNotifierProvider).username).toBe('velmora_staff');
 });
+
+function deletion(): Promise<boolean> {
+  return logOut(client.context, client.ref, requestDeletion(client.ref, email));
+}
 
 async function signIn(address: string): Promise<void> {
   await client.signIn(address);

@@ -4,6 +4,7 @@ import { OnboardingRoute } from '@/router/routes';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { removePersonalTexts } from '@/shared/config/personal_texts';
 import { AppException } from '@/shared/domain/app_exception';
+import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { whenMade } from '@/shared/network/make_once';
 import { saveToken } from '@/shared/network/session';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
@@ -14,10 +15,17 @@ import { requestDeletion, requestLogout, storeDeleteReason } from '../../data/le
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
 import { Authentication } from '../sign_in/authentication';
 
-/** Logs out and opens the first page. After a failure, the person is still signed in. */
-export async function logOut(context: BuildContext, ref: Ref): Promise<void> {
+/**
+ * Logs out and opens the first page. Throws and changes nothing if the backend refuses. A session that
+ * is already over ends on this device only: the result is then false.
+ */
+export function logOut(
+  context: BuildContext,
+  ref: Ref,
+  request = requestLogout(ref),
+): Promise<boolean> {
   void Authentication.signOut(context, ref);
-  await context.hold(getLogout(context, ref));
+  return context.hold(endSession(context, ref, request));
 }
 
 /** Deletes the account and opens the first page. After a failure, the person is still signed in. */
@@ -28,11 +36,9 @@ export async function deleteAccount(
   reason: string,
 ): Promise<void> {
   if (reason !== '') keepReason(ref, reason);
-  void Authentication.signOut(context, ref);
   const { accountNotDeleted, errorOccurred } = context.l10n;
   const tell = (message: string) => showToast(context, ref, message, { type: 'error' });
-  const deletion = context.hold(getLogout(context, ref, { deletes: email }));
-  const isDeleted = await deletion.catch((error) => {
+  const isDeleted = await logOut(context, ref, requestDeletion(ref, email)).catch((error) => {
     // If the backend has ended the session already, the next start would look like a deletion.
     const isInDoubt = error instanceof AppException && error.code === 'inDoubt';
     tell(isInDoubt ? errorOccurred : accountNotDeleted);
@@ -41,20 +47,10 @@ export async function deleteAccount(
   if (!isDeleted) tell(accountNotDeleted);
 }
 
-interface LogoutOptions {
-  /** The address of the account, if it is to be deleted, too. */
-  readonly deletes?: string;
-}
-
-/**
- * Logs out, and with `deletes` also deletes the account. Throws and changes nothing if the backend
- * refuses. A session that is already over ends on this device only: the result is then false, as the
- * account may still exist.
- */
-export async function getLogout(
+async function endSession(
   context: BuildContext,
   ref: Ref,
-  { deletes }: LogoutOptions = {},
+  request: Promise<DirectOutcome<'done'>>,
 ): Promise<boolean> {
   const account = AuthPrefsDataSource.getEmail(ref);
   const leave = async () => {
@@ -62,15 +58,10 @@ export async function getLogout(
     if (AuthPrefsDataSource.getEmail(ref) === account) await forgetSession(ref);
     await context.router.replaceAll([OnboardingRoute]);
   };
-  const outcome = await (deletes === undefined
-    ? requestLogout(ref)
-    : requestDeletion(ref, deletes));
-  if (outcome.kind === 'inDoubt') {
-    whenMade(outcome, () => void leave());
-    throw outcome.error;
-  }
-  // False if the session has expired.
-  const isDone = outcome.kind !== 'sessionOver' && !!(await orErrorScreen(context, outcome));
+  const outcome = await request;
+  if (outcome.kind === 'inDoubt') whenMade(outcome, () => void leave());
+  const isDone = outcome.kind !== 'sessionOver';
+  if (isDone) await orErrorScreen(context, outcome);
   await leave();
   return isDone;
 }
