@@ -78,6 +78,7 @@ function CoverChoice({ username, startUrl, onCropped, onReadyChanged }: ChoicePr
 
   const takeCrop = (crop: Crop) => {
     setCropped(crop.picture);
+    setMoved(crop.isMoved);
     onCropped(crop);
   };
   const renderTile = (post: Post) => {
@@ -98,7 +99,7 @@ function CoverChoice({ username, startUrl, onCropped, onReadyChanged }: ChoicePr
   return (
     <main className={styles.choice}>
       <div className={styles.stage}>
-        {picture && <CoverCropper picture={picture} onCropped={takeCrop} onMoved={setMoved} />}
+        {picture && <CoverCropper picture={picture} onCropped={takeCrop} />}
         {!picture && !hasNothing && <AppCircularProgressIndicator />}
         {!picture && hasNothing && (
           <p className={styles.nothing}>

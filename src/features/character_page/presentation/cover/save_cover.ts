@@ -9,6 +9,8 @@ export interface Crop {
   readonly picture: Blob;
   /** In the picture's own pixels. */
   readonly area: Area;
+  /** Whether the owner has moved or zoomed the picture. */
+  readonly isMoved: boolean;
 }
 
 /** Uploads the crop, sets it as the character's cover, and closes the page. */
