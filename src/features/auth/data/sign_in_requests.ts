@@ -5,7 +5,7 @@ import { readTokens } from '@/shared/network/session';
 import type { Ref } from '@/state';
 import { type NewSession, newSession } from './new_session';
 
-interface Credentials {
+export interface LogIn {
   readonly email: string;
   readonly password: string;
   /** Whether this continues the sign-up of a new account. */
@@ -15,7 +15,7 @@ interface Credentials {
 /** Signs in with a password; undefined if the backend refuses it. */
 export async function requestSession(
   ref: Ref,
-  { email, password, isSignup }: Credentials,
+  { email, password, isSignup }: LogIn,
   signal: AbortSignal,
 ): Promise<NewSession | undefined> {
   const request = plainRequest(ref, {

@@ -9,16 +9,10 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import type { Ref } from '@/state';
 import { LoginMethodStorage } from '../../data/login_method_storage';
 import type { NewSession } from '../../data/new_session';
-import { requestSession } from '../../data/sign_in_requests';
+import { type LogIn, requestSession } from '../../data/sign_in_requests';
 import { tellAnalyticsWho } from '../../domain/tell_analytics_who';
 import { startSession } from '../../state/start_session';
 import { navigateAfterAuth } from '../navigate_after_auth';
-
-interface LogIn {
-  readonly email: string;
-  readonly password: string;
-  readonly isSignup: boolean;
-}
 
 /** Signs in with a password, or tells that it is wrong. Leaving the screen gives it up. */
 export async function postLogin(
