@@ -1,8 +1,7 @@
-import { XIcon } from '@phosphor-icons/react/dist/csr/X';
 import type { ReactNode } from 'react';
 import { type BuildContext, useBuildContext } from '@/router';
-import { useL10n } from '@/shared/l10n/use_l10n';
 import { s } from '@/shared/themes/scale';
+import { CloseButton } from '../buttons/close_button';
 import { FeatureGuideButton } from '../buttons/feature_guide_button';
 import { AppDialog } from '../dialogs/app_dialog';
 import { showAppDialog } from '../dialogs/show_app_dialog';
@@ -31,37 +30,25 @@ export function AppHeadline({ title, guideTitle = title, guideText }: Props) {
 
 /** Opens an explanation. */
 export function showGuide(context: BuildContext, title: string, guide: ReactNode): void {
-  showAppDialog(context, (dialog) => (
-    <GuideDialog title={title} onClose={() => dialog.close()}>
-      {guide}
-    </GuideDialog>
-  ));
+  showAppDialog(context, () => <GuideDialog title={title}>{guide}</GuideDialog>);
 }
 
 interface GuideProps {
   readonly title: string;
-  readonly onClose: () => void;
   readonly children: ReactNode;
 }
 
 /** A dialog with a title bar that has a close button. */
-export function GuideDialog({ title, onClose, children }: GuideProps) {
-  const l10n = useL10n();
+export function GuideDialog({ title, children }: GuideProps) {
   return (
     <AppDialog
       insetPadding="24px 40px"
       radius={8}
       title={<span className={styles.guideTitle}>{title}</span>}
     >
-      <button
-        type="button"
-        className={styles.close}
-        data-way-out
-        aria-label={l10n.close}
-        onClick={onClose}
-      >
-        <XIcon />
-      </button>
+      <div className={styles.close}>
+        <CloseButton />
+      </div>
       <div className={styles.guide}>{children}</div>
     </AppDialog>
   );

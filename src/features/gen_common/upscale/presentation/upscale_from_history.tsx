@@ -67,7 +67,7 @@ function UpscaleDialog({ screen, picture }: Props) {
     if (isStarted) openWait(screen, ref, picture);
   };
   return (
-    <GuideDialog title={l10n.upscale} onClose={() => dialog.close()}>
+    <GuideDialog title={l10n.upscale}>
       <div className={styles.offer}>
         <p className={styles.explanation}>{l10n.upscaleDialogExplanation}</p>
         <AppCheckboxText
