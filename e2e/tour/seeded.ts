@@ -30,7 +30,6 @@ export async function seededThings(ref: Ref) {
       ref.read(officialNotificationRepositoryProvider).getOfficialNotifications(),
       requestRewardCatalog(ref),
     ]);
-  if (rewards.kind !== 'answered') throw new Error('The rewards have not come');
   return {
     room: { roomId: room.roomId, roomTitle: room.avatarName },
     character: valueOrThrow(character),
@@ -40,7 +39,7 @@ export async function seededThings(ref: Ref) {
     theme: valueOrThrow(themes).items[0]!,
     contestData: valueOrThrow(contests)[0]!,
     officialNotification: valueOrThrow(announcements)[0]!,
-    catalog: rewards.value,
+    catalog: valueOrThrow(rewards),
   };
 }
 

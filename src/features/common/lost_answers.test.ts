@@ -51,7 +51,6 @@ import { privacySettingsProvider } from '@/features/profile/state/privacy_settin
 import { missionRepositoryProvider } from '@/features/quest/data/mission_repository';
 import { claimReward } from '@/features/quest/state/missions';
 import { type Result, resultOf, valueOrThrow } from '@/shared/domain/result';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import type { Ref } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { chatCounts } from '../../../service/world/chat_counts';
@@ -60,7 +59,7 @@ import { mailbox } from '../../../service/world/mail';
 import { signUp } from '../../../service/world/sign_up';
 import { seededUser } from '../../../service/world/users';
 
-type Change = () => Promise<Result<unknown> | DirectOutcome<unknown>>;
+type Change = () => Promise<Result<unknown>>;
 
 let client: TestClient;
 beforeEach(async () => {
@@ -404,14 +403,13 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
   ],
 ];
 
-/** The values of successful direct requests: a named refusal is `answered`, too. */
-const successes: readonly unknown[] = [true, 'accepted', 'confirmed', 'done', 'published'];
+/** Some requests return a named refusal like an answer. */
+const refusals: readonly unknown[] = ['invalidCode', 'refused', 'ticketOver', 'unknownToken'];
 
-function isDone(outcome: Awaited<ReturnType<Change>>): boolean {
-  if ('ok' in outcome) return outcome.ok;
-  if (outcome.kind !== 'answered') return false;
-  const { kind = outcome.value } = outcome.value as { kind?: unknown };
-  return successes.includes(kind);
+function isDone(outcome: Result<unknown>): boolean {
+  if (!outcome.ok) return false;
+  const { kind = outcome.value } = Object(outcome.value) as { kind?: unknown };
+  return !refusals.includes(kind);
 }
 
 test.each(changes)('%s whose answer is lost counts as done, and is sent once', async (...row) => {

@@ -1,5 +1,5 @@
+import type { Result } from '@/shared/domain/result';
 import { textAt } from '@/shared/model/json';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
 import type { Ref } from '@/state';
@@ -15,7 +15,7 @@ export async function uploadPicture(
   ref: Ref,
   file: File,
   { isBeforeSignup = false, signal }: UploadOptions = {},
-): Promise<DirectOutcome<string>> {
+): Promise<Result<string>> {
   if (file.size === 0) throw new Error('ファイルの読み込みに失敗しました');
   const form = new FormData();
   form.append('image', new Blob([await readFile(file)], { type: contentType(file) }), file.name);

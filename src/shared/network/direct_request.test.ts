@@ -18,8 +18,8 @@ afterEach(async () => {
 });
 
 interface Outcome {
-  /** The body that the caller receives, or the status of the error. */
-  readonly result: string | { readonly statusCode: number };
+  /** The body that the caller receives; without it, the request fails. */
+  readonly result?: string;
   /** The status on the error screen. */
   readonly shown?: number;
 }
@@ -29,7 +29,7 @@ type Answers = readonly [path: '/old/' | '/checklogout/' | '/api/token/refresh/'
 const outcomes: readonly [string, Answers, Outcome][] = [
   ['success', [['/old/', 200]], { result: 'done' }],
   ['an accepted refusal', [['/old/', 400]], { result: 'done' }],
-  ['another status', [['/old/', 500]], { result: { statusCode: 500 }, shown: 500 }],
+  ['another status', [['/old/', 500]], { shown: 500 }],
   [
     'an expired token',
     [
@@ -44,7 +44,7 @@ const outcomes: readonly [string, Answers, Outcome][] = [
       ['/old/', 401],
       ['/checklogout/', 500],
     ],
-    { result: { statusCode: 401 } },
+    {},
   ],
   [
     'a session that is over',
@@ -52,7 +52,7 @@ const outcomes: readonly [string, Answers, Outcome][] = [
       ['/old/', 401],
       ['/api/token/refresh/', 401],
     ],
-    { result: { statusCode: 401 } },
+    {},
   ],
   [
     'a refresh that fails',
@@ -60,7 +60,7 @@ const outcomes: readonly [string, Answers, Outcome][] = [
       ['/old/', 401],
       ['/api/token/refresh/', 502],
     ],
-    { result: { statusCode: 502 }, shown: 502 },
+    { shown: 502 },
   ],
   [
     'a second 401',
@@ -68,17 +68,15 @@ const outcomes: readonly [string, Answers, Outcome][] = [
       ['/old/', 401],
       ['/old/', 401],
     ],
-    { result: { statusCode: 401 }, shown: 401 },
+    { shown: 401 },
   ],
 ];
 
 test.each(outcomes)('a direct request that meets %s', async (_, answers, { result, shown }) => {
   for (const [path, status] of answers) client.answer(path, status, 'done');
   const outcome = request();
-  if (typeof result === 'string') expect(await outcome).toBe(result);
-  else {
-    await expect(outcome).rejects.toMatchObject({ message: 'Failed to load album', ...result });
-  }
+  if (result === undefined) await expect(outcome).rejects.toThrow('Failed to load album');
+  else expect(await outcome).toBe(result);
   const errorScreen = {
     name: 'ErrorRoute',
     args: { statusCode: shown, errorType: 'getUuidError' },
@@ -89,7 +87,7 @@ test.each(outcomes)('a direct request that meets %s', async (_, answers, { resul
 test('a request that ends in a logout fails, and opens nothing', async () => {
   client.answer('/old/', 401);
   client.answer('/checklogout/', 200, { need_logout: true });
-  await expect(request()).rejects.toMatchObject({ statusCode: 401, isShown: false });
+  await expect(request()).rejects.toThrow('Failed to load album');
   expect(client.opened).toEqual([]);
   expect(client.requests('/checklogout/')[0]?.body).toEqual({ email: 'null' });
   expect(client.requests('/api/token/refresh/')).toEqual([]);

@@ -19,7 +19,7 @@ async function readThings(): Promise<number> {
 }
 
 async function press() {
-  const outcome = await makeOnce<Result<number>, number>(ref, {
+  const outcome = await makeOnce<number, number>(ref, {
     key: 'thing',
     before: readThings,
     send,
@@ -40,7 +40,7 @@ function loseAnswer({ isMade }: { readonly isMade: boolean }): void {
   });
 }
 
-const inDoubt = { ok: false, error: { code: 'inDoubt' }, kind: 'inDoubt' };
+const inDoubt = { ok: false, error: { code: 'inDoubt' } };
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -90,7 +90,7 @@ test('a device that is online again ends a doubt at once', async () => {
 
 test('nothing is sent if what was there before is not known', async () => {
   isReadable = false;
-  expect(await press()).toMatchObject({ ok: false, kind: 'unanswered' });
+  expect(await press()).toMatchObject({ ok: false, error: { code: 'unknown' } });
   expect(send).not.toHaveBeenCalled();
 });
 

@@ -2,10 +2,9 @@ import { AppException } from '@/shared/domain/app_exception';
 import { failure, type Result, resultOf } from '@/shared/domain/result';
 import { delay } from '@/shared/utils/delay';
 import { provider, type Ref } from '@/state';
-import type { DirectOutcome } from './direct_outcome';
-import { isOutcomeUnknown, type Outcome, orReadAgain, pauseUntilReconnect } from './or_read_again';
+import { isOutcomeUnknown, orReadAgain, pauseUntilReconnect } from './or_read_again';
 
-interface Change<Ended, Known> {
+interface Change<T, Known> {
   /** Names the change, so that its next attempt knows of this one. */
   readonly key: string;
   /**
@@ -13,29 +12,31 @@ interface Change<Ended, Known> {
    * sent if that fails.
    */
   readonly before?: () => Promise<Known>;
-  readonly send: (known: Known) => Promise<Ended>;
+  readonly send: (known: Known) => Promise<Result<T>>;
   /** Returns a success if the change is there. Throws if the data can't be read. */
-  readonly find: (known: Known) => Promise<Ended | undefined>;
+  readonly find: (known: Known) => Promise<Result<T> | undefined>;
 }
 
-/** The outcome of a change of which nobody can say yet whether it was made, in both styles. */
-export interface ChangeInDoubt {
-  readonly ok: false;
-  /** Has the code `inDoubt`. */
-  readonly error: AppException;
-  readonly kind: 'inDoubt';
-  /** What has come of it. Stays open if another attempt learns that instead. */
-  readonly end: Promise<Outcome>;
+/** The failure of a change of which nobody can say yet whether it was made. */
+class ChangeInDoubt extends AppException {
+  constructor(
+    lost: Result<unknown>,
+    /** What has come of it. Stays open if another attempt learns that instead. */
+    readonly end: Promise<Result<unknown>>,
+  ) {
+    const exception = lost.ok ? undefined : lost.error;
+    super({ message: 'systemError', code: 'inDoubt', exception });
+  }
 }
 
 interface Doubt {
-  readonly lost: Outcome;
+  readonly lost: Result<unknown>;
   readonly known: unknown;
-  readonly find: (known: never) => Promise<Outcome | undefined>;
+  readonly find: (known: never) => Promise<Result<unknown> | undefined>;
 }
 
 interface Attempts {
-  readonly inFlight: Map<string, Promise<Outcome>>;
+  readonly inFlight: Map<string, Promise<Result<unknown>>>;
   readonly doubts: Map<string, Doubt>;
 }
 
@@ -62,24 +63,24 @@ const longestPause = 30_000;
  * first looks for it, and sends nothing until it knows. By itself, too, the doubt ends as soon as
  * the data can be read: see `whenMade`.
  */
-export function makeOnce<Ended extends Outcome, Known = undefined>(
+export function makeOnce<T, Known = undefined>(
   ref: Ref,
-  change: Change<Ended, Known>,
-): Promise<Ended> {
+  change: Change<T, Known>,
+): Promise<Result<T>> {
   const { inFlight, doubts } = ref.read(attemptsProvider);
   const { key } = change;
   const current = inFlight.get(key);
-  if (current !== undefined) return current as Promise<Ended>;
+  if (current !== undefined) return current as Promise<Result<T>>;
   const attempt = attemptOnce(doubts, change).finally(() => inFlight.delete(key));
   inFlight.set(key, attempt);
-  return attempt as Promise<Ended>;
+  return attempt as Promise<Result<T>>;
 }
 
 /**
  * The reading parts of a change that makes something true, and that the service refuses if it is
  * already. What was true before, or may have been, isn't taken for the change.
  */
-export function makesTrue<Ended>(isTrue: () => Promise<boolean>, made: Ended) {
+export function makesTrue<T>(isTrue: () => Promise<boolean>, made: Result<T>) {
   return {
     before: () => isTrue().catch(() => true),
     find: async (wasTrue: boolean) => (!wasTrue && (await isTrue()) ? made : undefined),
@@ -87,24 +88,23 @@ export function makesTrue<Ended>(isTrue: () => Promise<boolean>, made: Ended) {
 }
 
 /** Calls back once it is known that the change was made: at once, or when its doubt ends. */
-export function whenMade<T>(
-  outcome: Result<T> | DirectOutcome<T>,
-  react: (value: T) => void,
-): void {
-  if (isInDoubt(outcome)) void outcome.end.then((end) => whenMade(end as Result<T>, react));
-  else if ('value' in outcome) react(outcome.value);
+export function whenMade<T>(outcome: Result<T>, react: (value: T) => void): void {
+  if (outcome.ok) react(outcome.value);
+  else if (outcome.error instanceof ChangeInDoubt) {
+    void outcome.error.end.then((end) => whenMade(end as Result<T>, react));
+  }
 }
 
 async function attemptOnce<Known>(
   doubts: Map<string, Doubt>,
-  { key, before, send, find }: Change<Outcome, Known>,
-): Promise<Outcome> {
+  { key, before, send, find }: Change<unknown, Known>,
+): Promise<Result<unknown>> {
   const earlier = doubts.get(key);
   const found = earlier && (await lookFor(doubts, key, { ...earlier, find }));
   if (found !== undefined) return found;
 
   const known = await resultOf(async () => (await before?.()) as Known);
-  if (!known.ok) return unanswered(known.error);
+  if (!known.ok) return known;
   return orReadAgain(Promise.race([send(known.value), silence()]), (lost) =>
     isOutcomeUnknown(lost)
       ? lookFor(doubts, key, { lost, known: known.value, find })
@@ -117,17 +117,21 @@ async function lookFor(
   doubts: Map<string, Doubt>,
   key: string,
   doubt: Doubt,
-): Promise<Outcome | undefined> {
+): Promise<Result<unknown> | undefined> {
   doubts.delete(key);
   try {
     return await doubt.find(doubt.known as never);
   } catch {
     doubts.set(key, doubt);
-    return inDoubt(doubt.lost, endOf(doubts, key, doubt));
+    return failure(new ChangeInDoubt(doubt.lost, endOf(doubts, key, doubt)));
   }
 }
 
-async function endOf(doubts: Map<string, Doubt>, key: string, doubt: Doubt): Promise<Outcome> {
+async function endOf(
+  doubts: Map<string, Doubt>,
+  key: string,
+  doubt: Doubt,
+): Promise<Result<unknown>> {
   let pause = shortestPause;
   while (doubts.get(key) === doubt) {
     await pauseUntilReconnect(pause);
@@ -143,22 +147,7 @@ async function endOf(doubts: Map<string, Doubt>, key: string, doubt: Doubt): Pro
   return new Promise(() => {});
 }
 
-function inDoubt(lost: Outcome, end: Promise<Outcome>): ChangeInDoubt {
-  const exception = 'error' in lost ? lost.error : undefined;
-  const error = new AppException({ message: 'systemError', code: 'inDoubt', exception });
-  return { ok: false, error, kind: 'inDoubt', end };
-}
-
-function isInDoubt(outcome: Outcome): outcome is ChangeInDoubt {
-  return 'end' in outcome;
-}
-
-async function silence(): Promise<Outcome> {
+async function silence(): Promise<Result<unknown>> {
   await delay(longestAnswer);
-  return unanswered(AppException.fromRawException('There was no answer'));
-}
-
-/** Fits both styles, as there is no outcome that would tell the caller's. */
-function unanswered(error: AppException): Outcome {
-  return { ...failure(error), kind: 'unanswered' };
+  return failure(AppException.fromRawException('There was no answer'));
 }

@@ -1,18 +1,17 @@
 import { isOnline, onReconnect } from '@/platform/app_life';
 import type { Result } from '@/shared/domain/result';
 import { patience } from '@/shared/utils/delay';
-import type { DirectOutcome } from './direct_outcome';
 import { NetworkException } from './network_exception';
-
-export type Outcome = Result<unknown> | DirectOutcome<unknown>;
 
 /**
  * Whether a change has failed without telling if it was made: there was no answer, an unreadable
  * one, or a server error.
  */
-export function isOutcomeUnknown(outcome: Outcome): boolean {
-  const failure = unnamedFailureOf(outcome);
-  return failure !== undefined && (failure.status === undefined || failure.status >= 500);
+export function isOutcomeUnknown(outcome: Result<unknown>): boolean {
+  if (outcome.ok) return false;
+  const { code, exception } = outcome.error;
+  const isRefused = exception instanceof NetworkException && exception.statusCode < 500;
+  return code === 'inDoubt' || (code === 'unknown' && !isRefused);
 }
 
 /**
@@ -21,14 +20,15 @@ export function isOutcomeUnknown(outcome: Outcome): boolean {
  * is also checked after a refusal, which may only mean that an earlier request has done the work;
  * `leavesDoubt` tells which named refusals can mean that.
  */
-export async function orReadAgain<Ended extends Outcome>(
-  change: Promise<Ended>,
-  find: (outcome: Ended) => Promise<Ended | undefined>,
-  leavesDoubt: (outcome: Ended) => boolean = () => false,
-): Promise<Ended> {
+export async function orReadAgain<T>(
+  change: Promise<Result<T>>,
+  find: (outcome: Result<T>) => Promise<Result<T> | undefined>,
+  leavesDoubt: (answer: T) => boolean = () => false,
+): Promise<Result<T>> {
   const wasOnline = isOnline();
   const outcome = await change;
-  if (unnamedFailureOf(outcome) === undefined && !leavesDoubt(outcome)) return outcome;
+  const isDecided = outcome.ok ? !leavesDoubt(outcome.value) : outcome.error.code !== 'unknown';
+  if (isDecided) return outcome;
   // Most answers are lost with the connection. What was asked for without one has not been sent.
   if (wasOnline && !isOnline()) await pauseUntilReconnect(patience);
   return (await find(outcome)) ?? outcome;
@@ -45,17 +45,4 @@ export function pauseUntilReconnect(longest: number): Promise<void> {
     const stop = onReconnect(end);
     const timer = setTimeout(end, longest);
   });
-}
-
-/** A failure without a code of its own, with the answer's status if there was one. */
-function unnamedFailureOf(outcome: Outcome): { readonly status?: number } | undefined {
-  if ('ok' in outcome) {
-    if (outcome.ok) return undefined;
-    if (outcome.error.code === 'inDoubt') return {};
-    if (outcome.error.code !== 'unknown') return undefined;
-    const { exception } = outcome.error;
-    return exception instanceof NetworkException ? { status: exception.statusCode } : {};
-  }
-  if (outcome.kind === 'failed') return { status: outcome.statusCode };
-  return outcome.kind === 'unanswered' ? {} : undefined;
 }

@@ -4,7 +4,6 @@ import { CurrentContext } from '@/router/build_context';
 import { recordFailure } from '@/shared/services/record_failure';
 import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
-import { DirectRequestException } from './or_error_screen';
 import { showToast } from './toasts/show_toast';
 
 /** Thrown to end an action that has already shown its own error message. */
@@ -20,7 +19,6 @@ export class ShownException extends Error {
 export function reportFailure(context: BuildContext | undefined, ref: Ref, error: unknown): void {
   recordFailure(ref, error);
   if (error instanceof ShownException) return;
-  if (error instanceof DirectRequestException && error.isShown) return;
   if (!context?.expectsOutcome) return;
   showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
 }

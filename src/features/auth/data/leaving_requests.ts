@@ -1,11 +1,12 @@
 import { requestUuid } from '@/features/profile/data/profile_requests';
-import { answerOf, type DirectOutcome } from '@/shared/network/direct_outcome';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { makeOnce } from '@/shared/network/make_once';
+import { isSessionOver } from '@/shared/network/network_exception';
 import { documentsProvider } from '@/shared/services/device_providers';
 import type { Ref } from '@/state';
 
-export function requestLogout(ref: Ref): Promise<DirectOutcome<'done'>> {
+export function requestLogout(ref: Ref): Promise<Result<'done'>> {
   return directRequest(ref, {
     method: 'GET',
     path: '/logout/',
@@ -18,13 +19,13 @@ export function requestLogout(ref: Ref): Promise<DirectOutcome<'done'>> {
 const tokenLasts = 60_000;
 
 /** Logs out and deletes the account. The access token is still valid for that after the logout. */
-export function requestDeletion(ref: Ref, email: string): Promise<DirectOutcome<'done'>> {
-  return makeOnce<DirectOutcome<'done'>, { sentAt?: number }>(ref, {
+export function requestDeletion(ref: Ref, email: string): Promise<Result<'done'>> {
+  return makeOnce<'done', { sentAt?: number }>(ref, {
     key: 'delete account',
     before: async () => ({}),
     async send(progress) {
       const logout = await requestLogout(ref);
-      if (logout.kind !== 'answered') return logout;
+      if (!logout.ok) return logout;
       progress.sentAt = Date.now();
       return directRequest(ref, {
         method: 'POST',
@@ -38,11 +39,11 @@ export function requestDeletion(ref: Ref, email: string): Promise<DirectOutcome<
       if (sentAt === undefined) return undefined;
       const isTokenFresh = Date.now() < sentAt + tokenLasts;
       const account = await requestUuid(ref);
-      if (account.kind === 'sessionOver') {
+      if (isSessionOver(account)) {
         // Later, the token may have been refused because it has expired.
-        return isTokenFresh ? { kind: 'answered', value: 'done' } : account;
+        return isTokenFresh ? success('done') : account;
       }
-      answerOf(account);
+      valueOrThrow(account);
       return undefined;
     },
   });

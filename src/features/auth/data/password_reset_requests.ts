@@ -1,4 +1,4 @@
-import { answerOf, type DirectOutcome } from '@/shared/network/direct_outcome';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { directRequest } from '@/shared/network/direct_request';
 import { expectDecision, type HttpAnswer } from '@/shared/network/http_answer';
 import { makeOnce } from '@/shared/network/make_once';
@@ -25,7 +25,7 @@ export async function requestResetLink(ref: Ref, email: string): Promise<boolean
   return expectDecision(await request).statusCode === 200;
 }
 
-export function validateResetToken(ref: Ref, token: string): Promise<DirectOutcome<TokenAnswer>> {
+export function validateResetToken(ref: Ref, token: string): Promise<Result<TokenAnswer>> {
   return directRequest(ref, {
     method: 'POST',
     path: '/api/password_reset/validate_token/',
@@ -40,8 +40,8 @@ export function setNewPassword(
   ref: Ref,
   token: string,
   password: string,
-): Promise<DirectOutcome<PasswordAnswer>> {
-  return makeOnce<DirectOutcome<PasswordAnswer>>(ref, {
+): Promise<Result<PasswordAnswer>> {
+  return makeOnce<PasswordAnswer>(ref, {
     key: `set password ${token} ${password}`,
     send: () =>
       directRequest<PasswordAnswer>(ref, {
@@ -57,8 +57,8 @@ export function setNewPassword(
       }),
     async find() {
       // The token is valid for one change: if it is invalid now, the change was made.
-      const isSpent = answerOf(await validateResetToken(ref, token)).kind === 'unknownToken';
-      return isSpent ? { kind: 'answered', value: { kind: 'accepted' } } : undefined;
+      const isSpent = valueOrThrow(await validateResetToken(ref, token)).kind === 'unknownToken';
+      return isSpent ? success({ kind: 'accepted' }) : undefined;
     },
   });
 }

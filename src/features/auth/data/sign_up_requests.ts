@@ -1,8 +1,8 @@
 import { profileEditPath } from '@/features/profile/data/profile_edit_requests';
 import type { EditableProfile } from '@/features/profile/domain/editable_profile';
+import { type Result, success } from '@/shared/domain/result';
 import { optionalTextAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { orReadAgain } from '@/shared/network/or_read_again';
 import { refusalOf } from '@/shared/network/refusal';
@@ -38,7 +38,7 @@ export function requestAccount(
   password: string,
   language: string,
   signal?: AbortSignal,
-): Promise<DirectOutcome<AccountAnswer>> {
+): Promise<Result<AccountAnswer>> {
   return directRequest<AccountAnswer>(ref, {
     method: 'POST',
     path: '/rest-auth/signup/',
@@ -68,7 +68,7 @@ export function confirmCode(
   ref: Ref,
   { email, password, code, inviteCode }: Confirmation,
   signal?: AbortSignal,
-): Promise<DirectOutcome<'confirmed' | 'wrongCode' | 'invalidCode'>> {
+): Promise<Result<'confirmed' | 'wrongCode' | 'invalidCode'>> {
   const confirmation = directRequest(ref, {
     method: 'POST',
     path: '/confirmcode/',
@@ -84,18 +84,14 @@ export function confirmCode(
   const find = async () => {
     // Only a confirmed account gets a session.
     const tokens = await requestFirstTokens(ref, email, password, signal);
-    const isConfirmed = tokens.kind === 'answered' && tokens.value !== 'passwordMissing';
-    return isConfirmed ? ({ kind: 'answered', value: 'confirmed' } as const) : undefined;
+    const isConfirmed = tokens.ok && tokens.value !== 'passwordMissing';
+    return isConfirmed ? success('confirmed' as const) : undefined;
   };
   // A code is valid once: if it is refused, an earlier attempt may have used it.
-  return orReadAgain(
-    confirmation,
-    find,
-    (outcome) => outcome.kind === 'answered' && outcome.value === 'invalidCode',
-  );
+  return orReadAgain(confirmation, find, (answer) => answer === 'invalidCode');
 }
 
-export function resendCode(ref: Ref, email: string): Promise<DirectOutcome<'sent' | 'notSent'>> {
+export function resendCode(ref: Ref, email: string): Promise<Result<'sent' | 'notSent'>> {
   return directRequest(ref, {
     method: 'POST',
     path: '/confirmcode/resend/',
@@ -112,7 +108,7 @@ export function requestFirstTokens(
   email: string,
   password: string,
   signal?: AbortSignal,
-): Promise<DirectOutcome<AppCredential | 'passwordMissing'>> {
+): Promise<Result<AppCredential | 'passwordMissing'>> {
   return directRequest(ref, {
     method: 'POST',
     path: '/api/token/',
@@ -135,7 +131,7 @@ export function postBirthday(
   ref: Ref,
   { name, username, bio, link }: EditableProfile,
   birthday: Date,
-): Promise<DirectOutcome<'done'>> {
+): Promise<Result<'done'>> {
   return directRequest(ref, {
     method: 'POST',
     path: `/${profileEditPath}`,

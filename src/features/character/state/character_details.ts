@@ -53,7 +53,7 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
   async rename(avatarName: string): Promise<void> {
     const settings = this.ref.read(characterSettingRepositoryProvider);
     const result = await this.#save({ avatarName }, () =>
-      orReadAgain<Result<unknown>>(settings.updateCharacterName(this.characterId, avatarName), () =>
+      orReadAgain<unknown>(settings.updateCharacterName(this.characterId, avatarName), () =>
         this.#find((detail) => detail.avatarName === avatarName),
       ),
     );
@@ -63,7 +63,7 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
 
   async changeCover(coverImage: string): Promise<void> {
     const characters = this.ref.read(characterRepositoryProvider);
-    const result = await orReadAgain<Result<unknown>>(
+    const result = await orReadAgain<unknown>(
       characters.changeCharacterCoverImage(this.characterId, coverImage),
       () => this.#find((detail) => detail.coverImage === coverImage),
     );
@@ -107,7 +107,7 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
       if (saved.ok) this.#apply(authorshipOf(saved.value));
       return saved;
     };
-    return orReadAgain<Result<unknown>>(send(charactersettingId), async () => {
+    return orReadAgain<unknown>(send(charactersettingId), async () => {
       const detail = await this.#fetch();
       if (!detail.ok || detail.value.charactersettingId === undefined) return undefined;
       this.#apply(authorshipOf(detail.value));

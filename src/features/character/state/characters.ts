@@ -89,7 +89,7 @@ class CharactersStateNotifier extends Notifier<OwnCharacters> {
 
   /** Sent twice, a swap would undo itself. */
   #sendSwap([ahead, behind]: Swap): Promise<Result<void>> {
-    return makeOnce<Result<void>>(this.ref, {
+    return makeOnce<void>(this.ref, {
       key: `character ${behind} before ${ahead}`,
       send: () => this.#repository.changeCharacterOrder(ahead, behind),
       find: async () => {

@@ -70,7 +70,7 @@ export class CharacterGenerateRepository {
         integerAt(answer, 'character_id');
         return missionOf(answer);
       });
-    return makeOnce<Result<Mission | undefined>>(this.ref, {
+    return makeOnce<Mission | undefined>(this.ref, {
       key: `design ${avatarId}`,
       send: register,
       find: async () => {
@@ -88,7 +88,7 @@ export class CharacterGenerateRepository {
    * Confirms and registers a guest's design in one request: the first character of a new member.
    */
   quicklyRegisterCharacter(entry: CharacterGenerateHistory): Promise<Result<void>> {
-    return makeOnce<Result<void>>(this.ref, {
+    return makeOnce<void>(this.ref, {
       key: 'first character',
       send: () =>
         resultOf(async () => {
@@ -109,7 +109,7 @@ export class CharacterGenerateRepository {
         const requestBody = { s3_url: s3Url };
         await client.post('character/avatar-create-from-image/', { requestBody });
       });
-    return makeOnce<Result<void>, number>(this.ref, {
+    return makeOnce<void, number>(this.ref, {
       key: `character from ${picture}`,
       before: () => this.#designsToday(),
       send: () => withRefusalCode(request(), pictureRefusals),
@@ -120,9 +120,8 @@ export class CharacterGenerateRepository {
   }
 
   async #designsToday(): Promise<number> {
-    const count = await requestDesignCount(this.ref);
-    if (count.kind !== 'answered') throw new Error("Today's count of designs is not known");
-    return count.value === 'unknown' ? 0 : count.value;
+    const count = valueOrThrow(await requestDesignCount(this.ref));
+    return count === 'unknown' ? 0 : count;
   }
 
   async #ownCharacters(): Promise<readonly Character[]> {

@@ -10,7 +10,7 @@ import { chatRoomRepositoryProvider } from './chat_room_repository';
 export function requestChatRefill(ref: Ref): Promise<Result<number>> {
   const readSentToday = async () =>
     valueOrThrow(await ref.read(chatRoomRepositoryProvider).getChatRooms()).sentToday;
-  return makeOnce<Result<number>, number>(ref, {
+  return makeOnce<number, number>(ref, {
     key: 'chat refill',
     before: readSentToday,
     async send(sentToday) {

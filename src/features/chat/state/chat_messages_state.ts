@@ -37,7 +37,7 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
   }
 
   async sendChatMessage(text: string): Promise<Result<SentMessage>> {
-    const sent = await makeOnce<Result<SentMessage>, ReadonlySet<string>>(this.ref, {
+    const sent = await makeOnce<SentMessage, ReadonlySet<string>>(this.ref, {
       key: `chat ${this.roomId} ${text}`,
       before: () => this.#knownIds(),
       send: () => this.#repository.sendChatMessage(text, this.roomId),

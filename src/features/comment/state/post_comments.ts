@@ -94,7 +94,7 @@ class PostComments extends AsyncNotifier<CommentData> {
   async hideChange(comment: Comment): Promise<CommentToastType> {
     const { commentId, isHidden } = comment;
     if (lacksVisibleParent(this.#comments, comment)) return 'noParentComment';
-    const accepted = await makeOnce<Result<void>>(this.ref, {
+    const accepted = await makeOnce<void>(this.ref, {
       key: `hide comment ${commentId}`,
       send: () => this.#repository.hideChange(commentId),
       find: async () => {
@@ -114,7 +114,7 @@ class PostComments extends AsyncNotifier<CommentData> {
   #post(written: WrittenComment): Promise<Result<Comment>> {
     const key = `comment ${valueKey([this.pictureId, written])}`;
     return this.ref.read(requestsInFlightProvider).sendInTurn(key, async () => {
-      const posted = await makeOnce<Result<Comment>, ReadonlySet<number>>(this.ref, {
+      const posted = await makeOnce<Comment, ReadonlySet<number>>(this.ref, {
         key,
         before: async () => this.#shownIds,
         send: () => this.#repository.post(this.pictureId, written),

@@ -13,7 +13,7 @@ const voteRefusals = [
   ['alreadyVoted', 'You have already voted for this entry today.'],
 ] as const;
 
-export type VoteDecision = Awaited<ReturnType<ContestVoteRepository['vote']>>;
+export type VoteDecision = 'accepted' | (typeof voteRefusals)[number][0];
 
 class ContestVoteRepository {
   constructor(private readonly client: AppHttpClient) {}

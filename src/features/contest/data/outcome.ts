@@ -19,7 +19,7 @@ export async function outcomeOf<Refusal extends string>(
   refusals: Refusals<Refusal>,
   isDone: () => Promise<boolean>,
 ): Promise<'accepted' | Refusal | 'failed'> {
-  const decision = await orReadAgain<Result<'accepted' | Refusal>>(
+  const decision = await orReadAgain<'accepted' | Refusal>(
     decisionOn(request, refusals),
     async () => ((await isDone().catch(() => false)) ? success('accepted') : undefined),
   );

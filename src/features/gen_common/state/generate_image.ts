@@ -25,7 +25,7 @@ export function generateImage(
   known: Pictures,
 ): Promise<Result<AcceptedGeneration>> {
   const heldTickets = knownBalance(ref.read(asyncDiamondProvider))?.hasTicketCount ?? 0;
-  return makeOnce<Result<AcceptedGeneration>, readonly GenerateHistory[]>(ref, {
+  return makeOnce<AcceptedGeneration, readonly GenerateHistory[]>(ref, {
     key: orderKey(method),
     before: async () => valueOrThrow(await known),
     send: () => ref.read(pictureGenerationRepositoryProvider).generateImage(method, heldTickets),

@@ -1,7 +1,7 @@
 import type { ControlNetType } from '@/features/gen_common/domain/i2i_type';
 import { appEnvProvider } from '@/shared/config/app_settings';
+import type { Result } from '@/shared/domain/result';
 import { textAt } from '@/shared/model/json';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
 import type { Ref } from '@/state';
@@ -11,7 +11,7 @@ export function getPreprocessing(
   ref: Ref,
   url: string,
   type: ControlNetType,
-): Promise<DirectOutcome<string>> {
+): Promise<Result<string>> {
   const { preProcessHost, depthPreProcessHost } = ref.read(appEnvProvider);
   return directRequest(ref, {
     method: 'POST',

@@ -1,12 +1,12 @@
 import type { ThemeInputData } from '@/features/gen_common/domain/theme_input_data';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import type { Result } from '@/shared/domain/result';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
 import type { Ref } from '@/state';
 import type { ThemeForm } from '../domain/theme_form';
 import { readThemeForm } from './gen_theme_response';
 
-export function requestThemeForm(ref: Ref, themeId: string): Promise<DirectOutcome<ThemeForm>> {
+export function requestThemeForm(ref: Ref, themeId: string): Promise<Result<ThemeForm>> {
   return directRequest(ref, {
     method: 'POST',
     path: '/theme/get/',
@@ -17,7 +17,7 @@ export function requestThemeForm(ref: Ref, themeId: string): Promise<DirectOutco
 }
 
 /** The request toggles the bookmark. Returns whether the theme is saved now. */
-export function postThemeSave(ref: Ref, themeId: string): Promise<DirectOutcome<boolean>> {
+export function postThemeSave(ref: Ref, themeId: string): Promise<Result<boolean>> {
   return directRequest(ref, {
     method: 'POST',
     path: '/theme/save/',

@@ -1,6 +1,5 @@
 import { DeferredListeners } from '@/platform/listeners';
-import { valueOrThrow } from '@/shared/domain/result';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { makeOnce, whenMade } from '@/shared/network/make_once';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
@@ -24,7 +23,7 @@ export async function bookmarkTheme(
   ref: Ref,
   themeId: string,
   isSaved: boolean,
-): Promise<DirectOutcome<boolean>> {
+): Promise<Result<boolean>> {
   const stream = ref.read(onUpdateGenThemeBookmarkStreamProvider);
   const requests = ref.read(requestsInFlightProvider);
   const key = `bookmark ${themeId}`;
@@ -32,19 +31,19 @@ export async function bookmarkTheme(
 
   // One after another: the request toggles, so only the last answer has the final state.
   const outcome = await requests.sendInTurn(key, () =>
-    makeOnce<DirectOutcome<boolean>>(ref, {
+    makeOnce<boolean>(ref, {
       key,
       send: () => postThemeSave(ref, themeId),
       async find() {
         const theme = valueOrThrow(await ref.read(genThemeRepositoryProvider).getTheme(themeId));
-        return theme.isSaved === isSaved ? { kind: 'answered', value: isSaved } : undefined;
+        return theme.isSaved === isSaved ? success(isSaved) : undefined;
       },
     }),
   );
   const settle = (isSavedNow: boolean) => {
     if (!requests.has(key)) stream.emit({ themeId, isSaved: isSavedNow, isSettled: true });
   };
-  if (outcome.kind !== 'answered') settle(!isSaved);
+  if (!outcome.ok) settle(!isSaved);
   whenMade(outcome, (isSavedNow) => {
     settle(isSavedNow);
     if (isSavedNow) ref.read(amplitudeServiceProvider).logEvent('saveTheme');

@@ -26,7 +26,7 @@ export function requestInviteReward(ref: Ref, missionId: number): Promise<Result
     (await requestInviteMissions(ref)).some(
       ({ id, rewardReceived }) => id === missionId && rewardReceived,
     );
-  return makeOnce<Result<void>, boolean>(ref, {
+  return makeOnce<void, boolean>(ref, {
     key: `invitation ${missionId}`,
     send: receive,
     ...makesTrue(isPaid, success(undefined)),

@@ -1,6 +1,5 @@
-import { valueOrThrow } from '@/shared/domain/result';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { countedIn, integerAt, type JsonMap } from '@/shared/model/json';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
 import { makeOnce, makesTrue } from '@/shared/network/make_once';
@@ -8,7 +7,7 @@ import type { Ref } from '@/state';
 import type { LevelReward } from '../domain/level_reward';
 import { levelRepositoryProvider } from './level_repository';
 
-export function requestRewardCatalog(ref: Ref): Promise<DirectOutcome<readonly LevelReward[]>> {
+export function requestRewardCatalog(ref: Ref): Promise<Result<readonly LevelReward[]>> {
   return directRequest(ref, {
     method: 'GET',
     path: '/reward/get/',
@@ -17,12 +16,12 @@ export function requestRewardCatalog(ref: Ref): Promise<DirectOutcome<readonly L
   });
 }
 
-export function requestRewardGrant(ref: Ref, level: number): Promise<DirectOutcome<true>> {
+export function requestRewardGrant(ref: Ref, level: number): Promise<Result<true>> {
   const isGranted = async () => {
     const { acquired = 0 } = valueOrThrow(await ref.read(levelRepositoryProvider).getLevel());
     return acquired >= level;
   };
-  return makeOnce<DirectOutcome<true>, boolean>(ref, {
+  return makeOnce<true, boolean>(ref, {
     key: `level ${level}`,
     send: () =>
       directRequest(ref, {
@@ -32,7 +31,7 @@ export function requestRewardGrant(ref: Ref, level: number): Promise<DirectOutco
         errorType: 'earnRewardError',
         read: whenOk(() => true as const),
       }),
-    ...makesTrue(isGranted, { kind: 'answered', value: true }),
+    ...makesTrue(isGranted, success(true)),
   });
 }
 

@@ -1,9 +1,9 @@
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import type { Result } from '@/shared/domain/result';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import type { Ref } from '@/state';
 
 /** Registers this device for the account's push messages. */
-export function postDeviceToken(ref: Ref, token: string): Promise<DirectOutcome<'done'>> {
+export function postDeviceToken(ref: Ref, token: string): Promise<Result<'done'>> {
   return directRequest(ref, {
     method: 'POST',
     path: '/push/add/',

@@ -128,7 +128,7 @@ export async function createPostCollection(
 ): Promise<Result<PostCollection>> {
   const repository = ref.read(postCollectionRepositoryProvider);
   const newest = () => repository.getPostCollectionList(1, undefined);
-  const created = await makeOnce<Result<PostCollection>, readonly string[]>(ref, {
+  const created = await makeOnce<PostCollection, readonly string[]>(ref, {
     key: `collection ${JSON.stringify([texts, usernames])}`,
     before: async () =>
       valueOrThrow(await newest()).items.map(({ postCollectionId }) => postCollectionId),

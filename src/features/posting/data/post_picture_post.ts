@@ -5,8 +5,8 @@ import { postRepositoryProvider } from '@/features/post/data/post_repository';
 import { originalUrlOf } from '@/features/post/domain/post';
 import { missionOf } from '@/features/quest/data/mission_response';
 import type { Mission } from '@/features/quest/domain/mission';
+import { type Result, success } from '@/shared/domain/result';
 import type { JsonMap } from '@/shared/model/json';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest } from '@/shared/network/direct_request';
 import { type HttpAnswer, jsonOf } from '@/shared/network/http_answer';
 import { orReadAgain } from '@/shared/network/or_read_again';
@@ -34,7 +34,7 @@ export type PostAnswer =
 export async function postPicturePost(
   ref: Ref,
   { picture, caption, hashtags, promptStatus, isPostX }: PostDraft,
-): Promise<DirectOutcome<PostAnswer>> {
+): Promise<Result<PostAnswer>> {
   const { pictureId, isEdit, bytes, rawImageUrl } = picture;
   const publication = directRequest(ref, {
     method: 'POST',
@@ -60,16 +60,15 @@ export async function postPicturePost(
     const isAsWanted = post.value.caption === caption && post.value.promptStatus === promptStatus;
     const settings = { pictureId, caption, hashtags, promptStatus };
     if (!isAsWanted && !(await repository.updatePostSettings(settings)).ok) return undefined;
-    const value = { kind: 'published', mission: undefined, inviteMission: undefined } as const;
-    return { kind: 'answered', value } as const;
+    return success({
+      kind: 'published' as const,
+      mission: undefined,
+      inviteMission: undefined,
+    });
   };
   // A picture can be published only once: a refusal may mean that it already is, perhaps by an
   // earlier attempt with another text.
-  return orReadAgain(
-    publication,
-    find,
-    (outcome) => outcome.kind === 'answered' && outcome.value.kind === 'refused',
-  );
+  return orReadAgain(publication, find, ({ kind }) => kind === 'refused');
 }
 
 function readAnswer(answer: HttpAnswer): PostAnswer | undefined {

@@ -4,7 +4,6 @@ import { type Result, resultOf, success } from '@/shared/domain/result';
 import { jsonMap, listAt, memberAt, optionalIntegerAt, optionalTextAt } from '@/shared/model/json';
 import type { PageWithList } from '@/shared/model/paged_async_value';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
 import { orReadAgain } from '@/shared/network/or_read_again';
@@ -56,7 +55,7 @@ export function requestFollowChange(
 export function requestBlockToggle(
   ref: Ref,
   username: string,
-): Promise<DirectOutcome<'blocked' | 'lifted'>> {
+): Promise<Result<'blocked' | 'lifted'>> {
   return directRequest(ref, {
     method: 'POST',
     path: '/block/',

@@ -3,7 +3,6 @@ import type { Mission } from '@/features/quest/domain/mission';
 import { type Result, resultOf, success } from '@/shared/domain/result';
 import { integerAt, optionalListAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
 import { orReadAgain } from '@/shared/network/or_read_again';
@@ -17,7 +16,7 @@ const usernameRefusals = [['taken', 'already exists']] as const;
 export const profileEditPath = 'profile/edit/';
 
 /** An account has none if its sign-up was left before that step, on another device. */
-export function requestBirthday(ref: Ref): Promise<DirectOutcome<Birthday | 'none'>> {
+export function requestBirthday(ref: Ref): Promise<Result<Birthday | 'none'>> {
   return directRequest(ref, {
     method: 'GET',
     path: '/profile/editable/',
@@ -37,7 +36,7 @@ export function requestBirthday(ref: Ref): Promise<DirectOutcome<Birthday | 'non
 export function requestUsernameCheck(
   ref: Ref,
   username: string,
-): Promise<DirectOutcome<'free' | UsernameRefusal>> {
+): Promise<Result<'free' | UsernameRefusal>> {
   return directRequest(ref, {
     method: 'POST',
     path: '/profile/check-username/',

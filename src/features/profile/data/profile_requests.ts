@@ -1,7 +1,6 @@
 import { type Result, resultOf } from '@/shared/domain/result';
 import { optionalTextAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
 import { NetworkException } from '@/shared/network/network_exception';
@@ -28,7 +27,7 @@ export function requestProfile(ref: Ref, username: string): Promise<Result<UserD
 }
 
 /** The account's permanent identifier, which stays the same when the user name changes. */
-export function requestUuid(ref: Ref): Promise<DirectOutcome<string>> {
+export function requestUuid(ref: Ref): Promise<Result<string>> {
   return directRequest(ref, {
     method: 'GET',
     path: '/user/uuid/',
@@ -39,6 +38,6 @@ export function requestUuid(ref: Ref): Promise<DirectOutcome<string>> {
 
 /** For callers that can do without it: undefined after any failure. */
 export async function optionalUuid(ref: Ref): Promise<string | undefined> {
-  const outcome = await requestUuid(ref);
-  return outcome.kind === 'answered' ? outcome.value : undefined;
+  const uuid = await requestUuid(ref);
+  return uuid.ok ? uuid.value : undefined;
 }

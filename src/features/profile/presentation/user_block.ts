@@ -1,6 +1,5 @@
 import type { BuildContext } from '@/router';
-import { valueOrThrow } from '@/shared/domain/result';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { makeOnce, whenMade } from '@/shared/network/make_once';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
@@ -44,18 +43,14 @@ function leavePages(context: BuildContext): void {
 }
 
 /** The request toggles the block, so a second one would undo the first. */
-function changeBlock(
-  ref: Ref,
-  username: string,
-  wanted: BlockState,
-): Promise<DirectOutcome<BlockState>> {
-  return makeOnce<DirectOutcome<BlockState>>(ref, {
+function changeBlock(ref: Ref, username: string, wanted: BlockState): Promise<Result<BlockState>> {
+  return makeOnce<BlockState>(ref, {
     key: `block ${username}`,
     send: () => requestBlockToggle(ref, username),
     async find() {
       const user = valueOrThrow(await requestProfile(ref, username));
       const state = user !== 'unknown' && user.isBlocking ? 'blocked' : 'lifted';
-      return state === wanted ? { kind: 'answered', value: state } : undefined;
+      return state === wanted ? success(state) : undefined;
     },
   });
 }

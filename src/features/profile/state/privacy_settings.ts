@@ -35,7 +35,7 @@ class PrivacySettingsNotifier extends AsyncNotifier<PrivacySettings> {
   }
 
   #save<K extends keyof PrivacySettings>(key: K, value: PrivacySettings[K]): Promise<Result<void>> {
-    return makeOnce<Result<void>>(this.ref, {
+    return makeOnce<void>(this.ref, {
       key: `privacy ${key}`,
       send: () => requestPrivacyChange(this.ref, { [key]: value }),
       find: async () => {

@@ -31,7 +31,7 @@ export async function claimReward(ref: Ref, missionId: number): Promise<Result<v
     valueOrThrow(await missions.getMissionsList()).some(
       (mission) => mission.missionId === missionId && mission.rewardReceived,
     );
-  const receipt = await makeOnce<Result<void>, boolean>(ref, {
+  const receipt = await makeOnce<void, boolean>(ref, {
     key: `quest ${missionId}`,
     send: () => missions.receiveReward(missionId),
     ...makesTrue(isPaid, success(undefined)),

@@ -3,7 +3,6 @@ import type { Post } from '@/features/post/domain/post';
 import { type Result, resultOf } from '@/shared/domain/result';
 import { integerAt, type JsonMap, jsonMap, listAt, textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
 import type { Ref } from '@/state';
@@ -13,7 +12,7 @@ export function requestPictureSearch(
   ref: Ref,
   words: string,
   page: number,
-): Promise<DirectOutcome<readonly Post[]>> {
+): Promise<Result<readonly Post[]>> {
   return directRequest(ref, {
     method: 'GET',
     path: `/search/pictures/?q=${encodeURIComponent(words)}&page=${page}`,

@@ -2,7 +2,6 @@ import { MagnifyingGlassIcon } from '@phosphor-icons/react/dist/csr/MagnifyingGl
 import { PostMasonry } from '@/features/post/presentation/lists/post_masonry';
 import { peopleProvider } from '@/features/profile/state/people';
 import { useBuildContext } from '@/router';
-import { ErrorRoute } from '@/router/routes';
 import { useStream } from '@/shared/hooks/use_stream';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { isItemEmpty } from '@/shared/model/paged_async_value';
@@ -10,6 +9,7 @@ import { AppPage } from '@/shared/presentation/layout/app_page';
 import { AsyncContent } from '@/shared/presentation/layout/async_content';
 import { TitledSection } from '@/shared/presentation/layout/titled_section';
 import { EmptyNotice } from '@/shared/presentation/lists/empty_notice';
+import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { useProviderRef, useWatch } from '@/state/react';
 import { foundPostsProvider, onPictureSearchRefusedProvider } from '../state/found_posts';
 import { foundHashtagsProvider } from '../state/hashtags';
@@ -31,8 +31,9 @@ export function SearchResultPage() {
   const hasNoUsers = useWatch(users, isItemEmpty);
   const hasNoHashtags = useWatch(hashtags, ({ value }) => value?.length === 0);
   const hasNoPosts = useWatch(posts, isItemEmpty);
-  useStream(onPictureSearchRefusedProvider(words), ({ statusCode, errorType }) => {
-    void context.push(ErrorRoute({ statusCode, errorType }));
+  useStream(onPictureSearchRefusedProvider(words), (failure) => {
+    // The list itself tells of a failure that has no error screen.
+    orErrorScreen(context, failure).catch(() => {});
   });
 
   const refresh = async () => {

@@ -4,17 +4,13 @@ import {
   plainPage,
 } from '@/features/post/state/paged_posts_state';
 import { Listeners } from '@/platform/listeners';
-import { AppException } from '@/shared/domain/app_exception';
-import { failure, success } from '@/shared/domain/result';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import type { Result } from '@/shared/domain/result';
 import { family, notifierProvider, provider } from '@/state';
 import { requestPictureSearch } from '../data/search_requests';
 
-type Refusal = Extract<DirectOutcome<never>, { kind: 'failed' }>;
-
-/** Refused searches for these words, to show on the error screen. */
+/** Failed searches for these words, to show on the error screen. */
 export const onPictureSearchRefusedProvider = family((_words: string) =>
-  provider(() => new Listeners<Refusal>(), { name: 'onPictureSearchRefusedProvider' }),
+  provider(() => new Listeners<Result<never>>(), { name: 'onPictureSearchRefusedProvider' }),
 );
 
 class FoundPostsNotifier extends PagedPostsAsyncStateNotifier {
@@ -29,10 +25,9 @@ class FoundPostsNotifier extends PagedPostsAsyncStateNotifier {
 
   protected override async fetch(page: number): Promise<PostPage> {
     const refusals = this.ref.watch(onPictureSearchRefusedProvider(this.words));
-    const outcome = await requestPictureSearch(this.ref, this.words, page);
-    if (outcome.kind === 'answered') return plainPage(page, success(outcome.value));
-    if (outcome.kind === 'failed') refusals.emit(outcome);
-    return failure(AppException.fromRawException(`Picture search: ${outcome.kind}`));
+    const posts = await requestPictureSearch(this.ref, this.words, page);
+    if (!posts.ok) refusals.emit(posts);
+    return plainPage(page, posts);
   }
 }
 

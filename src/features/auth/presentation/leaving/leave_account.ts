@@ -4,8 +4,9 @@ import { OnboardingRoute } from '@/router/routes';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { removePersonalTexts } from '@/shared/config/personal_texts';
 import { AppException } from '@/shared/domain/app_exception';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
+import type { Result } from '@/shared/domain/result';
 import { whenMade } from '@/shared/network/make_once';
+import { isSessionOver } from '@/shared/network/network_exception';
 import { saveToken } from '@/shared/network/session';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
@@ -50,7 +51,7 @@ export async function deleteAccount(
 async function endSession(
   context: BuildContext,
   ref: Ref,
-  request: Promise<DirectOutcome<'done'>>,
+  request: Promise<Result<'done'>>,
 ): Promise<boolean> {
   const account = AuthPrefsDataSource.getEmail(ref);
   const leave = async () => {
@@ -59,11 +60,14 @@ async function endSession(
     await context.router.replaceAll([OnboardingRoute]);
   };
   const outcome = await request;
-  if (outcome.kind === 'inDoubt') whenMade(outcome, () => void leave());
-  const isDone = outcome.kind !== 'sessionOver';
-  if (isDone) await orErrorScreen(context, outcome);
+  const isExpired = isSessionOver(outcome);
+  if (!outcome.ok && !isExpired) {
+    // A deletion in doubt may turn out to be made.
+    whenMade(outcome, () => void leave());
+    await orErrorScreen(context, outcome);
+  }
   await leave();
-  return isDone;
+  return !isExpired;
 }
 
 async function forgetSession(ref: Ref): Promise<void> {

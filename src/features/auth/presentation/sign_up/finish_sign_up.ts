@@ -4,6 +4,7 @@ import { registerHeldDesign } from '@/features/character_generate/state/register
 import { loadedProfile } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { OnboardingRoute } from '@/router/routes';
+import { isSessionOver } from '@/shared/network/network_exception';
 import { refreshTokenCheck } from '@/shared/network/session';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
@@ -43,7 +44,7 @@ async function registerBirthday(context: BuildContext, ref: Ref, birthday: Date)
   try {
     const profile = await loadedProfile(ref);
     const outcome = await postBirthday(ref, profile, birthday);
-    if (outcome.kind === 'sessionOver') return false;
+    if (isSessionOver(outcome)) return false;
     await orErrorScreen(context, outcome);
   } catch (error) {
     if ((await refreshTokenCheck(ref)) === 1) return false;

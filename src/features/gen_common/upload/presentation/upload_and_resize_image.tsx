@@ -1,6 +1,7 @@
 import { isAccessRefused, pickPictures } from '@/platform/files';
 import { type DecodedPicture, withDecodedPicture } from '@/platform/picture_codec';
 import type { BuildContext } from '@/router';
+import { AppException } from '@/shared/domain/app_exception';
 import { RequestPermissionDialog } from '@/shared/presentation/dialogs/request_permission_dialog';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { s3Converter } from '@/shared/presentation/pictures/s3_converter';
@@ -112,5 +113,6 @@ async function whileLoading(
 }
 
 function isAborted(error: unknown): boolean {
-  return error instanceof DOMException && error.name === 'AbortError';
+  const cause = error instanceof AppException ? error.exception : error;
+  return cause instanceof DOMException && cause.name === 'AbortError';
 }

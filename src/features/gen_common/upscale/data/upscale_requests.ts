@@ -2,7 +2,6 @@ import { checkUrlExist } from '@/shared/data/check_url_exist';
 import { type Result, resultOf, success } from '@/shared/domain/result';
 import { textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
-import type { DirectOutcome } from '@/shared/network/direct_outcome';
 import { directRequest } from '@/shared/network/direct_request';
 import { makeOnce } from '@/shared/network/make_once';
 import { refusalOf } from '@/shared/network/refusal';
@@ -19,15 +18,15 @@ interface PictureFiles {
   readonly compressed: string;
 }
 
-type UpscaleOutcome = DirectOutcome<'accepted' | 'ticketOver'>;
+type UpscaleAnswer = 'accepted' | 'ticketOver';
 
 /** Requests an upscale. The service decides whether it charges tickets or diamonds. */
 export function requestUpscale(
   ref: Ref,
   pictureId: string,
   heldTickets: number,
-): Promise<UpscaleOutcome> {
-  return makeOnce<UpscaleOutcome>(ref, {
+): Promise<Result<UpscaleAnswer>> {
+  return makeOnce<UpscaleAnswer>(ref, {
     key: `upscale ${pictureId}`,
     send: () =>
       directRequest(ref, {
@@ -45,7 +44,7 @@ export function requestUpscale(
       }),
     async find() {
       const entry = await findEntry(ref, pictureId);
-      return entry && isPending(entry) ? { kind: 'answered', value: 'accepted' } : undefined;
+      return entry && isPending(entry) ? success('accepted') : undefined;
     },
   });
 }
@@ -78,7 +77,7 @@ export function upscaleChange(
   pictureId: string,
   isChange: boolean,
 ): Promise<Result<ChosenFiles>> {
-  return makeOnce<Result<ChosenFiles>>(ref, {
+  return makeOnce<ChosenFiles>(ref, {
     key: `choice of upscale ${pictureId}`,
     send: () =>
       resultOf(async () => {

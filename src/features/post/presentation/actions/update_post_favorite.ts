@@ -43,7 +43,7 @@ async function flipLike(ref: Ref, post: Post): Promise<Result<FavoriteAnswer>> {
   const hasLiked = !post.isFavorite;
   const repository = ref.read(postRepositoryProvider);
   ref.notifier(pendingLikesProvider).begin(pictureId, hasLiked);
-  const answer = await makeOnce<Result<FavoriteAnswer>>(ref, {
+  const answer = await makeOnce<FavoriteAnswer>(ref, {
     key: `like ${pictureId}`,
     send: () => repository.postFavorite(pictureId),
     async find() {
