@@ -54,9 +54,7 @@ export function readPost(json: JsonMap): Post {
     isStyleTransfer: flag('is_style_transfer'),
     isVotedToday: optionalFlagAt(json, 'is_voted_today'),
     contestId: text('contest_id'),
-    contestName: text('contest_name'),
     contestPoint: whole('contest_point') ?? 0,
-    contestRank: whole('order') ?? 0,
     emblemData: optionalListAt(json, 'emblem_data', (emblem) => readEmblem(jsonMap(emblem))),
   };
 }

@@ -32,11 +32,9 @@ export interface Post extends Identifiable {
   readonly rank?: number;
   readonly isStyleTransfer: boolean;
   readonly isVotedToday?: boolean | undefined;
-  /** Empty, like `contestName`, for a post that isn't in a contest. */
+  /** Empty for a post that isn't in a contest. */
   readonly contestId: string;
-  readonly contestName: string;
   readonly contestPoint: number;
-  readonly contestRank: number;
   readonly emblemData?: readonly Emblem[] | undefined;
 }
 
