@@ -3,7 +3,6 @@ import { characterRepositoryProvider } from '@/features/character/data/character
 import { chatRoomRepositoryProvider } from '@/features/chat/data/chat_room_repository';
 import { contestsRepositoryProvider } from '@/features/contest/data/contests_repository';
 import { generateHistoryRepositoryProvider } from '@/features/gen_common/history/data/generate_history_repository';
-import { generatedImageFromHistory } from '@/features/gen_common/history/domain/generate_history';
 import { genThemeRepositoryProvider } from '@/features/gen_theme/data/gen_theme_repository';
 import { requestRewardCatalog } from '@/features/level/data/reward_requests';
 import { officialNotificationRepositoryProvider } from '@/features/notifications/data/official_notification_repository';
@@ -35,7 +34,7 @@ export async function seededThings(ref: Ref) {
     character: valueOrThrow(character),
     post: valueOrThrow(post),
     postCollection: valueOrThrow(collection),
-    picture: generatedImageFromHistory(valueOrThrow(history)[0]!),
+    picture: valueOrThrow(history)[0]!,
     theme: valueOrThrow(themes).items[0]!,
     contestData: valueOrThrow(contests)[0]!,
     officialNotification: valueOrThrow(announcements)[0]!,

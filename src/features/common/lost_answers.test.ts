@@ -16,7 +16,6 @@ import { chatRoomRepositoryProvider } from '@/features/chat/data/chat_room_repos
 import { chatMessagesProvider, deleteChatHistory } from '@/features/chat/state/chat_messages_state';
 import { postCommentsProvider } from '@/features/comment/state/post_comments';
 import { generateHistoryRepositoryProvider } from '@/features/gen_common/history/data/generate_history_repository';
-import { generatedImageFromHistory } from '@/features/gen_common/history/domain/generate_history';
 import { generateImage, latestPictures } from '@/features/gen_common/state/generate_image';
 import { requestUpscale, upscaleChange } from '@/features/gen_common/upscale/data/upscale_requests';
 import { requestInviteMissions, requestInviteReward } from '@/features/invite/data/invite_requests';
@@ -77,7 +76,7 @@ const idOf = (username: string) => seededUser(world(), username).id;
 
 async function newestPicture(ref: Ref) {
   const repository = ref.read(generateHistoryRepositoryProvider);
-  return generatedImageFromHistory(valueOrThrow(await repository.getGenerateHistories(1))[0]!);
+  return valueOrThrow(await repository.getGenerateHistories(1))[0]!;
 }
 
 async function comments(ref: Ref) {

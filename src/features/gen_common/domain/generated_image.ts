@@ -34,8 +34,6 @@ export interface GeneratedImage {
   readonly themeId?: string;
   readonly themeName?: string;
   readonly themeInputDataList?: readonly ThemeInputData[];
-  readonly styleSourceImageUrls: readonly string[];
-  readonly styleExtractionScale?: number;
 }
 
 /** Pictures of characters are marked by a guidance scale of 1. */

@@ -13,8 +13,6 @@ export interface GenerationSettings {
   readonly steps?: number;
   readonly scale?: number;
   readonly beautyScope?: number;
-  readonly styleSourceImageUrls?: readonly string[];
-  readonly styleExtractionScale?: number;
   readonly strength?: number;
   readonly i2iType?: I2iType;
   readonly themeId?: string;
@@ -42,7 +40,6 @@ export function requestedPicture(
     aiModelId: requested.aiModelId,
     upScaleStatus: 'notUpScaled',
     themeName: '',
-    styleSourceImageUrls: [],
     ...settingsOf(type, requested),
   };
 }
@@ -59,8 +56,6 @@ function settingsOf(type: GenerateType, requested: Requested): Partial<Generated
         beautyScope: requested.beautyScope,
         width: requested.imageSize?.width,
         height: requested.imageSize?.height,
-        styleSourceImageUrls: requested.styleSourceImageUrls ?? [],
-        styleExtractionScale: requested.styleExtractionScale,
       };
     case 'i2i': {
       const { strength, i2iType } = requested;

@@ -67,13 +67,13 @@ test('a picture is requested at once and every two seconds, and completed once',
 });
 
 test('a finished picture merges what all who waited know of it', async () => {
-  const [styled, named] = [{ styleSourceImageUrls: ['style.webp'] }, { themeName: 'Seasons' }];
+  const [described, named] = [{ rawPrompt: 'A cat' }, { themeName: 'Seasons' }];
   join('a');
-  for (const known of [styled, named])
+  for (const known of [described, named])
     ref.read(pictureWaitsProvider).join({ ...pictureOf('a'), ...known }, cardInterval);
   answer = async () => 200;
   await vi.advanceTimersByTimeAsync(screenInterval);
-  expect(stateOf('a')).toMatchObject({ picture: { ...styled, ...named } });
+  expect(stateOf('a')).toMatchObject({ picture: { ...described, ...named } });
 });
 
 test('a slow answer delays no other picture, and a lost connection only delays its own', async () => {

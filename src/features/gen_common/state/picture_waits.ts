@@ -100,10 +100,9 @@ class PictureWaits {
   }
 }
 
-/** The known fields only: a caller from the history must not clear another's style pictures. */
+/** The known fields only: an entry of the history must not clear what its order has told. */
 function knownOf(picture: GeneratedImage): Partial<GeneratedImage> {
-  const isKnown = (value: unknown) =>
-    value !== undefined && value !== '' && !(Array.isArray(value) && value.length === 0);
+  const isKnown = (value: unknown) => value !== undefined && value !== '';
   return Object.fromEntries(Object.entries(picture).filter(([, value]) => isKnown(value)));
 }
 

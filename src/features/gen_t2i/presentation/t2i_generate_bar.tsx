@@ -29,7 +29,7 @@ export function T2iGenerateBar({ input, model }: Props) {
   const isKeyboardOpen = useKeyboardIsOpen();
   const settings = useWatch(input);
   const list = useWatch(charactersProvider);
-  const { characters, isTwoShot, styleImageUrls } = settings;
+  const { characters, isTwoShot } = settings;
   const [defaults] = useState(() => t2iInputProvider({}));
   const untouched = inputForModel(useWatch(defaults), model, {});
   useForm(orderedInput(settings), orderedInput(untouched));
@@ -67,8 +67,6 @@ export function T2iGenerateBar({ input, model }: Props) {
         steps={settings.steps}
         scale={settings.scale}
         beautyScope={Math.trunc(settings.beautyScope)}
-        styleSourceImageUrls={styleImageUrls}
-        styleExtractionScale={settings.styleExtractionScale}
       />
     </GenerateBottomWidget>
   );

@@ -27,7 +27,7 @@ export function readGenerateHistory(json: JsonMap): GenerateHistory {
     compressedImageUrl: optionalTextAt(json, 'press_s3') ?? '',
     type: readType(optionalTextAt(json, 'generate_method')),
     time: parseDate(textAt(json, 'time')),
-    isEdited: false,
+    isEdit: false,
     upScaleStatus: upScaleStatusFrom(numberAt(json, 'upscale_status')),
     themeId: optionalTextAt(json, 'theme_id'),
     themeName: optionalTextAt(json, 'theme_name'),

@@ -2,24 +2,16 @@ import type { GeneratedImage } from '../../domain/generated_image';
 import type { PictureGenerationMethod } from '../../domain/picture_generation_method';
 
 /** A picture of the last 24 hours that was not posted. */
-export interface GenerateHistory
-  extends Omit<GeneratedImage, 'isEdit' | 'styleSourceImageUrls' | 'styleExtractionScale'> {
+export interface GenerateHistory extends GeneratedImage {
   /** Lists identify an entry by its picture. */
   readonly contentId: string;
   /** When the picture was made; the 24 hours start here. */
   readonly time: Date;
-  readonly isEdited: boolean;
 }
 
-/** The entry of a picture that has just finished. The history doesn't store style pictures. */
+/** The entry of a picture that has just finished. */
 export function historyFromGeneratedImage(picture: GeneratedImage): GenerateHistory {
-  const { isEdit, styleSourceImageUrls, styleExtractionScale, ...kept } = picture;
-  return { ...kept, contentId: picture.pictureId, time: new Date(), isEdited: isEdit };
-}
-
-export function generatedImageFromHistory(entry: GenerateHistory): GeneratedImage {
-  const { contentId, time, isEdited, ...kept } = entry;
-  return { ...kept, isEdit: isEdited, styleSourceImageUrls: [] };
+  return { ...picture, contentId: picture.pictureId, time: new Date() };
 }
 
 /** Whether the entry can be what was ordered. The history doesn't tell all of an order. */

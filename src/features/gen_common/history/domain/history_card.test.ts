@@ -10,8 +10,8 @@ const requested = requestedPicture('7', 't2i', { aiModelId: 3, themeInputDataLis
 test('a card shows the state of the picture, or the entry of the list if there is none', () => {
   const finished = { ...requested, previewImageUrl: 'full' };
   const entry = historyFromGeneratedImage(finished);
-  expect(pictureOfEntry(entry, undefined)).toEqual(finished);
-  expect(pictureOfEntry(entry, { kind: 'generating', pictureId: '7' })).toEqual(finished);
+  expect(pictureOfEntry(entry, undefined)).toBe(entry);
+  expect(pictureOfEntry(entry, { kind: 'generating', pictureId: '7' })).toBe(entry);
   const edited = { ...finished, previewImageUrl: 'edited', isEdit: true };
   expect(pictureOfEntry(entry, { kind: 'generated', picture: edited })).toBe(edited);
 });

@@ -3,7 +3,7 @@ import { l10nText } from '@/shared/utils/bilingual_text';
 import { type GeneratePictureState, pictureOrUndefined } from '../../domain/generate_picture_state';
 import { type GeneratedImage, isCharacterImage } from '../../domain/generated_image';
 import { hoursAndMinutes } from '../../domain/recovery_times';
-import { type GenerateHistory, generatedImageFromHistory } from './generate_history';
+import type { GenerateHistory } from './generate_history';
 
 const keptFor = 24 * 60 * 60 * 1000;
 
@@ -12,7 +12,7 @@ export function pictureOfEntry(
   entry: GenerateHistory,
   state: GeneratePictureState | undefined,
 ): GeneratedImage {
-  return (state && pictureOrUndefined(state)) ?? generatedImageFromHistory(entry);
+  return (state && pictureOrUndefined(state)) ?? entry;
 }
 
 /** Not for a theme, whose prompt the user didn't write, nor beside an upscale, for lack of room. */

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { useWatch } from '@/state/react';
 import type { GeneratedImage } from '../../domain/generated_image';
 import { useWaitForPicture } from '../../presentation/use_generated_picture';
@@ -11,7 +10,7 @@ const interval = 10_000;
 /** The picture of an entry. Polls for it while it is being made. */
 export function useHistoryPicture(entry: GenerateHistory): GeneratedImage {
   const state = useWatch(generatedPictureProvider(entry.pictureId));
-  const picture = useMemo(() => pictureOfEntry(entry, state), [entry, state]);
+  const picture = pictureOfEntry(entry, state);
   useWaitForPicture(picture, picture.previewImageUrl === '', interval);
   return picture;
 }

@@ -4,7 +4,6 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { generateHistoryRepositoryProvider } from '../../history/data/generate_history_repository';
-import { generatedImageFromHistory } from '../../history/domain/generate_history';
 import { generatedPictureProvider } from '../../state/generated_picture';
 import { upscaleStart } from './upscale_start';
 
@@ -21,7 +20,7 @@ afterEach(() => client.close());
 async function newestPicture() {
   const history = await client.ref.read(generateHistoryRepositoryProvider).getGenerateHistories(1);
   if (!history.ok) throw history.error;
-  return generatedImageFromHistory(history.value[0]!);
+  return history.value[0]!;
 }
 
 const untouched = { kind: 'generated', picture: { isEdit: true, upScaleStatus: 'notUpScaled' } };
