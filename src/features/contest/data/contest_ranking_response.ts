@@ -1,4 +1,4 @@
-import { integerAt, type JsonMap, listAt, optionalIntegerAt, textAt } from '@/shared/model/json';
+import { integerAt, type JsonMap, listAt, textAt } from '@/shared/model/json';
 import type {
   ContestMyPoint,
   ContestRankedUser,
@@ -25,5 +25,5 @@ export function readContestRankedUser(json: JsonMap): ContestRankedUser {
 }
 
 export function readContestMyPoint(json: JsonMap): ContestMyPoint {
-  return { voteCount: integerAt(json, 'vote_count'), rank: optionalIntegerAt(json, 'rank') };
+  return { voteCount: integerAt(json, 'vote_count') };
 }

@@ -15,5 +15,4 @@ export interface ContestRankedUser extends Identifiable {
 /** The signed-in person's points in a contest. */
 export interface ContestMyPoint {
   readonly voteCount: number;
-  readonly rank?: number | undefined;
 }

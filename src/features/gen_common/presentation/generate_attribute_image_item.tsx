@@ -15,7 +15,6 @@ interface Props {
   readonly onTap: () => void;
   /** Omitted in a grid, which sizes its tiles itself. */
   readonly size?: Length;
-  readonly width?: Length;
   readonly height?: Length;
   readonly margin?: Length;
   readonly alignment?: CSSProperties['objectPosition'];
@@ -25,7 +24,7 @@ interface Props {
 
 /** A selectable picture, round or square. */
 export function GenerateAttributeImageItem(props: Props) {
-  const { image, shape, selected, onTap, size, width = size, height = size, margin = 0 } = props;
+  const { image, shape, selected, onTap, size, height = size, margin = 0 } = props;
   const press = () => {
     hapticSelection();
     onTap();
@@ -34,7 +33,7 @@ export function GenerateAttributeImageItem(props: Props) {
     <button
       type="button"
       className={styles.item}
-      style={{ width, height, padding: margin }}
+      style={{ width: size, height, padding: margin }}
       aria-label={props.label}
       aria-pressed={selected}
       onClick={press}

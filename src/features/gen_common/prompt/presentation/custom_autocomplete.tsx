@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
 import type { EditedText } from '../domain/edited_text';
@@ -20,7 +20,6 @@ interface Props extends EditedText, FieldButtonChoice {
   readonly label?: string;
   /** Focuses the field whenever this becomes true. */
   readonly autofocus?: boolean;
-  readonly ref?: Ref<TextElement>;
 }
 
 /** A text field that completes the word at the cursor. */
@@ -33,7 +32,6 @@ export function CustomAutocomplete({
   hintText,
   label,
   autofocus = false,
-  ref,
   onDescribed,
   ...buttons
 }: Props) {
@@ -41,7 +39,6 @@ export function CustomAutocomplete({
   const field = useRef<TextElement>(null);
   const place = useRef<HTMLDivElement>(null);
   const completions = useCompletions(field, place);
-  useImperativeHandle(ref, () => field.current!, []);
   useEffect(() => {
     if (autofocus) field.current?.focus();
   }, [autofocus]);
