@@ -1,8 +1,10 @@
 import { type Result, resultOf } from '@/shared/domain/result';
+import { type JsonMap, optionalIntegerAt, optionalTextAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
 import type { NsfwCheckResult, SensitivityLevel } from '../domain/nsfw_check_result';
-import { readNsfwCheckResult, sensitivityCodes } from './nsfw_check_response';
+
+const sensitivityCodes: Readonly<Record<SensitivityLevel, number>> = { strong: 1, weak: 2 };
 
 class NsfwCheckRepository {
   constructor(private readonly client: AppHttpClient) {}
@@ -19,3 +21,15 @@ export const nsfwCheckRepositoryProvider = provider(
   (ref) => new NsfwCheckRepository(ref.watch(appHttpClientProvider)),
   { name: 'nsfwCheckRepositoryProvider' },
 );
+
+function readNsfwCheckResult(json: JsonMap): NsfwCheckResult {
+  const code = optionalIntegerAt(json, 'sensitivity_level');
+  return {
+    ngWord: optionalTextAt(json, 'ng_word'),
+    sensitivityLevel: code === undefined ? undefined : sensitivityLevelFrom(code),
+  };
+}
+
+function sensitivityLevelFrom(code: number): SensitivityLevel {
+  return code === sensitivityCodes.weak ? 'weak' : 'strong';
+}

@@ -1,9 +1,8 @@
 import { type Result, resultOf } from '@/shared/domain/result';
-import { jsonMap } from '@/shared/model/json';
+import { type JsonMap, jsonMap, numberAt, textAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { provider } from '@/state';
 import type { AutocompleteOption } from '../domain/autocomplete_option';
-import { readAutocompleteOption } from './autocomplete_option_response';
 
 class PredictWordRepository {
   constructor(private readonly client: AppHttpClient) {}
@@ -22,3 +21,11 @@ export const predictWordRepositoryProvider = provider(
   (ref) => new PredictWordRepository(ref.watch(appHttpClientProvider)),
   { name: 'predictWordRepositoryProvider' },
 );
+
+function readAutocompleteOption(json: JsonMap): AutocompleteOption {
+  return {
+    wordEn: textAt(json, 'word_en'),
+    wordJa: textAt(json, 'word_ja'),
+    frequency: Math.trunc(numberAt(json, 'frequency')),
+  };
+}
