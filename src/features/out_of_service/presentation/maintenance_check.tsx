@@ -1,8 +1,8 @@
+import { superUserProvider } from '@/features/profile/state/super_user_provider';
 import type { BuildContext } from '@/router';
 import type { MaintenanceRouteArgs } from '@/router/routes';
 import type { Ref } from '@/state';
 import { requestServiceStatus } from '../data/service_status';
-import { isMaintenanceOn } from '../state/maintenance';
 import { maintenanceNoticeProvider } from '../state/maintenance_state';
 import { MaintenanceScreen } from './maintenance_screen';
 
@@ -17,9 +17,10 @@ export async function maintenanceCheck(context: BuildContext, ref: Ref): Promise
   return false;
 }
 
+/** Staff may use the service while it is closed to everybody else. */
 async function currentNotice(ref: Ref): Promise<MaintenanceRouteArgs | undefined> {
   const status = await requestServiceStatus(ref);
-  return status.kind === 'closed' && isMaintenanceOn(ref) ? status.notice : undefined;
+  return status.kind === 'closed' && !ref.read(superUserProvider) ? status.notice : undefined;
 }
 
 function coverClient({ router }: BuildContext, ref: Ref, notice: MaintenanceRouteArgs): void {

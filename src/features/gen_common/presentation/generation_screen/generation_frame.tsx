@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
+import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
 import { leaveTextField } from '@/shared/presentation/fields/leave_text_field';
 import { AppTabBar } from '@/shared/presentation/lists/app_tab_bar';
 import type { AppTabs } from '@/shared/presentation/lists/app_tabs';
@@ -6,8 +7,9 @@ import { AppSwipeOverlay } from '@/shared/presentation/tutorial/app_swipe_overla
 import { useProviderRef, useWatch } from '@/state/react';
 import type { AiModel, AiModelTargetFeature } from '../../ai_model/domain/ai_model';
 import { aiModelsProvider } from '../../ai_model/state/ai_models';
-import { shouldShowSwipeTutorialProvider } from '../../state/swipe_tutorial';
 import { GenerationShell, GenerationWait } from './generation_shell';
+
+const shouldShowSwipeTutorialProvider = appBoolPreferenceProvider('shouldShowSwipeTutorialKey');
 
 interface Props {
   readonly title: string;
