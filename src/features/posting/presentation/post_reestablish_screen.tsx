@@ -12,6 +12,7 @@ import { useBuildContext, useForm } from '@/router';
 import type { PostReestablishRouteArgs } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
+import { tellFailure } from '@/shared/presentation/app_async_action';
 import { hashtagsList } from '@/shared/presentation/partial_text/app_partial_text';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { useProviderRef } from '@/state/react';
@@ -43,12 +44,10 @@ export function PostReestablishScreen({ post, promptStatus }: PostReestablishRou
     const answer = await edits.save(editKey, changes, () =>
       ref.read(postRepositoryProvider).updatePostSettings({ pictureId, hashtags, ...changes }),
     );
-    if (answer.ok) {
-      publishPostUpdate(ref, pictureId, changes);
-      void entry.send();
-    }
-    if (!answer.ok) showToast(context, ref, l10n.errorOccurred, { type: 'error' });
-    else if (context.mounted) context.close();
+    if (!answer.ok) return tellFailure(context, ref, answer);
+    publishPostUpdate(ref, pictureId, changes);
+    void entry.send();
+    if (context.mounted) context.close();
     else showToast(context, ref, l10n.editContentSaved);
   };
   return (
