@@ -1,5 +1,6 @@
 import { type RefObject, useEffect } from 'react';
 import { historyTutorialManagerProvider } from '@/features/gen_common/history/state/history_tutorial';
+import { openAfter } from '@/features/gen_common/presentation/open_after';
 import { useBuildContext, usePageIsVisible } from '@/router';
 import { showApp1stGenerateTutorial } from '@/shared/presentation/tutorial/show_app_1st_generate_tutorial';
 import { s } from '@/shared/themes/scale';
@@ -17,9 +18,8 @@ export function useHistoryTutorial(card: RefObject<Element | null>, hasCard: boo
     if (!isDue) return;
     const tutorial = ref.notifier(historyTutorialManagerProvider);
     const { historyTutorialHistoryTab, gotIt } = context.l10n;
-    let closeMark = () => {};
-    const timer = setTimeout(() => {
-      const mark = showApp1stGenerateTutorial(context, {
+    return openAfter(pause, () =>
+      showApp1stGenerateTutorial(context, {
         target: card,
         text: historyTutorialHistoryTab,
         nipLocation: 'top',
@@ -30,12 +30,7 @@ export function useHistoryTutorial(card: RefObject<Element | null>, hasCard: boo
         buttonText: gotIt,
         onNext: () => tutorial.incrementTutorialProgress(),
         onSkip: () => tutorial.endTutorial(),
-      });
-      closeMark = () => void mark.close();
-    }, pause);
-    return () => {
-      clearTimeout(timer);
-      closeMark();
-    };
+      }),
+    );
   }, [isDue, card, context, ref]);
 }

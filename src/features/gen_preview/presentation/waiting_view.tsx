@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import type { GeneratePictureState } from '@/features/gen_common/domain/generate_picture_state';
 import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
 import { historyTutorialManagerProvider } from '@/features/gen_common/history/state/history_tutorial';
+import { openAfter } from '@/features/gen_common/presentation/open_after';
 import { GeneratingFilter } from '@/features/gen_common/presentation/waiting/generating_filter';
 import { useBuildContext } from '@/router';
 import { PreviewPictureRoute } from '@/router/routes';
@@ -21,15 +22,9 @@ export function WaitingView({ picture, state, isHistory }: Props) {
   const ref = useProviderRef();
   const progress = useWatch(historyTutorialManagerProvider);
   useEffect(() => {
-    if (progress !== 'describeWaitForGenerate') return;
-    let close = () => {};
-    const timer = setTimeout(() => {
-      close = showWaitingTutorial(context, ref).close;
-    }, 100);
-    return () => {
-      clearTimeout(timer);
-      close();
-    };
+    if (progress === 'describeWaitForGenerate') {
+      return openAfter(100, () => showWaitingTutorial(context, ref));
+    }
   }, [progress, context, ref]);
 
   const minimize = () => {

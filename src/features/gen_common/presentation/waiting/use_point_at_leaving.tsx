@@ -3,6 +3,7 @@ import { useBuildContext } from '@/router';
 import { showApp1stGenerateTutorial } from '@/shared/presentation/tutorial/show_app_1st_generate_tutorial';
 import { useProviderRef } from '@/state/react';
 import { historyTutorialManagerProvider } from '../../history/state/history_tutorial';
+import { openAfter } from '../open_after';
 
 /** During the first wait, points at the buttons that leave it. */
 export function usePointAtLeaving(buttons: RefObject<HTMLElement | null>, isDue: boolean): void {
@@ -10,9 +11,8 @@ export function usePointAtLeaving(buttons: RefObject<HTMLElement | null>, isDue:
   const ref = useProviderRef();
   useEffect(() => {
     if (!isDue) return;
-    let closeMark = () => {};
-    const timer = setTimeout(() => {
-      const mark = showApp1stGenerateTutorial(context, {
+    return openAfter(100, () =>
+      showApp1stGenerateTutorial(context, {
         target: buttons,
         text: context.l10n.historyTutorialLeaving,
         nipLocation: 'top',
@@ -22,12 +22,7 @@ export function usePointAtLeaving(buttons: RefObject<HTMLElement | null>, isDue:
         buttonText: context.l10n.gotIt,
         onNext: () => {},
         onSkip: () => ref.notifier(historyTutorialManagerProvider).endTutorial(),
-      });
-      closeMark = () => void mark.close();
-    }, 100);
-    return () => {
-      clearTimeout(timer);
-      closeMark();
-    };
+      }),
+    );
   }, [isDue, buttons, context, ref]);
 }
