@@ -14,7 +14,7 @@ export function CoverCropper({ picture, onCropped }: Props) {
   const address = useAddress(picture);
   if (address === undefined) return null;
   // The key resets position and zoom for each picture.
-  return <Frame key={address} {...{ address, picture, onCropped }} />;
+  return <Frame key={address} address={address} picture={picture} onCropped={onCropped} />;
 }
 
 function Frame({ address, picture, onCropped }: Props & { readonly address: string }) {
