@@ -2,7 +2,7 @@ import { MagnifyingGlassIcon } from '@phosphor-icons/react/dist/csr/MagnifyingGl
 import { PostMasonry } from '@/features/post/presentation/lists/post_masonry';
 import { peopleProvider } from '@/features/profile/state/people';
 import { useBuildContext } from '@/router';
-import { useStream } from '@/shared/hooks/use_stream';
+import { failure } from '@/shared/domain/result';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { isItemEmpty } from '@/shared/model/paged_async_value';
 import { AppPage } from '@/shared/presentation/layout/app_page';
@@ -10,8 +10,8 @@ import { AsyncContent } from '@/shared/presentation/layout/async_content';
 import { TitledSection } from '@/shared/presentation/layout/titled_section';
 import { EmptyNotice } from '@/shared/presentation/lists/empty_notice';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
-import { useProviderRef, useWatch } from '@/state/react';
-import { foundPostsProvider, onPictureSearchRefusedProvider } from '../state/found_posts';
+import { useListen, useProviderRef, useWatch } from '@/state/react';
+import { foundPostsProvider } from '../state/found_posts';
 import { foundHashtagsProvider } from '../state/hashtags';
 import { searchFor, searchWordsProvider } from '../state/search_words';
 import { FoundUsers } from './found_users';
@@ -31,9 +31,10 @@ export function SearchResultPage() {
   const hasNoUsers = useWatch(users, isItemEmpty);
   const hasNoHashtags = useWatch(hashtags, ({ value }) => value?.length === 0);
   const hasNoPosts = useWatch(posts, isItemEmpty);
-  useStream(onPictureSearchRefusedProvider(words), (failure) => {
+  useListen(posts, ({ fetchStatus }, before) => {
+    if (!('error' in fetchStatus) || fetchStatus === before?.fetchStatus) return;
     // The list itself tells of a failure that has no error screen.
-    orErrorScreen(context, failure).catch(() => {});
+    orErrorScreen(context, failure(fetchStatus.error)).catch(() => {});
   });
 
   const refresh = async () => {

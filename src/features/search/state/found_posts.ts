@@ -3,15 +3,8 @@ import {
   type PostPage,
   plainPage,
 } from '@/features/post/state/paged_posts_state';
-import { Listeners } from '@/platform/listeners';
-import type { Result } from '@/shared/domain/result';
-import { family, notifierProvider, provider } from '@/state';
+import { family, notifierProvider } from '@/state';
 import { requestPictureSearch } from '../data/search_requests';
-
-/** Failed searches for these words, to show on the error screen. */
-export const onPictureSearchRefusedProvider = family((_words: string) =>
-  provider(() => new Listeners<Result<never>>(), { name: 'onPictureSearchRefusedProvider' }),
-);
 
 class FoundPostsNotifier extends PagedPostsAsyncStateNotifier {
   constructor(private readonly words: string) {
@@ -24,10 +17,7 @@ class FoundPostsNotifier extends PagedPostsAsyncStateNotifier {
   }
 
   protected override async fetch(page: number): Promise<PostPage> {
-    const refusals = this.ref.watch(onPictureSearchRefusedProvider(this.words));
-    const posts = await requestPictureSearch(this.ref, this.words, page);
-    if (!posts.ok) refusals.emit(posts);
-    return plainPage(page, posts);
+    return plainPage(page, await requestPictureSearch(this.ref, this.words, page));
   }
 }
 
