@@ -9,9 +9,9 @@ import type { Ref } from '@/state';
 export async function celebratePost(
   context: BuildContext,
   ref: Ref,
-  { generatedImage, mission, inviteMission }: AfterPostParams,
+  { dto, mission, inviteMission }: AfterPostParams,
 ): Promise<void> {
-  const { previewImageUrl: imageUrl, pictureId } = generatedImage;
+  const { previewImageUrl: imageUrl, pictureId } = dto;
   await showShareBottomSheet(context, ref, { imageUrl, pictureId });
   void showMissionClearDialog(context, ref, mission, 1000);
   if (inviteMission) showInviteMissionClearDialog(context, inviteMission);

@@ -35,9 +35,9 @@ export function HomeScreen() {
     const isOnTop = context.router.top?.context === context;
     if (name === 'HomeRouterRoute' && isOnTop) scrollToTop(scroller.current);
   });
-  useStream(selectedHomeActiveTabStreamControllerProvider, ({ tabIndex }) => {
+  useStream(selectedHomeActiveTabStreamControllerProvider, () => {
     // Synchronous, as `scroller` only refers to that feed once it is rendered.
-    flushSync(() => tabs.select(tabIndex));
+    flushSync(() => tabs.select(0));
     scrollToTop(scroller.current);
   });
 

@@ -33,14 +33,8 @@ export function handlePosted(
  * The home tab then offers to share the picture, and shows the quests that it has completed. Whoever
  * has gone on to another page meanwhile stays there.
  */
-export function goHomeWithPost(
-  context: BuildContext,
-  ref: Ref,
-  { dto, mission, inviteMission }: FirstPostRouteArgs,
-): void {
+export function goHomeWithPost(context: BuildContext, ref: Ref, posted: FirstPostRouteArgs): void {
   if (context.isCurrent) navigateAfterPost(context);
   else context.close();
-  ref
-    .read(selectedHomeActiveTabStreamControllerProvider)
-    .emit({ tabIndex: 0, generatedImage: dto, mission, inviteMission });
+  ref.read(selectedHomeActiveTabStreamControllerProvider).emit(posted);
 }

@@ -6,9 +6,7 @@ import { provider } from '@/state';
 
 /** The event that the posting screens send once a picture is published. */
 export interface AfterPostParams {
-  /** The home tab to show. */
-  readonly tabIndex: number;
-  readonly generatedImage: GeneratedImage;
+  readonly dto: GeneratedImage;
   /** The quest that the post has completed. */
   readonly mission?: Mission | undefined;
   readonly inviteMission?: InviteMission | undefined;
