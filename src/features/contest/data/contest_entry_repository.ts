@@ -6,7 +6,7 @@ import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_
 import { provider } from '@/state';
 import type { ContestRankingSortOrder } from '../domain/contest_ranking';
 import { contestRankingSortOrders } from './contest_ranking_response';
-import { outcomeOf } from './outcome';
+import { decisionOn } from './decision';
 
 const entryRefusals = [
   ['notOwn', 'You can only use your own picture.'],
@@ -20,17 +20,17 @@ const withdrawalRefusals = [['notOwn', 'You can only delete your own entry.']] a
 class ContestEntryRepository {
   constructor(private readonly client: AppHttpClient) {}
 
-  entryPictureContest(contestId: string, pictureId: string, isDone: () => Promise<boolean>) {
+  entryPictureContest(contestId: string, pictureId: string) {
     const requestBody = { contest: contestId, picture: pictureId };
     const request = resultOf(() => this.client.post('contest/entries/', { requestBody }));
-    return outcomeOf(request, entryRefusals, isDone);
+    return decisionOn(request, entryRefusals);
   }
 
   /** Withdraws the entry. Neither the picture nor the contest is deleted. */
-  deletePictureContest(pictureId: string, isDone: () => Promise<boolean>) {
+  deletePictureContest(pictureId: string) {
     const path = `contest/entries/${encodeURIComponent(pictureId)}/`;
     const request = resultOf(() => this.client.delete(path, { enableJsonEncode: false }));
-    return outcomeOf(request, withdrawalRefusals, isDone);
+    return decisionOn(request, withdrawalRefusals);
   }
 
   getRankedPictures(

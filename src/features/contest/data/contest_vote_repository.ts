@@ -4,7 +4,7 @@ import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_
 import { provider } from '@/state';
 import type { ContestVoteItem } from '../domain/contest_vote_item';
 import { readContestVoteItem } from './contest_vote_item_response';
-import { decisionOn } from './outcome';
+import { decisionOn } from './decision';
 
 const voteRefusals = [
   ['noItem', "You don't have this vote item."],

@@ -5,10 +5,12 @@ import type { BuildContext } from '@/router';
 import { success, valueOrThrow } from '@/shared/domain/result';
 import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
 import { makeOnce, makesTrue, whenMade } from '@/shared/network/make_once';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { contestEntryRepositoryProvider } from '../data/contest_entry_repository';
 import { contestVoteRepositoryProvider, type VoteDecision } from '../data/contest_vote_repository';
+import type { Decision } from '../data/decision';
 import type { ContestVoteItem } from '../domain/contest_vote_item';
 import { contestUserRankingProvider } from '../state/contest_user_ranking';
 import { contestVoteItemsProvider } from '../state/contest_vote_items';
@@ -21,19 +23,15 @@ export function entryPictureToContest(
   pictureId: string,
 ): Promise<void> {
   const { l10n } = context;
-  const isEntered = postHas(ref, pictureId, (post) => post.contestId === contestId);
-  return changeEntry(ref, pictureId, contestId, async () => {
-    const entries = ref.read(contestEntryRepositoryProvider);
-    const outcome = await entries.entryPictureContest(contestId, pictureId, isEntered);
-    tell(context, ref, outcome, {
-      accepted: l10n.entry_success,
-      notOwn: l10n.entry_error_own_picture,
-      notPosted: l10n.entry_error_invalid_post,
-      alreadyEntered: l10n.entry_error_already_exists,
-      periodEnded: l10n.entry_error_period_ended,
-      failed: l10n.entry_error_failed,
-    });
-    return outcome;
+  const entries = ref.read(contestEntryRepositoryProvider);
+  const enter = () => entries.entryPictureContest(contestId, pictureId);
+  return changeEntry(context, ref, { pictureId, contestId }, enter, {
+    accepted: l10n.entry_success,
+    notOwn: l10n.entry_error_own_picture,
+    notPosted: l10n.entry_error_invalid_post,
+    alreadyEntered: l10n.entry_error_already_exists,
+    periodEnded: l10n.entry_error_period_ended,
+    failed: l10n.entry_error_failed,
   });
 }
 
@@ -43,17 +41,13 @@ export function deletePictureFromContest(
   ref: Ref,
   pictureId: string,
 ): Promise<void> {
-  const isWithdrawn = postHas(ref, pictureId, (post) => post.contestId === '');
-  return changeEntry(ref, pictureId, '', async () => {
-    const entries = ref.read(contestEntryRepositoryProvider);
-    const outcome = await entries.deletePictureContest(pictureId, isWithdrawn);
-    // These texts are the same in every language.
-    tell(context, ref, outcome, {
-      accepted: 'エントリーを解除しました',
-      notOwn: '他のユーザの投稿はエントリー解除できません',
-      failed: 'エントリー解除に失敗しました',
-    });
-    return outcome;
+  const entries = ref.read(contestEntryRepositoryProvider);
+  const withdraw = () => entries.deletePictureContest(pictureId);
+  // These texts are the same in every language.
+  return changeEntry(context, ref, { pictureId, contestId: '' }, withdraw, {
+    accepted: 'エントリーを解除しました',
+    notOwn: '他のユーザの投稿はエントリー解除できません',
+    failed: 'エントリー解除に失敗しました',
   });
 }
 
@@ -63,14 +57,20 @@ export function contestToEdit(ref: Ref, { pictureId, contestId }: Post): string 
 }
 
 /** Sends the change after an earlier one. It is under way until all copies of the post have it. */
-function changeEntry(
+function changeEntry<Refusal extends string>(
+  context: BuildContext,
   ref: Ref,
-  pictureId: string,
-  contestId: string,
-  send: () => Promise<string>,
+  { pictureId, contestId }: Pick<Post, 'pictureId' | 'contestId'>,
+  send: () => Promise<Decision<Refusal>>,
+  texts: DecisionTexts<NoInfer<Refusal>>,
 ): Promise<void> {
+  const isMade = postHas(ref, pictureId, (post) => post.contestId === contestId);
   return ref.read(editsInFlightProvider).save(entryKey(pictureId), { contestId }, async () => {
-    if ((await send()) === 'accepted') await readPostAgain(ref, pictureId);
+    const decision = await orReadAgain(send(), async () =>
+      (await isMade().catch(() => false)) ? success('accepted') : undefined,
+    );
+    tell(context, ref, decision, texts);
+    if (decision.ok && decision.value === 'accepted') await readPostAgain(ref, pictureId);
   });
 }
 
@@ -92,7 +92,7 @@ export async function vote(
     send: () => ref.read(contestVoteRepositoryProvider).vote(pictureId, item.id),
     ...makesTrue(isVoted, success('accepted')),
   });
-  tell(context, ref, decision.ok ? decision.value : 'failed', {
+  tell(context, ref, decision, {
     accepted: l10n.contestVoteSuccess,
     noItem: l10n.noVoteItem,
     ownEntry: l10n.cannotVoteOwnPost,
@@ -110,12 +110,15 @@ export async function vote(
   });
 }
 
-function tell<Outcome extends string>(
+type DecisionTexts<Refusal extends string> = Record<'accepted' | 'failed' | Refusal, string>;
+
+function tell<Refusal extends string>(
   context: BuildContext,
   ref: Ref,
-  outcome: Outcome,
-  texts: Record<NoInfer<Outcome>, string>,
+  decision: Decision<Refusal>,
+  texts: DecisionTexts<NoInfer<Refusal>>,
 ): void {
+  const outcome = decision.ok ? decision.value : 'failed';
   showToast(context, ref, texts[outcome], { type: outcome === 'accepted' ? 'success' : 'error' });
 }
 
