@@ -27,9 +27,7 @@ class Pictures extends PagedAsyncStateNotifier<DrawnPicture> {
     const first = (page - 1) * pageSize;
     return success({
       items: Array.from({ length: size }, (_, index) => drawnPicture(first + index)),
-      nextPage: page + 1,
       hasNextPage: size === pageSize,
-      totalCount: size,
     });
   }
 }

@@ -48,9 +48,9 @@ function openFeed() {
   return { container, feedProvider, feed, state, ids };
 }
 
-function page(ids: string, nextPage: number, more: Partial<PageWithList<Post>> = {}) {
+function page(ids: string, more: Partial<PageWithList<Post>> = {}) {
   const items = [...ids].map((contentId) => ({ contentId }));
-  return success({ items, nextPage, hasNextPage: true, totalCount: items.length, ...more });
+  return success({ items, hasNextPage: true, ...more });
 }
 
 const offline = failure(new AppException({ message: 'systemError', code: 'unknown' }));
@@ -60,16 +60,16 @@ test('pages follow one another, without repeats and one request at a time', asyn
   expect(state().fetchStatus.kind).toBe('loading');
   expect(isItemEmpty(state())).toBe(false);
   await feed.fetchNextPage();
-  await feed.answer(page('aba', 2, { totalCount: 40, nextCursorValue: 'x' }));
+  await feed.answer(page('aba', { nextCursorValue: 'x' }));
   expect(ids()).toEqual(['a', 'b']);
 
   void feed.fetchNextPage();
   void feed.fetchNextPage();
   await feed.refresh();
   expect(feed.asked).toEqual([1, 2]);
-  await feed.answer(page('bcd', 3, { hasNextPage: false }));
+  await feed.answer(page('bcd', { hasNextPage: false }));
   expect(ids()).toEqual(['a', 'b', 'c', 'd']);
-  expect(state()).toMatchObject({ fetchStatus: { kind: 'lastData' }, totalCount: 40 });
+  expect(state().fetchStatus.kind).toBe('lastData');
   expect(state().nextCursorValue).toBeUndefined();
   await feed.fetchNextPage();
   expect(feed.asked).toEqual([1, 2]);
@@ -77,13 +77,13 @@ test('pages follow one another, without repeats and one request at a time', asyn
 
 test('a failed next page keeps the items and is asked for again', async () => {
   const { feed, state, ids } = openFeed();
-  await feed.answer(page('ab', 2));
+  await feed.answer(page('ab'));
   void feed.fetchNextPage();
   await feed.answer(offline);
   expect(state().fetchStatus.kind).toBe('pagingError');
   expect(ids()).toEqual(['a', 'b']);
   void feed.fetchNextPage();
-  await feed.answer(page('c', 3));
+  await feed.answer(page('c'));
   expect(feed.asked).toEqual([1, 2, 2]);
   expect(ids()).toEqual(['a', 'b', 'c']);
 });
@@ -95,7 +95,7 @@ test('a failed first page waits for a refresh', async () => {
   await feed.fetchNextPage();
   expect(feed.asked).toEqual([1]);
   void feed.refresh();
-  await feed.answer(page('', 2, { hasNextPage: false }));
+  await feed.answer(page('', { hasNextPage: false }));
   expect(isItemEmpty(state())).toBe(true);
 });
 
@@ -105,7 +105,7 @@ test('what is changed while a page is on its way holds for that page too, and fo
   feed.add('c');
   feed.like('a');
   feed.delete('b');
-  await feed.answer(page('abcd', 2));
+  await feed.answer(page('abcd'));
   expect(ids()).toEqual(['c', 'a', 'd']);
 
   void feed.fetchNextPage();
@@ -113,23 +113,23 @@ test('what is changed while a page is on its way holds for that page too, and fo
   feed.like('e');
   feed.add('a');
   feed.like('c');
-  await feed.answer(page('cde', 3));
+  await feed.answer(page('cde'));
   expect(ids()).toEqual(['a', 'c', 'e']);
   expect(liked()).toEqual(['c', 'e']);
 
   void feed.refresh();
-  await feed.answer(page('de', 2));
+  await feed.answer(page('de'));
   expect(ids()).toEqual(['d', 'e']);
   expect(liked()).toEqual([]);
 });
 
 test('an answer to a list that has started anew is dropped', async () => {
   const { container, feedProvider, feed, ids } = openFeed();
-  await feed.answer(page('ab', 2));
+  await feed.answer(page('ab'));
   void feed.fetchNextPage();
   container.invalidate(feedProvider);
-  await feed.answer(page('old', 3));
+  await feed.answer(page('old'));
   expect(ids()).toEqual([]);
-  await container.notifier(feedProvider).answer(page('new', 2));
+  await container.notifier(feedProvider).answer(page('new'));
   expect(ids()).toEqual(['n', 'e', 'w']);
 });

@@ -16,6 +16,7 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
    * Changes made since the page in flight was requested. They are applied to it when it arrives.
    */
   #editsInFlight: Edit<T>[] = [];
+  #nextPage = 1;
 
   /** Fetches one page. In a list with cursors, the next one is in the state's `nextCursorValue`. */
   protected abstract fetch(page: number): Promise<Result<PageWithList<T>>>;
@@ -26,22 +27,22 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
   }
 
   build(): PagedAsyncValue<T> {
-    this.state = { fetchStatus: { kind: 'loading' }, nextPage: 1, totalCount: 0, items: [] };
-    void this.#load(1, 'error');
+    this.state = { fetchStatus: { kind: 'loading' }, items: [] };
+    void this.#load(1);
     return this.state;
   }
 
   async refresh(): Promise<void> {
     if (this.#isFetching) return;
-    this.state = { ...this.state, fetchStatus: { kind: 'loading' }, nextPage: 1, items: [] };
-    await this.#load(1, 'error');
+    this.state = { ...this.state, fetchStatus: { kind: 'loading' }, items: [] };
+    await this.#load(1);
   }
 
   async fetchNextPage(): Promise<void> {
     const { kind } = this.state.fetchStatus;
     if (kind !== 'data' && kind !== 'pagingError') return;
     this.state = { ...this.state, fetchStatus: { kind: 'paging' } };
-    await this.#load(this.state.nextPage, 'pagingError');
+    await this.#load(this.#nextPage);
   }
 
   /** Moves or adds an item to the front. It stays there if a later page contains it again. */
@@ -86,23 +87,22 @@ export abstract class PagedAsyncStateNotifier<T extends Identifiable> extends No
     this.state = { ...this.state, items: edit(this.state.items) };
   }
 
-  async #load(page: number, onFailure: 'error' | 'pagingError'): Promise<void> {
+  async #load(page: number): Promise<void> {
     this.#editsInFlight = [];
     const answer = await this.fetch(page).catch((error) =>
       failure(AppException.fromRawException(error)),
     );
     if (!answer.ok) {
-      this.state = { ...this.state, fetchStatus: { kind: onFailure, error: answer.error } };
+      const kind = page === 1 ? 'error' : 'pagingError';
+      this.state = { ...this.state, fetchStatus: { kind, error: answer.error } };
       return;
     }
-    const { items, hasNextPage, nextPage, nextCursorValue, totalCount } = answer.value;
+    const { items, hasNextPage, nextCursorValue } = answer.value;
     const arrived = this.#editsInFlight.reduce((edited, edit) => edit(edited), items);
-    const isFirst = onFailure === 'error';
+    this.#nextPage = page + 1;
     this.state = {
       fetchStatus: { kind: hasNextPage ? 'data' : 'lastData' },
-      nextPage,
       nextCursorValue,
-      totalCount: isFirst ? totalCount : this.state.totalCount,
       items: this.inOrder(withoutRepeats([...this.state.items, ...arrived])),
     };
   }

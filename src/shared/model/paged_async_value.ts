@@ -1,4 +1,5 @@
 import type { AppException } from '@/shared/domain/app_exception';
+import { type Result, success } from '@/shared/domain/result';
 
 /** The items of a paged list have an id. */
 export interface Identifiable {
@@ -12,21 +13,22 @@ export type PagedFetchStatus =
 /** A list that grows page by page. */
 export interface PagedAsyncValue<T extends Identifiable> {
   readonly fetchStatus: PagedFetchStatus;
-  readonly nextPage: number;
   /** The cursor of the next page, in lists that the service pages by cursor instead of number. */
   readonly nextCursorValue?: string;
-  /** The total that came with the first page. */
-  readonly totalCount: number;
   readonly items: readonly T[];
 }
 
 /** The service's answer for one page. */
 export interface PageWithList<T> {
-  readonly nextPage: number;
   readonly items: readonly T[];
   readonly hasNextPage: boolean;
-  readonly totalCount: number;
   readonly nextCursorValue?: string;
+}
+
+/** A page of a list that ends at its first empty page. */
+export function plainPage<T>(answer: Result<readonly T[]>): Result<PageWithList<T>> {
+  if (!answer.ok) return answer;
+  return success({ items: answer.value, hasNextPage: answer.value.length > 0 });
 }
 
 /** Whether the list is known to be empty, as opposed to not loaded yet. */

@@ -6,8 +6,6 @@ import { PictureTile, pictureTileShape } from '../picture_tile';
 
 const pictures: PagedAsyncValue<DrawnPicture> = {
   fetchStatus: { kind: 'lastData' },
-  nextPage: 2,
-  totalCount: 5000,
   items: Array.from({ length: 5000 }, (_, index) => drawnPicture(index)),
 };
 

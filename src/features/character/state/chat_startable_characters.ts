@@ -28,10 +28,8 @@ class ChatStartableCharactersStateNotifier extends PagedAsyncStateNotifier<ChatS
     const { characters, acquiredTime } = batch.value;
     return success({
       items: characters,
-      nextPage: page + 1,
       nextCursorValue: acquiredTime,
       hasNextPage: characters.length > 0,
-      totalCount: characters.length,
     });
   }
 }

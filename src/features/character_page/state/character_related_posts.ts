@@ -24,8 +24,7 @@ class CharacterRelatedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
     const answer = await requestCharacterRelatedPosts(this.ref, this.query, page);
     if (!answer.ok) return answer;
     const { posts, hasNextPage } = answer.value;
-    const items = posts.filter(isShowable);
-    return success({ items, hasNextPage, nextPage: page + 1, totalCount: posts.length });
+    return success({ items: posts.filter(isShowable), hasNextPage });
   }
 }
 

@@ -1,6 +1,10 @@
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
-import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
+import {
+  type PagedAsyncValue,
+  type PageWithList,
+  plainPage,
+} from '@/shared/model/paged_async_value';
 import { makeOnce, whenMade } from '@/shared/network/make_once';
 import { orReadAgain } from '@/shared/network/or_read_again';
 import { family, notifierProvider, type Ref, stateProvider } from '@/state';
@@ -117,15 +121,7 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
   }
 
   protected override async fetch(page: number): Promise<Result<PageWithList<ChatMessage>>> {
-    const messages = await this.#messagesOf(page);
-    if (!messages.ok) return messages;
-    const { length } = messages.value;
-    return success({
-      items: messages.value,
-      nextPage: page + 1,
-      hasNextPage: length > 0,
-      totalCount: length,
-    });
+    return plainPage(await this.#messagesOf(page));
   }
 
   #messagesOf(page: number): Promise<Result<readonly ChatMessage[]>> {

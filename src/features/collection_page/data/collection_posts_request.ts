@@ -15,6 +15,6 @@ export function requestCollectionPosts(
   const client = ref.read(appHttpClientProvider);
   const path = `collection/pictures/list/?collection_id=${encodeURIComponent(id)}&page=${page}`;
   return resultOf(async () =>
-    readPage(page, await client.get(path), (row) => readPost(mapAt(row, 'picture'))),
+    readPage(await client.get(path), (row) => readPost(mapAt(row, 'picture'))),
   );
 }

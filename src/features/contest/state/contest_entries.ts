@@ -2,8 +2,8 @@ import {
   PagedPostsAsyncStateNotifier,
   type PostFeedProvider,
   type PostPage,
-  plainPage,
 } from '@/features/post/state/paged_posts_state';
+import { plainPage } from '@/shared/model/paged_async_value';
 import type { ContestPlace } from '@/shared/services/analytics/place';
 import { family, notifierProvider } from '@/state';
 import { contestEntryRepositoryProvider } from '../data/contest_entry_repository';
@@ -30,7 +30,7 @@ class ContestEntries extends PagedPostsAsyncStateNotifier {
 
   protected override async fetch(page: number): Promise<PostPage> {
     const repository = this.ref.read(contestEntryRepositoryProvider);
-    return plainPage(page, await repository.getRankedPictures(this.contestId, page, this.order));
+    return plainPage(await repository.getRankedPictures(this.contestId, page, this.order));
   }
 }
 

@@ -14,9 +14,7 @@ class ContestUserRankingStateNotifier extends PagedAsyncStateNotifier<ContestRan
   protected override async fetch(page: number): Promise<Result<PageWithList<ContestRankedUser>>> {
     const repository = this.ref.read(contestUserRankRepositoryProvider);
     const users = await repository.getRankedUsers(this.contestId, page);
-    if (!users.ok) return users;
-    const items = users.value;
-    return success({ items, nextPage: page + 1, hasNextPage: false, totalCount: items.length });
+    return users.ok ? success({ items: users.value, hasNextPage: false }) : users;
   }
 }
 

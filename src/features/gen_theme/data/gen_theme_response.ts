@@ -42,7 +42,7 @@ export function readThemePage(json: JsonMap, page: number): PageWithList<GenThem
   const results = size > 0 ? listAt(json, 'results', (entry) => entry).slice(0, size) : [];
   if (results.length < size) throw new TypeError('results: fewer themes than counted');
   const items = results.map((entry) => readGenTheme(jsonMap(entry)));
-  return { items, totalCount, nextPage: page + 1, hasNextPage: page * pageSize < totalCount };
+  return { items, hasNextPage: page * pageSize < totalCount };
 }
 
 /** The matches are the members "0", "1", … of an object. Some numbers may be missing. */

@@ -83,9 +83,7 @@ class SearchGenThemesStateNotifier extends GenThemesStateNotifier {
 
   protected override async fetch(): Promise<Result<ThemePage>> {
     const found = await this.repository.getSearchGenThemes(this.query);
-    if (!found.ok) return found;
-    const items = found.value;
-    return success({ items, totalCount: items.length, nextPage: 1, hasNextPage: false });
+    return found.ok ? success({ items: found.value, hasNextPage: false }) : found;
   }
 }
 

@@ -1,8 +1,9 @@
 import { success } from '@/shared/domain/result';
+import { plainPage } from '@/shared/model/paged_async_value';
 import { family, notifierProvider, stateProvider } from '@/state';
 import type { PostOrder } from '../data/post_feed_repository';
 import type { HashtagDetail } from '../domain/hashtag_detail';
-import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
+import { PagedPostsAsyncStateNotifier, type PostPage } from './paged_posts_state';
 
 /** The counts of a hashtag, which come with each page of its trending posts. */
 export const hashtagDetailProvider = family((_hashtagName: string) =>
@@ -26,7 +27,7 @@ class HashtagPostsStateNotifier extends PagedPostsAsyncStateNotifier {
     if (this.order === 'trend' && detail !== undefined) {
       this.ref.notifier(hashtagDetailProvider(this.hashtagName)).set(detail);
     }
-    return plainPage(page, success(posts));
+    return plainPage(success(posts));
   }
 }
 

@@ -1,8 +1,9 @@
 import { success } from '@/shared/domain/result';
+import { plainPage } from '@/shared/model/paged_async_value';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { notifierProvider } from '@/state';
 import { getTrimmedPictureIdList, oldestTimeOf } from '../domain/feed_rules';
-import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
+import { PagedPostsAsyncStateNotifier, type PostPage } from './paged_posts_state';
 
 class TimelinePostsStateNotifier extends PagedPostsAsyncStateNotifier {
   protected override takesNewPost(): boolean {
@@ -17,7 +18,7 @@ class TimelinePostsStateNotifier extends PagedPostsAsyncStateNotifier {
     // Only the last posts are excluded, so the service always returns some: a page without new ones
     // is the end.
     const known = new Set(loaded.map(({ pictureId }) => pictureId));
-    return plainPage(page, success(batch.value.filter(({ pictureId }) => !known.has(pictureId))));
+    return plainPage(success(batch.value.filter(({ pictureId }) => !known.has(pictureId))));
   }
 }
 
@@ -27,8 +28,8 @@ export const timelinePostsProvider = notifierProvider(() => new TimelinePostsSta
 });
 
 class FollowingPostsStateNotifier extends PagedPostsAsyncStateNotifier {
-  protected override async fetch(page: number): Promise<PostPage> {
-    return plainPage(page, await this.feeds.getFollowingTimeline(oldestTimeOf(this.state.items)));
+  protected override async fetch(): Promise<PostPage> {
+    return plainPage(await this.feeds.getFollowingTimeline(oldestTimeOf(this.state.items)));
   }
 }
 
@@ -45,9 +46,7 @@ class NewArrivedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
     const { posts, nextCursorValue } = arrivals.value;
     return success({
       items: posts,
-      nextPage: page + 1,
       hasNextPage: nextCursorValue !== undefined,
-      totalCount: posts.length,
       nextCursorValue,
     });
   }

@@ -1,10 +1,11 @@
+import { plainPage } from '@/shared/model/paged_async_value';
 import { notifierProvider } from '@/state';
 import { oldestTimeOf } from '../domain/feed_rules';
-import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
+import { PagedPostsAsyncStateNotifier, type PostPage } from './paged_posts_state';
 
 class NsfwPostsStateNotifier extends PagedPostsAsyncStateNotifier {
-  protected override async fetch(page: number): Promise<PostPage> {
-    return plainPage(page, await this.feeds.getNsfwPosts(oldestTimeOf(this.state.items)));
+  protected override async fetch(): Promise<PostPage> {
+    return plainPage(await this.feeds.getNsfwPosts(oldestTimeOf(this.state.items)));
   }
 }
 

@@ -1,5 +1,5 @@
 import { peopleChangesProvider } from '@/features/profile/state/people_bus';
-import { type Result, success } from '@/shared/domain/result';
+import type { Result } from '@/shared/domain/result';
 import { hear } from '@/shared/model/hear';
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
 import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_value';
@@ -45,16 +45,4 @@ export abstract class PagedPostsAsyncStateNotifier extends PagedAsyncStateNotifi
   #offer(post: Post): void {
     if (this.takesNewPost?.(post)) this.putFirst(post);
   }
-}
-
-/** A page of a feed that ends at its first empty page. */
-export function plainPage(page: number, posts: Result<readonly Post[]>): PostPage {
-  if (!posts.ok) return posts;
-  const items = posts.value;
-  return success({
-    items,
-    nextPage: page + 1,
-    hasNextPage: items.length > 0,
-    totalCount: items.length,
-  });
 }

@@ -9,12 +9,10 @@ class RelatedPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   }
 
   protected override async fetch(page: number): Promise<PostPage> {
-    if (page === 1) return success({ items: [], nextPage: 2, hasNextPage: true, totalCount: 0 });
+    if (page === 1) return success({ items: [], hasNextPage: true });
     this.state = { ...this.state, fetchStatus: { kind: 'loading' } };
     const posts = await this.feeds.getRelatedPosts(this.pictureId);
-    if (!posts.ok) return posts;
-    const items = posts.value;
-    return success({ items, nextPage: page + 1, hasNextPage: false, totalCount: items.length });
+    return posts.ok ? success({ items: posts.value, hasNextPage: false }) : posts;
   }
 }
 

@@ -1,7 +1,8 @@
+import { plainPage } from '@/shared/model/paged_async_value';
 import { family, notifierProvider } from '@/state';
 import type { PostOrder } from '../data/post_feed_repository';
 import type { Post } from '../domain/post';
-import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
+import { PagedPostsAsyncStateNotifier, type PostPage } from './paged_posts_state';
 
 class ThemePostsStateNotifier extends PagedPostsAsyncStateNotifier {
   constructor(
@@ -16,7 +17,7 @@ class ThemePostsStateNotifier extends PagedPostsAsyncStateNotifier {
   }
 
   protected override async fetch(page: number): Promise<PostPage> {
-    return plainPage(page, await this.feeds.getThemePostsV2(this.themeId, page, this.order));
+    return plainPage(await this.feeds.getThemePostsV2(this.themeId, page, this.order));
   }
 }
 

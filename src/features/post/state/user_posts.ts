@@ -1,9 +1,10 @@
 import { hear } from '@/shared/model/hear';
 import type { PagedAsyncValue } from '@/shared/model/paged_async_value';
+import { plainPage } from '@/shared/model/paged_async_value';
 import { family, notifierProvider } from '@/state';
 import { inProfileOrder } from '../domain/feed_rules';
 import type { Post } from '../domain/post';
-import { PagedPostsAsyncStateNotifier, type PostPage, plainPage } from './paged_posts_state';
+import { PagedPostsAsyncStateNotifier, type PostPage } from './paged_posts_state';
 import { onUpdatePostStreamProvider } from './post_bus';
 
 class UserPostsStateNotifier extends PagedPostsAsyncStateNotifier {
@@ -29,7 +30,7 @@ class UserPostsStateNotifier extends PagedPostsAsyncStateNotifier {
   }
 
   protected override async fetch(page: number): Promise<PostPage> {
-    return plainPage(page, await this.feeds.getUserPostsV2(page, this.username));
+    return plainPage(await this.feeds.getUserPostsV2(page, this.username));
   }
 }
 

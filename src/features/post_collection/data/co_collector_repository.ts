@@ -17,7 +17,7 @@ class PostCollectionCoCollectorRepository {
   ): Promise<Result<PageWithList<PostCollectionCollector>>> {
     const path = `collection/${encodeURIComponent(id)}/collectors/?page=${page}`;
     return resultOf(async () => {
-      const sent = readPage(page, await this.client.get(path), readCollector);
+      const sent = readPage(await this.client.get(path), readCollector);
       return { ...sent, items: sent.items.filter(({ role }) => isListedAsCollector(role)) };
     });
   }

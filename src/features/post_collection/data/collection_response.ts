@@ -30,13 +30,9 @@ export const roleCodes: Readonly<Record<PostCollectionCollectorRole, number>> = 
 };
 
 /** The lists of collections don't mark their last page: they end at the first empty one. */
-export function readPage<T>(
-  page: number,
-  answer: JsonMap,
-  read: (row: JsonMap) => T,
-): PageWithList<T> {
+export function readPage<T>(answer: JsonMap, read: (row: JsonMap) => T): PageWithList<T> {
   const items = listAt(answer, 'results', (row) => read(jsonMap(row)));
-  return { items, nextPage: page + 1, hasNextPage: items.length > 0, totalCount: items.length };
+  return { items, hasNextPage: items.length > 0 };
 }
 
 export function readNewCollection(answer: JsonMap): PostCollection {

@@ -12,7 +12,7 @@ class PostCollectionInvitationRepository {
 
   getInvitedPostCollectionList(page: number): Promise<Result<PageWithList<InvitedPostCollection>>> {
     const path = `collection/list-inviting-user/?page=${page}`;
-    return resultOf(async () => readPage(page, await this.client.get(path), readInvitation));
+    return resultOf(async () => readPage(await this.client.get(path), readInvitation));
   }
 
   acceptInviteByNotification(id: string): Promise<Result<unknown>> {

@@ -52,7 +52,7 @@ class PostCollectionRepository {
   ): Promise<Result<PageWithList<PostCollection>>> {
     const whose = username === undefined ? '' : `username=${encodeURIComponent(username)}&`;
     const path = `collection/list-for-user/?${whose}page=${page}`;
-    return resultOf(async () => readPage(page, await this.client.get(path), readListedCollection));
+    return resultOf(async () => readPage(await this.client.get(path), readListedCollection));
   }
 
   getPostCollectionListWhenAddPost(
@@ -62,7 +62,7 @@ class PostCollectionRepository {
     const path = `collection/list-when-post/?page=${page}&picture_id=${encodeURIComponent(pictureId)}`;
     return resultOf(async () => {
       const results = offeredRowsOf(await this.client.get(path));
-      return readPage(page, { results }, readOfferedCollection);
+      return readPage({ results }, readOfferedCollection);
     });
   }
 

@@ -77,7 +77,7 @@ export function requestPeople(
     const answer = await client.get(pathOf(query, page));
     const items = listAt(answer, 'results', (item) => readAppUser(jsonMap(item)));
     const hasNextPage = optionalIntegerAt(answer, 'next') !== undefined;
-    return { items, hasNextPage, nextPage: page + 1, totalCount: items.length };
+    return { items, hasNextPage };
   });
 }
 

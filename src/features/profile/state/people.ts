@@ -20,7 +20,7 @@ class PeopleNotifier extends PagedAsyncStateNotifier<AppUser> {
 
   protected override async fetch(page: number): Promise<Result<PageWithList<AppUser>>> {
     if (this.query.kind === 'search' && this.query.words.trim() === '') {
-      return success({ items: [], hasNextPage: false, nextPage: page, totalCount: 0 });
+      return success({ items: [], hasNextPage: false });
     }
     return requestPeople(this.ref, this.query, page);
   }

@@ -1,9 +1,9 @@
 import {
   PagedPostsAsyncStateNotifier,
   type PostPage,
-  plainPage,
 } from '@/features/post/state/paged_posts_state';
 import { valueOrThrow } from '@/shared/domain/result';
+import { plainPage } from '@/shared/model/paged_async_value';
 import { asyncProvider, family, notifierProvider } from '@/state';
 import { requestLeagues, requestRanking } from '../data/ranking_requests';
 
@@ -22,7 +22,7 @@ class RankingNotifier extends PagedPostsAsyncStateNotifier {
   }
 
   protected override async fetch(page: number): Promise<PostPage> {
-    return plainPage(page, await requestRanking(this.ref, this.leagueId, page));
+    return plainPage(await requestRanking(this.ref, this.leagueId, page));
   }
 }
 

@@ -1,8 +1,8 @@
 import {
   PagedPostsAsyncStateNotifier,
   type PostPage,
-  plainPage,
 } from '@/features/post/state/paged_posts_state';
+import { plainPage } from '@/shared/model/paged_async_value';
 import { family, notifierProvider } from '@/state';
 import { requestPictureSearch } from '../data/search_requests';
 
@@ -17,7 +17,7 @@ class FoundPostsNotifier extends PagedPostsAsyncStateNotifier {
   }
 
   protected override async fetch(page: number): Promise<PostPage> {
-    return plainPage(page, await requestPictureSearch(this.ref, this.words, page));
+    return plainPage(await requestPictureSearch(this.ref, this.words, page));
   }
 }
 

@@ -1,4 +1,5 @@
 import { PagedAsyncStateNotifier } from '@/shared/model/paged_async_state_notifier';
+import { plainPage } from '@/shared/model/paged_async_value';
 import { notifierProvider } from '@/state';
 import type { GeneratedImage } from '../../domain/generated_image';
 import { generateHistoryRepositoryProvider } from '../data/generate_history_repository';
@@ -7,18 +8,8 @@ import type { GenerateHistory } from '../domain/generate_history';
 /** The pictures of the last 24 hours that were not posted, newest first. */
 class GenerateHistoriesStateNotifier extends PagedAsyncStateNotifier<GenerateHistory> {
   protected override async fetch(page: number) {
-    const histories = await this.ref
-      .read(generateHistoryRepositoryProvider)
-      .getGenerateHistories(page);
-    if (!histories.ok) return histories;
-    const items = histories.value;
-    const value = {
-      items,
-      nextPage: page + 1,
-      hasNextPage: items.length > 0,
-      totalCount: items.length,
-    };
-    return { ok: true, value } as const;
+    const repository = this.ref.read(generateHistoryRepositoryProvider);
+    return plainPage(await repository.getGenerateHistories(page));
   }
 
   /** Moves or adds a picture that has just finished to the top. */
