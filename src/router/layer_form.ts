@@ -1,10 +1,11 @@
 import { valueKey } from '@/state';
+import { Observable } from './observable';
 
 /**
  * What the user of a page, sheet or dialog has written and chosen there. Equal values have the same
  * key, so a choice that is taken back is none.
  */
-export class LayerForm {
+export class LayerForm extends Observable {
   /** What the layer would send, and what that would be if its user had done nothing. */
   #declared: { readonly now: string; readonly untouched: string } | undefined;
   #opened: string | undefined;
@@ -16,12 +17,19 @@ export class LayerForm {
   #awaitsAcceptance = false;
 
   /** The signal is aborted by a log-in or logout, which ends all that was written before. */
-  constructor(private readonly person: AbortSignal) {}
+  constructor(private readonly person: AbortSignal) {
+    super();
+  }
+
+  /** Whether a picked picture is still being uploaded. A request sent now would lack it. */
+  get isUploading(): boolean {
+    return this.#uploads > 0;
+  }
 
   /** Whether there is anything to lose. Then nothing from outside closes the layer. */
   get isTouched(): boolean {
     if (this.person.aborted) return false;
-    if (this.#uploads > 0 || this.#awaitsAcceptance) return true;
+    if (this.isUploading || this.#awaitsAcceptance) return true;
     const form = this.#declared;
     return form ? form.now !== form.untouched : this.#typed.size > 0;
   }
@@ -48,10 +56,12 @@ export class LayerForm {
   /** A picked picture counts already while it is being uploaded. */
   async keepDuring<T>(upload: Promise<T>): Promise<T> {
     this.#uploads += 1;
+    this.changed();
     try {
       return await upload;
     } finally {
       this.#uploads -= 1;
+      this.changed();
     }
   }
 

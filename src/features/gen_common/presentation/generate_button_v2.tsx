@@ -5,6 +5,7 @@ import {
   knownBalance,
 } from '@/features/diamond_and_ticket/state/diamond_state';
 import { useBuildContext } from '@/router';
+import { useObservable } from '@/router/use_observable';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { imageToShow } from '@/shared/presentation/pictures/image_to_show';
@@ -14,7 +15,6 @@ import { useProviderRef, useWatch } from '@/state/react';
 import type { GenerateType } from '../domain/generate_type';
 import type { GenerationRequest } from '../domain/generation_request';
 import type { GenerationSettings } from '../domain/requested_picture';
-import { pendingPicksProvider } from '../upload/state/pending_picks';
 import styles from './generate_button_v2.module.css';
 import { onGenerateButtonPressed } from './on_generate_button_pressed';
 import { Price, type PriceToPay, usePriceToPay } from './price';
@@ -51,7 +51,7 @@ export function GenerateButtonV2({
   const ref = useProviderRef();
   const lastStart = useRef<Date>(undefined);
   const balance = useWatch(asyncDiamondProvider, knownBalance);
-  const isUploading = useWatch(pendingPicksProvider(context), (count) => count > 0);
+  const { isUploading } = useObservable(context.form);
 
   const toPay = usePriceToPay(price, aiModelId);
   const isTicket = toPay.kind === 'tickets';

@@ -9,7 +9,6 @@ import { selectImage } from '@/shared/presentation/pictures/select_image';
 import { showLoading } from '@/shared/presentation/toasts/show_loading';
 import { s } from '@/shared/themes/scale';
 import { useProviderRef } from '@/state/react';
-import { asPendingPick } from '../../upload/presentation/as_pending_pick';
 import { getPrompt } from '../data/get_prompt';
 import styles from './image2_prompt_button.module.css';
 
@@ -35,7 +34,7 @@ export function Image2PromptButton({ onDescribed }: Props) {
     try {
       const picture = await selectImage();
       if (picture === undefined || !context.mounted) return;
-      await asPendingPick(context, ref, () => addDescription(picture));
+      await context.form.keepDuring(addDescription(picture));
     } finally {
       loading.close();
     }

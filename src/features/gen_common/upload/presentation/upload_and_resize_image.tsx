@@ -9,7 +9,6 @@ import { showLoading } from '@/shared/presentation/toasts/show_loading';
 import { reportFailure } from '@/shared/presentation/use_failure_report';
 import type { Ref } from '@/state';
 import { displaySizeOf, sourceSizeOf, type UploadedPicture } from '../domain/upload_sizes';
-import { asPendingPick } from './as_pending_pick';
 
 interface Options {
   readonly fromCamera?: boolean;
@@ -54,7 +53,7 @@ export function uploadAndResizeImage(
     lastPicks.get(context)?.abort();
     const pick = new AbortController();
     lastPicks.set(context, pick);
-    await asPendingPick(context, ref, () => uploadPicked(picked, pick.signal));
+    await context.form.keepDuring(uploadPicked(picked, pick.signal));
   };
   return whileLoading(context, ref, pickAndUpload, onFailed);
 }
@@ -66,19 +65,20 @@ export function uploadAndResizeMultiImage(
   maximum: number,
   onUploaded: (urls: readonly string[]) => void,
 ): Promise<void> {
+  const uploadAll = async (picked: readonly File[]) => {
+    const urls: string[] = [];
+    for (const file of picked) {
+      const copy = await withDecodedPicture(file, (picture) => displayCopy(file, picture));
+      if (!context.mounted) return;
+      urls.push(await s3Converter(context, ref, copy.file));
+    }
+    onUploaded(urls);
+  };
   return whileLoading(context, ref, async () => {
     // The file picker of a browser has no limit.
     const picked = (await pickPictures({ multiple: maximum > 1 })).slice(0, maximum);
     if (picked.length === 0) return;
-    await asPendingPick(context, ref, async () => {
-      const urls: string[] = [];
-      for (const file of picked) {
-        const copy = await withDecodedPicture(file, (picture) => displayCopy(file, picture));
-        if (!context.mounted) return;
-        urls.push(await s3Converter(context, ref, copy.file));
-      }
-      onUploaded(urls);
-    });
+    await context.form.keepDuring(uploadAll(picked));
   });
 }
 
