@@ -4,6 +4,7 @@ import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { FreshReads } from '@/shared/model/fresh_reads';
 import { hear } from '@/shared/model/hear';
 import { makeOnce, whenMade } from '@/shared/network/make_once';
+import { orReadAgain } from '@/shared/network/or_read_again';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider, family, valueKey } from '@/state';
 import {
@@ -81,14 +82,13 @@ class PostComments extends AsyncNotifier<CommentData> {
 
   async deleteComment(comment: Comment): Promise<Result<void>> {
     const { commentId } = comment;
-    const deleted = await this.#repository.deleteComment(commentId);
-    if (deleted.ok) {
-      this.#accept((comments) => withoutComment(comments, comment));
-      return deleted;
-    }
-    await this.#reload();
-    // Only the answer may have been lost.
-    return this.#shownIds.has(commentId) ? deleted : success(undefined);
+    const deletion = this.#repository.deleteComment(commentId);
+    const deleted = await orReadAgain(deletion, async () => {
+      await this.#reload();
+      return this.#shownIds.has(commentId) ? undefined : success(undefined);
+    });
+    if (deleted.ok) this.#accept((comments) => withoutComment(comments, comment));
+    return deleted;
   }
 
   async hideChange(comment: Comment): Promise<CommentToastType> {
