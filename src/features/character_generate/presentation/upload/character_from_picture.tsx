@@ -31,7 +31,7 @@ export async function characterFromPicture(
   const result = await context.hold(designs.createCharacterFromImage(url, picture));
   const { creating, characterLimit, errorOccurred } = context.l10n;
   whenMade(result, () => {
-    if (!context.mounted) showToast(context, ref, creating);
+    if (!context.isCurrent) showToast(context, ref, creating);
     context.close(true);
   });
   if (result.ok) return;
