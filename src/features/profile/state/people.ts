@@ -5,7 +5,7 @@ import type { PagedAsyncValue, PageWithList } from '@/shared/model/paged_async_v
 import { family, notifierProvider } from '@/state';
 import { type PeopleQuery, requestPeople } from '../data/people_repository';
 import type { AppUser } from '../domain/app_user';
-import { type PersonChange, peopleChangesProvider } from './people_bus';
+import { peopleChangesProvider } from './people_bus';
 
 /** Somebody who is unfollowed stays in the list, so that a slip of the thumb can be undone. */
 class PeopleNotifier extends PagedAsyncStateNotifier<AppUser> {
@@ -14,7 +14,12 @@ class PeopleNotifier extends PagedAsyncStateNotifier<AppUser> {
   }
 
   override build(): PagedAsyncValue<AppUser> {
-    hear(this.ref, peopleChangesProvider, (change) => this.#follow(change));
+    hear(this.ref, peopleChangesProvider, ({ username, ...change }) => {
+      if (change.kind === 'follow') {
+        const { isFollow, isRequested } = change;
+        this.updateItem(username, (user) => ({ ...user, isFollow, isRequested }));
+      } else if (change.isBlocking !== (this.query.kind === 'blocked')) this.removeItem(username);
+    });
     return super.build();
   }
 
@@ -23,19 +28,6 @@ class PeopleNotifier extends PagedAsyncStateNotifier<AppUser> {
       return success({ items: [], hasNextPage: false });
     }
     return requestPeople(this.ref, this.query, page);
-  }
-
-  #follow(change: PersonChange): void {
-    switch (change.kind) {
-      case 'follow': {
-        const { username, isFollow, isRequested } = change;
-        this.updateItem(username, (user) => ({ ...user, isFollow, isRequested }));
-        break;
-      }
-      case 'block':
-        if (change.isBlocking !== (this.query.kind === 'blocked')) this.removeItem(change.username);
-        break;
-    }
   }
 }
 

@@ -7,7 +7,7 @@ import type { FollowState } from '../domain/relation';
  * follow, is optimistic: another change rolls back a failed one. A block, which the service has
  * accepted, comes after the end of the follow.
  */
-export type PersonChange = { readonly username: string } & (
+type PersonChange = { readonly username: string } & (
   | ({ readonly kind: 'follow' } & FollowState)
   | { readonly kind: 'block'; readonly isBlocking: boolean }
 );
