@@ -1,9 +1,17 @@
+import { apiHostProvider } from '@/shared/config/hosts';
 import { optionalFlagAt, optionalTextAt } from '@/shared/model/json';
 import { expectDecision, jsonOf } from '@/shared/network/http_answer';
 import { plainRequest } from '@/shared/network/plain_request';
-import { readTokens } from '@/shared/network/session';
+import { send } from '@/shared/network/send';
+import { type AppCredential, readTokens } from '@/shared/network/session';
 import type { Ref } from '@/state';
-import { type NewSession, newSession } from './new_session';
+
+/** A session that the backend has opened, and that this device can start. */
+export interface NewSession {
+  readonly tokens: AppCredential;
+  /** Whether the account's sign-up was left before its last step. */
+  readonly owesBirthday: boolean;
+}
 
 export interface LogIn {
   readonly email: string;
@@ -59,4 +67,21 @@ export async function requestExternalSession(
   if (refresh === undefined || access === undefined) return undefined;
   const isNewAccount = optionalFlagAt(json, 'is_new_account') ?? false;
   return newSession(ref, { refresh, access }, isNewAccount, signal);
+}
+
+/**
+ * Asks with the new tokens, before they are stored: the backend reports an account as new only once,
+ * and that answer may have been lost. `isNewAccount` counts if this answer is a failure.
+ */
+async function newSession(
+  ref: Ref,
+  tokens: AppCredential,
+  isNewAccount: boolean,
+  signal: AbortSignal,
+): Promise<NewSession> {
+  const { access } = tokens;
+  const address = `${ref.read(apiHostProvider)}/profile/editable/`;
+  const profile = await send(address, { method: 'GET', access, signal });
+  const owesBirthday = profile.statusCode === 200 ? jsonOf(profile).year === null : isNewAccount;
+  return { tokens, owesBirthday };
 }

@@ -5,7 +5,7 @@ import { saveToken } from '@/shared/network/session';
 import { clearAllBadges } from '@/shared/services/app_badge_counter';
 import { deviceIdManagerProvider } from '@/shared/services/device_id_manager';
 import type { Ref } from '@/state';
-import type { NewSession } from '../data/new_session';
+import type { NewSession } from '../data/sign_in_requests';
 import { signUpProcess, signUpSteps } from './sign_up_step';
 
 export interface SignedIn extends NewSession {
