@@ -5,7 +5,7 @@ import { jsonOf } from '@/shared/network/http_answer';
 import { makeOnce, makesTrue } from '@/shared/network/make_once';
 import type { Ref } from '@/state';
 import type { LevelReward } from '../domain/level_reward';
-import { levelRepositoryProvider } from './level_repository';
+import { requestLevel } from './level_request';
 
 export function requestRewardCatalog(ref: Ref): Promise<Result<readonly LevelReward[]>> {
   return directRequest(ref, {
@@ -18,7 +18,7 @@ export function requestRewardCatalog(ref: Ref): Promise<Result<readonly LevelRew
 
 export function requestRewardGrant(ref: Ref, level: number): Promise<Result<true>> {
   const isGranted = async () => {
-    const { acquired = 0 } = valueOrThrow(await ref.read(levelRepositoryProvider).getLevel());
+    const { acquired = 0 } = valueOrThrow(await requestLevel(ref));
     return acquired >= level;
   };
   return makeOnce<true, boolean>(ref, {

@@ -1,6 +1,6 @@
-import { crashReporterProvider } from '@/shared/services/device_providers';
+import { recordFailure } from '@/shared/services/record_failure';
 import { Notifier, notifierProvider, provider, type Ref } from '@/state';
-import { levelRepositoryProvider } from '../data/level_repository';
+import { requestLevel } from '../data/level_request';
 import { hasRewardLeft, type Level, unknownLevel } from '../domain/level';
 
 class LevelNotifier extends Notifier<Level> {
@@ -12,10 +12,9 @@ class LevelNotifier extends Notifier<Level> {
   }
 
   async check(): Promise<void> {
-    const crashReporter = this.ref.read(crashReporterProvider);
-    const level = await this.ref.read(levelRepositoryProvider).getLevel();
+    const level = await requestLevel(this.ref);
     if (level.ok) this.#show({ ...this.state, ...level.value });
-    else crashReporter.record(level.error, { fatal: false });
+    else recordFailure(this.ref, level.error);
   }
 
   /** Marks the reward as claimed at once, so that it can't be requested again. */

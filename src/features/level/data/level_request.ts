@@ -1,21 +1,13 @@
 import { type Result, resultOf } from '@/shared/domain/result';
 import { integerAt, type JsonMap, numberAt, optionalNumberAt } from '@/shared/model/json';
-import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
-import { provider } from '@/state';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
+import type { Ref } from '@/state';
 import type { Level } from '../domain/level';
 
-class LevelRepository {
-  constructor(private readonly client: AppHttpClient) {}
-
-  getLevel(): Promise<Result<Partial<Level>>> {
-    return resultOf(async () => readLevel(await this.client.get('level/check/')));
-  }
+export function requestLevel(ref: Ref): Promise<Result<Partial<Level>>> {
+  const client = ref.read(appHttpClientProvider);
+  return resultOf(async () => readLevel(await client.get('level/check/')));
 }
-
-export const levelRepositoryProvider = provider(
-  (ref) => new LevelRepository(ref.watch(appHttpClientProvider)),
-  { name: 'levelRepositoryProvider' },
-);
 
 /** The level is still usable when the points are missing. */
 function readLevel(json: JsonMap): Partial<Level> {
