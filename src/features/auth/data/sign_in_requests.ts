@@ -38,24 +38,20 @@ export async function requestSession(
   return newSession(ref, readTokens(answer), isSignup, signal);
 }
 
-interface ExternalSignIn {
-  /** The ID token of a Google account or an Apple ID. */
-  readonly idToken: string;
-  readonly language: string;
-  /** Empty without an invitation. */
-  readonly inviteCode: string;
-}
-
-/** Signs in, or signs up if the backend doesn't know the account; undefined if it refuses. */
+/**
+ * Signs in with the ID token of a Google account or an Apple ID, or signs up if the backend doesn't
+ * know the account; undefined if it refuses.
+ */
 export async function requestExternalSession(
   ref: Ref,
-  { idToken, language, inviteCode }: ExternalSignIn,
+  idToken: string,
+  language: string,
   signal: AbortSignal,
 ): Promise<NewSession | undefined> {
   const request = plainRequest(ref, {
     method: 'POST',
     path: '/firebase_login/',
-    form: { id_token: idToken, language, invite_code: inviteCode || undefined },
+    form: { id_token: idToken, language },
     hasSession: false,
     signal,
   });

@@ -15,7 +15,6 @@ import { recordFailure } from '@/shared/services/record_failure';
 import { provider, type Ref } from '@/state';
 import { LoginMethodStorage, loginMethodText } from '../../data/login_method_storage';
 import { requestExternalSession } from '../../data/sign_in_requests';
-import { inviteCodeControllerProvider } from '../../state/sign_up_state';
 import { type SignedIn, startSession } from '../../state/start_session';
 import { navigateAfterAuth } from '../navigate_after_auth';
 import { showSignInWaiting } from './sign_in_waiting';
@@ -71,8 +70,7 @@ async function chooseAccount(
   if (account === undefined) return fail(defaultMessage(context, kind));
   const { idToken, email } = account;
   const language = context.l10n.localeName;
-  const inviteCode = ref.read(inviteCodeControllerProvider);
-  const session = await requestExternalSession(ref, { idToken, language, inviteCode }, signal);
+  const session = await requestExternalSession(ref, idToken, language, signal);
   // A refusal shows nothing: the person can simply try again.
   return session && { ...session, email };
 }
