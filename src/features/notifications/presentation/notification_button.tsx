@@ -4,17 +4,15 @@ import { NotificationRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppIconButton } from '@/shared/presentation/buttons/app_icon_button';
 import { CountBadge } from '@/shared/presentation/layout/count_badge';
-import { useProviderRef, useWatch } from '@/state/react';
-import { newOfficialNotificationProvider } from '../state/new_official_notification';
-import { unreadNotificationCountProvider } from '../state/unread_notification_count';
+import { appNotificationBadgeCountProvider } from '@/shared/services/app_badge_counter';
+import { useWatch } from '@/state/react';
 import styles from './notification_button.module.css';
 
 /** The bell that opens the notifications. */
 export function NotificationButton() {
   const { router } = useBuildContext();
-  const ref = useProviderRef();
   const l10n = useL10n();
-  const count = useWatch(unreadNotificationCountProvider);
+  const count = useWatch(appNotificationBadgeCountProvider);
   return (
     <AppIconButton
       icon={
@@ -24,10 +22,7 @@ export function NotificationButton() {
         </span>
       }
       label={count > 0 ? `${l10n.notifications} (${count})` : l10n.notifications}
-      onPressed={() => {
-        ref.notifier(newOfficialNotificationProvider).set(false);
-        void router.push(NotificationRoute);
-      }}
+      onPressed={() => void router.push(NotificationRoute)}
     />
   );
 }

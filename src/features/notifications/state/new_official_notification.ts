@@ -1,7 +1,0 @@
-import { stateProvider } from '@/state';
-
-/** Whether there is an unread official announcement. */
-export const newOfficialNotificationProvider = stateProvider(() => false, {
-  name: 'newOfficialNotificationProvider',
-  keepAlive: true,
-});
