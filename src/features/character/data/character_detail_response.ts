@@ -1,5 +1,4 @@
 import {
-  flagAt,
   type JsonMap,
   jsonMap,
   numberAt,
@@ -15,8 +14,6 @@ export function readCharacterDetail(json: JsonMap): CharacterDetail {
   return {
     contentId: String(characterId),
     characterId,
-    isMain: flagAt(json, 'is_main'),
-    isUse: flagAt(json, 'is_use'),
     order: Math.trunc(numberAt(json, 'order')),
     fullBodyS3: textAt(json, 's3_1'),
     closeUpS3: optionalTextAt(json, 's3_2'),

@@ -1,27 +1,21 @@
 import { type Result, resultOf } from '@/shared/domain/result';
-import {
-  type JsonMap,
-  numberAt,
-  optionalListAt,
-  optionalTextAt,
-  textAt,
-} from '@/shared/model/json';
+import { type JsonMap, numberAt, textAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { expectStatus, jsonOf } from '@/shared/network/http_answer';
 import { provider } from '@/state';
 import { joinDialogues } from '../domain/dialogue';
 import { Language } from '../domain/language';
-import type { CharacterSetting, Persona } from '../domain/persona';
+import type { Authorship, Persona } from '../domain/persona';
 
 /** The requests that change what an owner has written about a character. */
 class CharacterSettingRepository {
   constructor(private readonly client: AppHttpClient) {}
 
-  createCharacterSetting(characterId: number, persona: Persona): Promise<Result<CharacterSetting>> {
+  createCharacterSetting(characterId: number, persona: Persona): Promise<Result<Authorship>> {
     return resultOf(async () => {
       const json = writePersona(characterId, persona);
       const answer = await this.client.request('chat/charactersetting/', { method: 'POST', json });
-      return readCharacterSetting(jsonOf(expectStatus(answer, 201)));
+      return readAuthorship(jsonOf(expectStatus(answer, 201)));
     });
   }
 
@@ -29,11 +23,11 @@ class CharacterSettingRepository {
     charactersettingId: number,
     characterId: number,
     persona: Persona,
-  ): Promise<Result<CharacterSetting>> {
+  ): Promise<Result<Authorship>> {
     return resultOf(async () => {
       const path = `chat/charactersetting/${charactersettingId}/`;
       const form = writePersona(characterId, persona);
-      return readCharacterSetting(await this.client.patch(path, form, { enableJsonEncode: false }));
+      return readAuthorship(await this.client.patch(path, form, { enableJsonEncode: false }));
     });
   }
 
@@ -63,17 +57,10 @@ function writePersona(characterId: number, persona: Persona): JsonMap {
   };
 }
 
-function readCharacterSetting(json: JsonMap): CharacterSetting {
+function readAuthorship(json: JsonMap): Authorship {
   return {
     charactersettingId: Math.trunc(numberAt(json, 'charactersetting_id')),
-    characterId: Math.trunc(numberAt(json, 'character_id')),
-    avatarName: textAt(json, 'avatar_name'),
     authorUsername: textAt(json, 'author_username'),
     authorName: textAt(json, 'author_name'),
-    sampleSentence: optionalListAt(json, 'sample_sentence', String),
-    personality: optionalTextAt(json, 'personality'),
-    characterProfile: optionalTextAt(json, 'character_profile'),
-    language: textAt(json, 'language'),
-    isPublic: Math.trunc(numberAt(json, 'is_public')),
   };
 }

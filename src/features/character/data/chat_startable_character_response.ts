@@ -3,7 +3,6 @@ import {
   jsonMap,
   listAt,
   numberAt,
-  optionalListAt,
   optionalTextAt,
   textAt,
 } from '@/shared/model/json';
@@ -18,10 +17,6 @@ export function readChatStartableCharacter(json: JsonMap): ChatStartableCharacte
     characterSettingId: optionalWholeAt(json, 'charactersetting_id'),
     avatarS3: textAt(json, 's3'),
     avatarName: textAt(json, 'avatar_name'),
-    authorName: optionalTextAt(json, 'author_name'),
-    authorUsername: optionalTextAt(json, 'author_username'),
-    sampleSentence: optionalListAt(json, 'sample_sentence', String),
-    personality: optionalTextAt(json, 'personality'),
     characterProfile: optionalTextAt(json, 'character_profile'),
     isPublic: optionalWholeAt(json, 'is_public'),
     language: optionalTextAt(json, 'language'),

@@ -5,8 +5,6 @@ import type { Character } from './character';
 /** Everything the service tells about one character. */
 export interface CharacterDetail extends Identifiable {
   readonly characterId: number;
-  readonly isMain: boolean;
-  readonly isUse: boolean;
   readonly order: number;
   readonly fullBodyS3: string;
   readonly closeUpS3?: string;
@@ -34,8 +32,6 @@ export interface CharacterDetail extends Identifiable {
 export const emptyCharacterDetail: CharacterDetail = {
   contentId: '0',
   characterId: 0,
-  isMain: false,
-  isUse: false,
   order: 0,
   fullBodyS3: '',
   closeUpS3: '',

@@ -7,10 +7,6 @@ export interface ChatStartableCharacter extends Identifiable {
   /** The picture that its card shows. */
   readonly avatarS3: string;
   readonly avatarName: string;
-  readonly authorName?: string;
-  readonly authorUsername?: string;
-  readonly sampleSentence?: readonly string[];
-  readonly personality?: string;
   readonly characterProfile?: string;
   readonly isPublic?: number;
   readonly language?: string;

@@ -16,19 +16,11 @@ export interface Persona {
   readonly isPublic: number;
 }
 
-/** A persona as the service has saved it. */
-export interface CharacterSetting {
-  readonly charactersettingId: number;
-  readonly characterId: number;
-  readonly avatarName: string;
-  readonly authorUsername: string;
-  readonly authorName: string;
-  readonly sampleSentence?: readonly string[];
-  readonly personality?: string;
-  readonly characterProfile?: string;
-  readonly language: string;
-  readonly isPublic: number;
-}
+/** What the service adds to a saved persona. */
+export type Authorship = Pick<
+  CharacterDetail,
+  'charactersettingId' | 'authorUsername' | 'authorName'
+>;
 
 /** Who may use a character, from the fewest people to everybody. */
 export const publicationScopes = [

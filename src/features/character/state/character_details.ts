@@ -12,7 +12,7 @@ import {
   isLoaded,
 } from '../domain/character_detail';
 import { Language } from '../domain/language';
-import { type CharacterSetting, type Persona, personaOf } from '../domain/persona';
+import { type Persona, personaOf } from '../domain/persona';
 import { onUpdateCharacterStreamProvider } from './character_events';
 import { charactersProvider } from './characters';
 import { chatStartableMyCharactersProvider } from './chat_startable_characters';
@@ -104,13 +104,13 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
       const saved = await (id === undefined
         ? repository.createCharacterSetting(this.characterId, persona)
         : repository.updateCharacterSetting(id, this.characterId, persona));
-      if (saved.ok) this.#apply(authorshipOf(saved.value));
+      if (saved.ok) this.#apply(saved.value);
       return saved;
     };
     return orReadAgain<unknown>(send(charactersettingId), async () => {
       const detail = await this.#fetch();
       if (!detail.ok || detail.value.charactersettingId === undefined) return undefined;
-      this.#apply(authorshipOf(detail.value));
+      this.#apply(detail.value);
       if (JSON.stringify(personaOf(detail.value)) === JSON.stringify(persona)) return detail;
       // An earlier attempt may have created it with another text.
       return charactersettingId === undefined ? send(detail.value.charactersettingId) : undefined;
@@ -151,10 +151,4 @@ function editKey(characterId: number): string {
 
 function factsOf({ language, ...persona }: Partial<Persona>): Partial<CharacterDetail> {
   return language === undefined ? persona : { ...persona, language: Language.nameToCode(language) };
-}
-
-/** What the service adds to a saved persona. */
-function authorshipOf(saved: CharacterDetail | CharacterSetting): Partial<CharacterDetail> {
-  const { charactersettingId, authorUsername, authorName } = saved;
-  return { charactersettingId, authorUsername, authorName };
 }

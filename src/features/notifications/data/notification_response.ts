@@ -20,7 +20,6 @@ export function readActivity(entry: JsonMap): NormalNotification {
   return readNotification({
     ...entry,
     comment_body: '',
-    restrict_until: entry.restrict_until || undefined,
     character_id: numberIn(String(entry.character_id)),
   });
 }
@@ -63,7 +62,6 @@ function readNotification(json: JsonMap): NormalNotification {
     const value = optionalNumberAt(json, key);
     return value && Math.trunc(value);
   };
-  const restrictUntil = optionalTextAt(json, 'restrict_until');
   const refund = optionalMapAt(json, 'refund_history');
   return {
     id: String(json.id),
@@ -88,8 +86,6 @@ function readNotification(json: JsonMap): NormalNotification {
     topPictureOrder: whole('top_picture_order'),
     topPictureLeagueId: whole('top_picture_league_id'),
     isRestrict: isSet('restrict'),
-    warningType: whole('warning_type'),
-    restrictUntil: restrictUntil && checkedTime(restrictUntil),
     banFreezeCause: whole('ban_freeze_cause'),
     refundHistory: refund && readRefundHistory(refund),
     isAvatarCreated: isSet('is_avatar_created'),

@@ -42,8 +42,6 @@ export interface NormalNotification {
   readonly topPictureLeagueId: number | undefined;
 
   readonly isRestrict: boolean;
-  readonly warningType: number | undefined;
-  readonly restrictUntil: string | undefined;
   /** The number of the reason for a warning. Remote configuration has the texts. */
   readonly banFreezeCause: number | undefined;
 
