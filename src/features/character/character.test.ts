@@ -8,9 +8,9 @@ import { characterDetailsProvider } from './state/character_details';
 import { charactersProvider } from './state/characters';
 import { chatStartableLatestCharactersProvider } from './state/chat_startable_characters';
 
-test('an entry may lack a persona and a chat room, never its icon', () => {
+test('an entry without an icon is unreadable, but not one whose icon is still being made', () => {
   const entry = { character_id: 5.9, avatar_id: 2, avatar_name: 'Mio', is_main: true, order: 2.0 };
-  expect(readCharacter({ ...entry, s3: '' })).toMatchObject({ characterId: 5, contentId: '5' });
+  expect(readCharacter({ ...entry, s3: '' })).toMatchObject({ characterId: 5 });
   expect(() => readCharacter(entry)).toThrow('s3');
   expect(isReachLimit(emptyCharacterList)).toBe(true);
 });

@@ -10,10 +10,8 @@ import type { CharacterDetail } from '../domain/character_detail';
 import { optionalWholeAt } from './character_response';
 
 export function readCharacterDetail(json: JsonMap): CharacterDetail {
-  const characterId = Math.trunc(numberAt(json, 'character_id'));
   return {
-    contentId: String(characterId),
-    characterId,
+    characterId: Math.trunc(numberAt(json, 'character_id')),
     order: Math.trunc(numberAt(json, 'order')),
     fullBodyS3: textAt(json, 's3_1'),
     closeUpS3: optionalTextAt(json, 's3_2'),

@@ -6,7 +6,6 @@ import {
   mapAt,
   numberAt,
   optionalNumberAt,
-  optionalTextAt,
   textAt,
 } from '@/shared/model/json';
 import type { Character } from '../domain/character';
@@ -16,17 +15,13 @@ import type {
 } from '../domain/character_list_response';
 
 export function readCharacter(json: JsonMap): Character {
-  const characterId = Math.trunc(numberAt(json, 'character_id'));
   return {
-    contentId: String(characterId),
-    characterId,
-    characterSettingId: optionalWholeAt(json, 'charactersetting_id'),
+    characterId: Math.trunc(numberAt(json, 'character_id')),
     avatarId: Math.trunc(numberAt(json, 'avatar_id')),
     avatarS3: textAt(json, 's3'),
     avatarName: textAt(json, 'avatar_name'),
     isMain: flagAt(json, 'is_main'),
     order: Math.trunc(numberAt(json, 'order')),
-    chatroomId: optionalTextAt(json, 'chatroom_id'),
   };
 }
 

@@ -1,9 +1,8 @@
 import type { JsonMap } from '@/shared/model/json';
-import type { Identifiable } from '@/shared/model/paged_async_value';
 import type { Character } from './character';
 
 /** Everything the service tells about one character. */
-export interface CharacterDetail extends Identifiable {
+export interface CharacterDetail {
   readonly characterId: number;
   readonly order: number;
   readonly fullBodyS3: string;
@@ -30,7 +29,6 @@ export interface CharacterDetail extends Identifiable {
 
 /** Placeholder until the character is loaded; its id belongs to nobody. */
 export const emptyCharacterDetail: CharacterDetail = {
-  contentId: '0',
   characterId: 0,
   order: 0,
   fullBodyS3: '',
@@ -58,16 +56,6 @@ export function isLoaded(detail: CharacterDetail): boolean {
 
 /** Somebody else's character, in the form in which it can be chosen for a picture. */
 export function asCharacter(detail: CharacterDetail): Character {
-  const { contentId, characterId, avatarId = 0, avatarName, order, chatroomId } = detail;
-  const avatarS3 = detail.chibiS3;
-  return {
-    contentId,
-    characterId,
-    avatarId,
-    avatarS3,
-    avatarName,
-    isMain: false,
-    order,
-    chatroomId,
-  };
+  const { characterId, avatarId = 0, chibiS3: avatarS3, avatarName, order } = detail;
+  return { characterId, avatarId, avatarS3, avatarName, isMain: false, order };
 }
