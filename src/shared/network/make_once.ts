@@ -20,29 +20,25 @@ interface Change<T, Known> {
 /** The failure of a change of which nobody can say yet whether it was made. */
 class ChangeInDoubt extends AppException {
   constructor(
-    lost: Result<unknown>,
-    /** What has come of it. Stays open if another attempt learns that instead. */
-    readonly end: Promise<Result<unknown>>,
+    exception: AppException,
+    /** What has come of it; undefined if it wasn't made, or if another attempt learns that. */
+    readonly end: Promise<Result<unknown> | undefined>,
   ) {
-    const exception = lost.ok ? undefined : lost.error;
     super({ message: 'systemError', code: 'inDoubt', exception });
   }
 }
 
-interface Doubt {
-  readonly lost: Result<unknown>;
-  readonly known: unknown;
-  readonly find: (known: never) => Promise<Result<unknown> | undefined>;
-}
+/** What was known before a change that is now in doubt, by the change's key. */
+type Doubts = Map<string, { readonly known: unknown }>;
 
 interface Attempts {
   readonly inFlight: Map<string, Promise<Result<unknown>>>;
-  readonly doubts: Map<string, Doubt>;
+  readonly doubts: Doubts;
 }
 
 const attemptsProvider = provider(
   (ref): Attempts => {
-    const doubts = new Map<string, Doubt>();
+    const doubts: Doubts = new Map();
     ref.onDispose(() => doubts.clear());
     return { inFlight: new Map(), doubts };
   },
@@ -91,60 +87,49 @@ export function makesTrue<T>(isTrue: () => Promise<boolean>, made: Result<T>) {
 export function whenMade<T>(outcome: Result<T>, react: (value: T) => void): void {
   if (outcome.ok) react(outcome.value);
   else if (outcome.error instanceof ChangeInDoubt) {
-    void outcome.error.end.then((end) => whenMade(end as Result<T>, react));
+    void outcome.error.end.then((end) => end && whenMade(end as Result<T>, react));
   }
 }
 
 async function attemptOnce<Known>(
-  doubts: Map<string, Doubt>,
-  { key, before, send, find }: Change<unknown, Known>,
+  doubts: Doubts,
+  change: Change<unknown, Known>,
 ): Promise<Result<unknown>> {
+  const { key, before, send, find } = change;
   const earlier = doubts.get(key);
-  const found = earlier && (await lookFor(doubts, key, { ...earlier, find }));
+  const found = earlier && (await lookFor(doubts, change, earlier.known as Known));
   if (found !== undefined) return found;
 
   const known = await resultOf(async () => (await before?.()) as Known);
   if (!known.ok) return known;
   return orReadAgain(Promise.race([send(known.value), silence()]), (lost) =>
-    isOutcomeUnknown(lost)
-      ? lookFor(doubts, key, { lost, known: known.value, find })
-      : find(known.value).catch(() => undefined),
+    isOutcomeUnknown(lost) ? lookFor(doubts, change, known.value) : find(known.value),
   );
 }
 
 /** Also returns an outcome if the change is in doubt, and then goes on looking. */
-async function lookFor(
-  doubts: Map<string, Doubt>,
-  key: string,
-  doubt: Doubt,
+async function lookFor<Known>(
+  doubts: Doubts,
+  { key, find }: Change<unknown, Known>,
+  known: Known,
 ): Promise<Result<unknown> | undefined> {
   doubts.delete(key);
-  try {
-    return await doubt.find(doubt.known as never);
-  } catch {
-    doubts.set(key, doubt);
-    return failure(new ChangeInDoubt(doubt.lost, endOf(doubts, key, doubt)));
-  }
-}
+  const look = await resultOf(() => find(known));
+  if (look.ok) return look.value;
+  const doubt = { known };
+  doubts.set(key, doubt);
 
-async function endOf(
-  doubts: Map<string, Doubt>,
-  key: string,
-  doubt: Doubt,
-): Promise<Result<unknown>> {
-  let pause = shortestPause;
-  while (doubts.get(key) === doubt) {
-    await pauseUntilReconnect(pause);
-    pause = Math.min(2 * pause, longestPause);
-    const end = await doubt.find(doubt.known as never).then(
-      (found) => found ?? doubt.lost,
-      () => undefined,
-    );
-    if (end === undefined || doubts.get(key) !== doubt) continue;
-    doubts.delete(key);
-    return end;
-  }
-  return new Promise(() => {});
+  const goOn = async () => {
+    for (let pause = shortestPause; ; pause = Math.min(2 * pause, longestPause)) {
+      await pauseUntilReconnect(pause);
+      const next = await resultOf(() => find(known));
+      if (doubts.get(key) !== doubt) return undefined;
+      if (!next.ok) continue;
+      doubts.delete(key);
+      return next.value;
+    }
+  };
+  return failure(new ChangeInDoubt(look.error, goOn()));
 }
 
 async function silence(): Promise<Result<unknown>> {

@@ -31,7 +31,7 @@ export async function orReadAgain<T>(
   if (isDecided) return outcome;
   // Most answers are lost with the connection. What was asked for without one has not been sent.
   if (wasOnline && !isOnline()) await pauseUntilReconnect(patience);
-  return (await find(outcome)) ?? outcome;
+  return (await find(outcome).catch(() => undefined)) ?? outcome;
 }
 
 /** Waits for the device to be online again, but no longer than this many milliseconds. */

@@ -67,7 +67,7 @@ function changeEntry<Refusal extends string>(
   const isMade = postHas(ref, pictureId, (post) => post.contestId === contestId);
   return ref.read(editsInFlightProvider).save(entryKey(pictureId), { contestId }, async () => {
     const decision = await orReadAgain(send(), async () =>
-      (await isMade().catch(() => false)) ? success('accepted') : undefined,
+      (await isMade()) ? success('accepted') : undefined,
     );
     tell(context, ref, decision, texts);
     if (decision.ok && decision.value === 'accepted') await readPostAgain(ref, pictureId);

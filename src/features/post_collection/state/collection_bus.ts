@@ -43,10 +43,9 @@ export async function publishWhenDone(
   request: Promise<Result<unknown>>,
   change: LaterChange,
 ): Promise<Result<unknown>> {
-  const result = await orReadAgain(request, async () => {
-    const isMade = await isChangeMade(ref, change).catch(() => false);
-    return isMade ? success(undefined) : undefined;
-  });
+  const result = await orReadAgain(request, async () =>
+    (await isChangeMade(ref, change)) ? success(undefined) : undefined,
+  );
   if (result.ok) publishCollectionChange(ref, change);
   return result;
 }
