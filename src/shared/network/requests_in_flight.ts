@@ -1,5 +1,5 @@
 import { AppException } from '@/shared/domain/app_exception';
-import { patience } from '@/shared/utils/delay';
+import { delay, patience } from '@/shared/utils/delay';
 import { provider } from '@/state';
 
 type Key = string | number;
@@ -32,7 +32,8 @@ export class RequestsInFlight {
   /** Sends once the request before it has ended, even if it failed, or has taken too long. */
   async sendInTurn<T>(key: Key, send: () => Promise<T>): Promise<T> {
     const before = this.#last.get(key);
-    const request = before === undefined ? send() : endOf(before.request).then(send);
+    const turn = before && Promise.race([before.request, delay(longestTurn)]);
+    const request = turn ? turn.then(send, send) : send();
     this.#last.set(key, { request, start: performance.now() });
     try {
       return await request;
@@ -40,17 +41,6 @@ export class RequestsInFlight {
       if (this.#last.get(key)?.request === request) this.#last.delete(key);
     }
   }
-}
-
-function endOf(turn: Promise<unknown>): Promise<void> {
-  return new Promise((end) => {
-    const timer = setTimeout(end, longestTurn);
-    const stop = () => {
-      clearTimeout(timer);
-      end();
-    };
-    turn.then(stop, stop);
-  });
 }
 
 /** The signed-in person's, from whichever screen they are sent. The key also says what is sent. */
