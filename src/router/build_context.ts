@@ -54,7 +54,7 @@ export class BuildContext {
 
   /** Whether its user wants to hear what came of it: it is open, or they have confirmed a change. */
   get expectsOutcome(): boolean {
-    return this.mounted || this.isHeld;
+    return this.#checks > 0 ? !this.#isGivenUp : this.mounted || this.isHeld;
   }
 
   get refusesBack(): boolean {
@@ -94,8 +94,7 @@ export class BuildContext {
    * meanwhile, it is closed from the start.
    */
   showModal<T = unknown>(render: () => ReactNode, options?: ModalOptions): ModalHandle<T> {
-    const isExpected = this.#checks > 0 ? !this.#isGivenUp : this.expectsOutcome;
-    return isExpected ? this.#app.root.showModal<T>(render, options) : closedModal;
+    return this.expectsOutcome ? this.#app.root.showModal<T>(render, options) : closedModal;
   }
 
   /**
