@@ -383,7 +383,7 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
       const account = { email: 'nami@example.com', password: 'velmora-demo' };
       await requestAccount(ref, account.email, account.password, 'en');
       const { code } = mailbox(world()).mails[0]!;
-      return () => confirmCode(ref, { ...account, code: code! });
+      return () => confirmCode(ref, { ...account, code: code!, inviteCode: '' });
     },
   ],
   [

@@ -38,20 +38,24 @@ export async function requestSession(
   return newSession(ref, readTokens(answer), isSignup, signal);
 }
 
-/**
- * Signs in with the ID token of a Google account or an Apple ID, or signs up if the backend doesn't
- * know the account; undefined if it refuses.
- */
+interface ExternalSignIn {
+  /** The ID token of a Google account or an Apple ID. */
+  readonly idToken: string;
+  readonly language: string;
+  /** Empty without an invitation. */
+  readonly inviteCode: string;
+}
+
+/** Signs in, or signs up if the backend doesn't know the account; undefined if it refuses. */
 export async function requestExternalSession(
   ref: Ref,
-  idToken: string,
-  language: string,
+  { idToken, language, inviteCode }: ExternalSignIn,
   signal: AbortSignal,
 ): Promise<NewSession | undefined> {
   const request = plainRequest(ref, {
     method: 'POST',
     path: '/firebase_login/',
-    form: { id_token: idToken, language },
+    form: { id_token: idToken, language, invite_code: inviteCode || undefined },
     hasSession: false,
     signal,
   });

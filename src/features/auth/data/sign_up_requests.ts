@@ -1,6 +1,8 @@
 import { profileEditPath } from '@/features/profile/data/profile_edit_requests';
 import type { EditableProfile } from '@/features/profile/domain/editable_profile';
 import { type Result, success } from '@/shared/domain/result';
+import { optionalTextAt } from '@/shared/model/json';
+import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { orReadAgain } from '@/shared/network/or_read_again';
 import { refusalOf } from '@/shared/network/refusal';
@@ -13,6 +15,17 @@ const done = '{"message":"OK"}';
 const codeRefusals = [['invalidCode', 'Invalid code', 400]] as const;
 
 const tokenRefusals = [['passwordMissing', 'password']] as const;
+
+export async function isInviteCodeValid(
+  ref: Ref,
+  code: string,
+  deviceId: string,
+): Promise<boolean> {
+  const answer = await ref.read(appHttpClientProvider).post('invite/check/', {
+    requestBody: { code, device_id: deviceId },
+  });
+  return optionalTextAt(answer, 'message') === 'OK';
+}
 
 type AccountAnswer =
   | { readonly kind: 'codeSent' }
@@ -47,17 +60,19 @@ interface Confirmation {
   /** Empty after a restart, as it is never stored. */
   readonly password: string;
   readonly code: string;
+  /** Empty without an invitation. */
+  readonly inviteCode: string;
 }
 
 export function confirmCode(
   ref: Ref,
-  { email, password, code }: Confirmation,
+  { email, password, code, inviteCode }: Confirmation,
   signal?: AbortSignal,
 ): Promise<Result<'confirmed' | 'wrongCode' | 'invalidCode'>> {
   const confirmation = directRequest(ref, {
     method: 'POST',
     path: '/confirmcode/',
-    form: { email, code },
+    form: { email, code, invite_code: inviteCode || undefined },
     hasSession: false,
     signal,
     errorType: 'authenticateConfirmCodeError',

@@ -15,6 +15,12 @@ export const passwordControllerProvider = stateProvider(() => '', {
   keepAlive: true,
 });
 
+/** No screen asks for an invite code; an empty one is not sent. */
+export const inviteCodeControllerProvider = stateProvider(() => '', {
+  name: 'inviteCodeControllerProvider',
+  keepAlive: true,
+});
+
 /** The address of the account whose code is still to be entered. The password is never stored. */
 export const pinEmailProvider = stateProvider(() => '', {
   name: 'pinEmailProvider',

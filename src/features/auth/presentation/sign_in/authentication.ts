@@ -15,6 +15,7 @@ import { recordFailure } from '@/shared/services/record_failure';
 import { provider, type Ref } from '@/state';
 import { LoginMethodStorage, loginMethodText } from '../../data/login_method_storage';
 import { requestExternalSession } from '../../data/sign_in_requests';
+import { inviteCodeControllerProvider } from '../../state/sign_up_state';
 import { type SignedIn, startSession } from '../../state/start_session';
 import { navigateAfterAuth } from '../navigate_after_auth';
 import { showSignInWaiting } from './sign_in_waiting';
@@ -70,7 +71,8 @@ async function chooseAccount(
   if (account === undefined) return fail(defaultMessage(context, kind));
   const { idToken, email } = account;
   const language = context.l10n.localeName;
-  const session = await requestExternalSession(ref, idToken, language, signal);
+  const inviteCode = ref.read(inviteCodeControllerProvider);
+  const session = await requestExternalSession(ref, { idToken, language, inviteCode }, signal);
   // A refusal shows nothing: the person can simply try again.
   return session && { ...session, email };
 }

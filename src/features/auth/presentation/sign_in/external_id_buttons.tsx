@@ -9,13 +9,20 @@ import { latestSignIn } from '../../state/latest_sign_in';
 import { Authentication } from './authentication';
 import styles from './external_id_buttons.module.css';
 
+interface Props {
+  /** Called before the account window opens; false keeps it closed. */
+  readonly mayStart?: () => Promise<boolean>;
+}
+
 /** The buttons to sign in with an Apple ID or a Google account. */
-export function ExternalIdButtons() {
+export function ExternalIdButtons({ mayStart }: Props) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const start = (kind: AccountKind) =>
-    latestSignIn(ref, (attempt) => Authentication.signIn(context, ref, kind, attempt));
+  const start = async (kind: AccountKind) => {
+    if (mayStart !== undefined && !(await mayStart())) return;
+    await latestSignIn(ref, (attempt) => Authentication.signIn(context, ref, kind, attempt));
+  };
   const look = {
     width: '100%',
     height: s(48),

@@ -6,7 +6,11 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import type { Ref } from '@/state';
 import { confirmCode, requestFirstTokens, resendCode } from '../../data/sign_up_requests';
 import { tellAnalyticsWho } from '../../domain/tell_analytics_who';
-import { emailControllerProvider, pinEmailProvider } from '../../state/sign_up_state';
+import {
+  emailControllerProvider,
+  inviteCodeControllerProvider,
+  pinEmailProvider,
+} from '../../state/sign_up_state';
 import { signUpProcess, signUpSteps, storedSignUpStep } from '../../state/sign_up_step';
 import { startSession } from '../../state/start_session';
 
@@ -49,9 +53,10 @@ async function acceptCode(
   code: string,
   signal: AbortSignal,
 ): Promise<boolean> {
+  const inviteCode = ref.read(inviteCodeControllerProvider);
   const answer =
     code.length === codeLength
-      ? await orErrorScreen(context, confirmCode(ref, { ...account, code }, signal))
+      ? await orErrorScreen(context, confirmCode(ref, { ...account, code, inviteCode }, signal))
       : 'wrongCode';
   if (answer === 'confirmed') {
     await signUpProcess(ref, signUpSteps.codeAccepted);

@@ -18,6 +18,7 @@ import { ExternalIdButtons } from '../sign_in/external_id_buttons';
 import { postSignup } from './post_signup';
 import styles from './sign_up_screen.module.css';
 import { TermsAndPolicyText } from './terms_and_policy_text';
+import { validateInviteCode } from './validate_invite_code';
 
 export function SignUpScreen() {
   const context = useBuildContext();
@@ -30,7 +31,7 @@ export function SignUpScreen() {
   useEffect(() => getSignupProcess(ref), [ref]);
 
   const signUp = async () => {
-    if (!form.current?.checkValidity()) return;
+    if (!(await validateInviteCode(context, ref)) || !form.current?.checkValidity()) return;
     await latestSignIn(ref, async ({ signal }) => {
       const isAccepted = await context.hold(postSignup(context, ref, email, password, signal));
       if (!isAccepted) return;
@@ -59,6 +60,7 @@ export function SignUpScreen() {
       />
     </>
   );
+  const externalIds = <ExternalIdButtons mayStart={() => validateInviteCode(context, ref)} />;
   const button = { text: l10n.continueWithEmail, width: '100%', height: s(48) };
 
   return (
@@ -66,7 +68,7 @@ export function SignUpScreen() {
       {ref.read(abTestConfigProvider).isExternalIDSignUpFirst ? (
         <>
           <h2 className={styles.heading}>{l10n.startAdventureWithCharacter}</h2>
-          <ExternalIdButtons />
+          {externalIds}
           <LineDivider text={l10n.or} />
           {fields}
           <MainAction>
@@ -89,7 +91,7 @@ export function SignUpScreen() {
           </MainAction>
           <NextStep />
           <LineDivider text={l10n.continueWith(l10n.externalId)} />
-          <ExternalIdButtons />
+          {externalIds}
         </>
       )}
     </AuthPage>
