@@ -6,12 +6,12 @@ import { SmileyIcon } from '@phosphor-icons/react/dist/csr/Smiley';
 import { UserCircleIcon } from '@phosphor-icons/react/dist/csr/UserCircle';
 import type { ReactNode } from 'react';
 import { unreadChatCountProvider } from '@/features/chat/state/unread_chat_count';
+import { unreadNotificationCountProvider } from '@/features/notifications/state/unread_notification_count';
 import type { L10n } from '@/gen_l10n/l10n';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { CountBadge } from '@/shared/presentation/layout/count_badge';
 import { ScaleDown } from '@/shared/presentation/layout/scale_down';
-import { appNotificationBadgeCountProvider } from '@/shared/services/app_badge_counter';
 import { useProviderRef, useWatch } from '@/state/react';
 import type { TabName } from '../domain/tab_layout';
 import styles from './bottom_navigation_bar.module.css';
@@ -82,7 +82,7 @@ function UnreadChatBadge() {
 }
 
 function NotificationBadge() {
-  const count = useWatch(appNotificationBadgeCountProvider);
+  const count = useWatch(unreadNotificationCountProvider);
   return (
     <>
       <UserCircleIcon weight="bold" />
