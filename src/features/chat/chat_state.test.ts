@@ -14,7 +14,6 @@ import { enterChatRoom } from './presentation/enter_chat_room';
 import {
   calculateRemainingMessageProvider,
   chatTodayCountProvider,
-  refillChatCount,
 } from './state/chat_count_today';
 import { chatMessagesProvider } from './state/chat_messages_state';
 import { chatRoomsProvider } from './state/chat_rooms_state';
@@ -223,7 +222,7 @@ test('a send is refused for a block and at the limit, which a refill or 20:00 UT
   await client.signIn('member@example.com');
   await control('chat/count', { count: 149 });
   expect([await send('Mio'), await send('Mio')]).toEqual(['sent', 'limitExceeded']);
-  const refill = () => refillChatCount(ref);
+  const refill = () => ref.notifier(chatTodayCountProvider).refillChatCount();
   await control('balance', { exp: 5, super: 0 });
   expect(await refill()).toBe(false);
   await control('balance', { exp: 5, super: 10 });

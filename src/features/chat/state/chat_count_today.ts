@@ -1,10 +1,27 @@
 import { whenMade } from '@/shared/network/make_once';
-import { provider, type Ref, stateProvider } from '@/state';
+import { Notifier, notifierProvider, provider } from '@/state';
 import { requestChatRefill } from '../data/chat_count_repository';
 import { dailyChatLimit } from '../domain/send_rule';
 
+class ChatTodayCountNotifier extends Notifier<number> {
+  override build(): number {
+    return 0;
+  }
+
+  set(count: number): void {
+    this.state = count;
+  }
+
+  /** Returns whether it has succeeded. */
+  async refillChatCount(): Promise<boolean> {
+    const count = await requestChatRefill(this.ref);
+    whenMade(count, (sentToday) => this.set(sentToday));
+    return count.ok;
+  }
+}
+
 /** The number of messages sent today, according to the service's last answer. */
-export const chatTodayCountProvider = stateProvider(() => 0, {
+export const chatTodayCountProvider = notifierProvider(() => new ChatTodayCountNotifier(), {
   name: 'chatTodayCountProvider',
   keepAlive: true,
 });
@@ -13,10 +30,3 @@ export const calculateRemainingMessageProvider = provider(
   (ref) => Math.max(0, dailyChatLimit - ref.watch(chatTodayCountProvider)),
   { name: 'calculateRemainingMessageProvider' },
 );
-
-/** Returns whether it has succeeded. */
-export async function refillChatCount(ref: Ref): Promise<boolean> {
-  const count = await requestChatRefill(ref);
-  whenMade(count, (sentToday) => ref.notifier(chatTodayCountProvider).set(sentToday));
-  return count.ok;
-}

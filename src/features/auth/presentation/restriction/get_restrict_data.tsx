@@ -1,11 +1,11 @@
 import { optionalUuid } from '@/features/profile/data/profile_requests';
 import type { BuildContext } from '@/router';
-import { preferenceProvider } from '@/shared/config/preference_provider';
 import { recordFailure } from '@/shared/services/record_failure';
 import type { Ref } from '@/state';
 import { requestRestrictData } from '../../data/restriction_requests';
 import { type RestrictData, restrictionKind } from '../../domain/restriction';
 import { isFrozenProvider } from '../../state/frozen';
+import { warningsCountProvider } from '../../state/warnings_count';
 import { UserAlertDialog } from './user_alert_dialog';
 import { UserFreezeDialog } from './user_freeze_dialog';
 
@@ -44,10 +44,9 @@ async function showNewWarning(
   const count = restrictData.warningsCount ?? 0;
   if (count === 0) return;
   const uuid = await optionalUuid(ref);
-  const preferences = ref.read(preferenceProvider);
   // If the account can't be identified, a warning is rather shown twice than never.
-  const shown = uuid && `warningsCount/${uuid}`;
-  if (!context.mounted || (shown && count <= (preferences.getInt(shown) ?? 0))) return;
+  const shown = uuid === undefined ? undefined : warningsCountProvider(uuid);
+  if (!context.mounted || (shown && count <= ref.read(shown))) return;
   context.showModal(() => <UserAlertDialog restrictData={restrictData} />, unavoidable);
-  if (shown) void preferences.set(shown, count);
+  if (shown) ref.notifier(shown).update(count);
 }

@@ -16,7 +16,7 @@ import { convertUtcToLocalTime } from '@/shared/utils/dates';
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 import { useProviderRef, useWatch } from '@/state/react';
-import { refillChatCount } from '../../state/chat_count_today';
+import { chatTodayCountProvider } from '../../state/chat_count_today';
 import { chatRoomsProvider } from '../../state/chat_rooms_state';
 import { ChatDialog } from './chat_dialog';
 import styles from './chat_dialog.module.css';
@@ -76,7 +76,7 @@ function ChatRecoveryButton({ cost, times }: { readonly cost: number; readonly t
 }
 
 async function refill(dialog: BuildContext, ref: Ref): Promise<void> {
-  const isRefilled = await refillChatCount(ref);
+  const isRefilled = await ref.notifier(chatTodayCountProvider).refillChatCount();
   ref.read(amplitudeServiceProvider).logEvent('refillChat');
   const { chatCountHasBeenRefilled, messageNetworkError } = dialog.l10n;
   showToast(dialog, ref, isRefilled ? chatCountHasBeenRefilled : messageNetworkError, {
