@@ -17,10 +17,14 @@ export async function maintenanceCheck(context: BuildContext, ref: Ref): Promise
   return false;
 }
 
-/** Staff may use the service while it is closed to everybody else. */
 async function currentNotice(ref: Ref): Promise<MaintenanceRouteArgs | undefined> {
   const status = await requestServiceStatus(ref);
-  return status.kind === 'closed' && !ref.read(superUserProvider) ? status.notice : undefined;
+  return status.kind === 'closed' && isMaintenanceOn(ref) ? status.notice : undefined;
+}
+
+/** Staff may use the service while it is closed to everybody else. */
+function isMaintenanceOn(ref: Ref): boolean {
+  return !ref.read(superUserProvider);
 }
 
 function coverClient({ router }: BuildContext, ref: Ref, notice: MaintenanceRouteArgs): void {

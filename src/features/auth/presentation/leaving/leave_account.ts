@@ -26,7 +26,7 @@ export function logOut(
   request = requestLogout(ref),
 ): Promise<boolean> {
   void Authentication.signOut(context, ref);
-  return context.hold(endSession(context, ref, request));
+  return context.hold(getLogout(context, ref, request));
 }
 
 /** Deletes the account and opens the first page. After a failure, the person is still signed in. */
@@ -48,7 +48,7 @@ export async function deleteAccount(
   if (!isDeleted) tell(accountNotDeleted);
 }
 
-async function endSession(
+async function getLogout(
   context: BuildContext,
   ref: Ref,
   request: Promise<Result<'done'>>,

@@ -10,8 +10,7 @@ import { onDeletePostStreamProvider } from '../../state/post_bus';
 /** Asks for confirmation, deletes the post, and closes the pages that led to it. */
 export function showDeletePostDialog(context: BuildContext, ref: Ref, pictureId: string): void {
   const confirm = async (dialog: BuildContext) => {
-    await orErrorScreen(dialog, requestPostDeletion(ref, pictureId));
-    ref.read(onDeletePostStreamProvider).emit(pictureId);
+    await deletePicture(dialog, ref, pictureId);
     if (dialog.mounted) dialog.close();
     else showToast(context, ref, context.l10n.deletedPost);
     // If the person's own page isn't in the stack, this stops at the first page.
@@ -24,4 +23,10 @@ export function showDeletePostDialog(context: BuildContext, ref: Ref, pictureId:
       onConfirm={() => confirm(dialog)}
     />
   ));
+}
+
+/** Throws when the post was not deleted. */
+async function deletePicture(context: BuildContext, ref: Ref, pictureId: string): Promise<void> {
+  await orErrorScreen(context, requestPostDeletion(ref, pictureId));
+  ref.read(onDeletePostStreamProvider).emit(pictureId);
 }
