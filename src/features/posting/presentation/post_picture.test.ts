@@ -25,7 +25,10 @@ let client: TestClient;
 
 beforeEach(async () => {
   vi.resetAllMocks();
-  vi.mocked(delay).mockResolvedValue();
+  // The pause between two posts is over at once, the longest wait for an answer never.
+  vi.mocked(delay).mockImplementation((time) =>
+    time > 3000 ? new Promise(() => {}) : Promise.resolve(),
+  );
   vi.mocked(isReviewAvailable).mockReturnValue(true);
   vi.mocked(requestReview).mockResolvedValue();
   client = await startTestClient([
