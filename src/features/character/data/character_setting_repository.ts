@@ -5,17 +5,17 @@ import { expectStatus, jsonOf } from '@/shared/network/http_answer';
 import { provider } from '@/state';
 import { joinDialogues } from '../domain/dialogue';
 import { Language } from '../domain/language';
-import type { Authorship, Persona } from '../domain/persona';
+import type { CharacterSetting, Persona } from '../domain/persona';
 
 /** The requests that change what an owner has written about a character. */
 class CharacterSettingRepository {
   constructor(private readonly client: AppHttpClient) {}
 
-  createCharacterSetting(characterId: number, persona: Persona): Promise<Result<Authorship>> {
+  createCharacterSetting(characterId: number, persona: Persona): Promise<Result<CharacterSetting>> {
     return resultOf(async () => {
       const json = writePersona(characterId, persona);
       const answer = await this.client.request('chat/charactersetting/', { method: 'POST', json });
-      return readAuthorship(jsonOf(expectStatus(answer, 201)));
+      return readCharacterSetting(jsonOf(expectStatus(answer, 201)));
     });
   }
 
@@ -23,11 +23,11 @@ class CharacterSettingRepository {
     charactersettingId: number,
     characterId: number,
     persona: Persona,
-  ): Promise<Result<Authorship>> {
+  ): Promise<Result<CharacterSetting>> {
     return resultOf(async () => {
       const path = `chat/charactersetting/${charactersettingId}/`;
       const form = writePersona(characterId, persona);
-      return readAuthorship(await this.client.patch(path, form, { enableJsonEncode: false }));
+      return readCharacterSetting(await this.client.patch(path, form, { enableJsonEncode: false }));
     });
   }
 
@@ -57,7 +57,7 @@ function writePersona(characterId: number, persona: Persona): JsonMap {
   };
 }
 
-function readAuthorship(json: JsonMap): Authorship {
+function readCharacterSetting(json: JsonMap): CharacterSetting {
   return {
     charactersettingId: Math.trunc(numberAt(json, 'charactersetting_id')),
     authorUsername: textAt(json, 'author_username'),

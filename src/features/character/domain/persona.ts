@@ -17,7 +17,7 @@ export interface Persona {
 }
 
 /** What the service adds to a saved persona. */
-export type Authorship = Pick<
+export type CharacterSetting = Pick<
   CharacterDetail,
   'charactersettingId' | 'authorUsername' | 'authorName'
 >;
