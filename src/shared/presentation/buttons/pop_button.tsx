@@ -1,10 +1,17 @@
 import { CaretLeftIcon } from '@phosphor-icons/react/dist/csr/CaretLeft';
+import type { ReactNode } from 'react';
 import { useBuildContext } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import styles from './icon_buttons.module.css';
 
+interface Props {
+  readonly icon?: ReactNode;
+  /** What a screen reader calls it. */
+  readonly label?: string;
+}
+
 /** Closes the page or dialog that contains it. */
-export function PopButton() {
+export function PopButton({ icon = <CaretLeftIcon />, label }: Props) {
   const names = useControlNames();
   const context = useBuildContext();
   return (
@@ -12,10 +19,10 @@ export function PopButton() {
       type="button"
       data-way-out
       className={styles.plain}
-      aria-label={names.back}
+      aria-label={label ?? names.back}
       onClick={() => context.close()}
     >
-      <CaretLeftIcon />
+      {icon}
     </button>
   );
 }
