@@ -1,16 +1,13 @@
 import { useSyncExternalStore } from 'react';
+import { Listeners } from '@/platform/listeners';
 
 /**
  * The browser caches pictures in memory and on disk. The client only decides when the picture at an
  * address has changed, and which pictures to preload.
  */
 const renewals = new Map<string, number>();
-const observers = new Set<() => void>();
 let allRenewedAt: number | undefined;
-
-function changed(): void {
-  for (const observer of observers) observer();
-}
+const changes = new Listeners<void>();
 
 export const globalCacheManager = {
   /**
@@ -19,13 +16,13 @@ export const globalCacheManager = {
    */
   removeFile(url: string): void {
     renewals.set(url, Date.now());
-    changed();
+    changes.emit();
   },
 
   emptyCache(): void {
     renewals.clear();
     allRenewedAt = Date.now();
-    changed();
+    changes.emit();
   },
 };
 
@@ -38,10 +35,7 @@ function presentAddress(url: string): string {
   return address.href;
 }
 
-function subscribe(observer: () => void): () => void {
-  observers.add(observer);
-  return () => observers.delete(observer);
-}
+const subscribe = (observer: () => void) => changes.add(observer);
 
 export function usePresentAddress(url: string): string {
   return useSyncExternalStore(subscribe, () => presentAddress(url));
