@@ -10,8 +10,9 @@ export type AppDialogOptions = Pick<
 type Builder = (dialog: BuildContext) => ReactNode;
 
 /**
- * Opens a dialog above everything else in the screen's router, unless its user has left. The builder receives the dialog's
- * own context: `dialog.close(result)` closes this dialog, even if another one was opened above it.
+ * Opens a dialog above everything else in the screen's router, unless its user has left. The builder
+ * receives the dialog's own context: `dialog.close(result)` closes this dialog, even if another one
+ * was opened above it.
  */
 export function showAppDialog<T = unknown>(
   context: BuildContext,
