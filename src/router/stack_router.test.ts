@@ -133,7 +133,7 @@ describe('pages on their way in', () => {
   test.each([
     ['replaceAll', () => root.replaceAll([route('SettingsRoute')])],
     ['popToRoot', () => root.popToRoot()],
-    ['popUntil', () => root.popUntilRouteWithName('SettingsRoute')],
+    ['popUntil', () => root.popUntil(({ name }) => name === 'SettingsRoute')],
   ])('%s calls them off, and they can be asked for again', async (_, clear) => {
     await router.start([route('SettingsRoute')]);
     const answer = root.push(slow);
@@ -262,7 +262,7 @@ describe('a form that its user has touched', () => {
 
   test.each([
     ['popToRoot', () => root.popToRoot()],
-    ['popUntil', () => root.popUntilRouteWithName('RouteContainer')],
+    ['popUntil', () => root.popUntil(({ name }) => name === 'RouteContainer')],
   ])('stays with all that lies below it at a %s', async (_, clear) => {
     const { sheet, context } = await openForm();
     context.form.send()();

@@ -97,18 +97,6 @@ export class StackRouter extends Observable {
     return this.has(id) && this.pages[0]?.id !== id;
   }
 
-  /** Closes the top page, unless it is the last one or intercepts Back. */
-  pop(result?: unknown): boolean {
-    const { top } = this;
-    if (top === undefined) return false;
-    if (staysOnBack(top)) return true;
-    if (this.pages.length > 1) {
-      this.close(top.id, result);
-      return true;
-    }
-    return this.parent?.pop(result) ?? false;
-  }
-
   /**
    * Closes the pages above the last one that passes the test, or above the first. Forms that `stays`
    * accepts stay, with all that lies below them: by default, all that their user has touched.
@@ -117,10 +105,6 @@ export class StackRouter extends Observable {
     const { pages } = this;
     const kept = pages.findLastIndex((page) => test(page.route));
     this.#closeAbove(pages[Math.max(kept, 0)], stays);
-  }
-
-  popUntilRouteWithName(name: RouteName): void {
-    this.popUntil((route) => route.name === name);
   }
 
   popToRoot(stays?: FormTest): void {
@@ -153,7 +137,7 @@ export class StackRouter extends Observable {
     this.changed();
   }
 
-  /** Handles the system's Back; returns false if nothing here does. */
+  /** Handles Back, the system's and the button's; returns false if nothing here does. */
   back(): boolean {
     const top = this.entries.findLast(takesBack);
     if (top === undefined) return false;
@@ -163,7 +147,7 @@ export class StackRouter extends Observable {
       return true;
     }
     if (top.life.tabs?.activeStack.back()) return true;
-    if (staysOnBack(top)) return true;
+    if ([...top.life.interceptors].some((intercept) => intercept())) return true;
     if (this.pages.length <= 1) return false;
     this.close(top.id);
     return true;
@@ -412,8 +396,4 @@ function holds(entry: StackEntry, test: FormTest): boolean {
 
 function takesBack(entry: StackEntry): boolean {
   return entry.phase !== 'leaving' && !(entry.kind === 'modal' && entry.options.passesBackOn);
-}
-
-function staysOnBack(page: PageEntry): boolean {
-  return page.context.refusesBack || [...page.life.interceptors].some((intercept) => intercept());
 }

@@ -26,7 +26,7 @@ export function FloatingPage({ number }: FloatingPageArgs) {
         text="Make it small"
         onPressed={() => showPIPRoute(context, ref, route, `page-${number}`)}
       />
-      <AppElevatedButton text="Back" onPressed={() => context.router.pop()} />
+      <AppElevatedButton text="Back" onPressed={() => context.router.back()} />
     </div>
   );
 }

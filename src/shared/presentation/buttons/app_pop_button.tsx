@@ -18,7 +18,7 @@ export function AppPopButton({ onPressed }: Props) {
       data-way-out
       className={styles.back}
       aria-label={names.back}
-      onClick={onPressed ?? (() => router.pop())}
+      onClick={onPressed ?? (() => router.back())}
     >
       <CaretLeftIcon weight="bold" />
     </button>

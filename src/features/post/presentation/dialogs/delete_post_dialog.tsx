@@ -14,7 +14,7 @@ export function showDeletePostDialog(context: BuildContext, ref: Ref, pictureId:
     if (dialog.mounted) dialog.close();
     else showToast(context, ref, context.l10n.deletedPost);
     // If the person's own page isn't in the stack, this stops at the first page.
-    if (context.isCurrent) context.router.popUntilRouteWithName('MyProfileRoute');
+    if (context.isCurrent) context.router.popUntil(({ name }) => name === 'MyProfileRoute');
   };
   showAppDialog(context, (dialog) => (
     <AppTwoChoiceDialog
