@@ -3,15 +3,6 @@ import type { AppRouter } from './app_router';
 import { BuildContext } from './build_context';
 import { Observable } from './observable';
 
-export interface OverlayEntry {
-  readonly id: number;
-  readonly context: BuildContext;
-  readonly render: () => ReactNode;
-  readonly onBack: (() => boolean) | undefined;
-  readonly backSteps: (() => number) | undefined;
-  readonly waits: (() => boolean) | undefined;
-}
-
 export interface OverlayHandle {
   close(): void;
 }
@@ -22,6 +13,12 @@ export interface OverlayOptions {
   readonly backSteps?: () => number;
   /** Hides it for now. It is also hidden while an earlier entry handles Back. */
   readonly waits?: () => boolean;
+}
+
+interface OverlayEntry extends OverlayOptions {
+  readonly id: number;
+  readonly context: BuildContext;
+  readonly render: () => ReactNode;
 }
 
 /** What floats above all pages, dialogs and sheets of a router. */
@@ -35,9 +32,8 @@ export class Overlay extends Observable {
   /** A toast, a coach mark or a window: it stays above all pages until its handle closes it. */
   insert(render: () => ReactNode, options: OverlayOptions = {}): OverlayHandle {
     const id = this.app.nextId();
-    const { onBack, backSteps, waits } = options;
     const context = new BuildContext(this.app.root, id);
-    this.#set([...this.entries, { id, context, render, onBack, backSteps, waits }]);
+    this.#set([...this.entries, { id, context, render, ...options }]);
     return { close: () => this.close(id) };
   }
 
