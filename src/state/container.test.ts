@@ -264,47 +264,16 @@ describe('asynchronous providers', () => {
     expect(container.read(asked)).toEqual({ kind: 'error', error: 'down', value: 7 });
   });
 
-  test('a dependent awaits the answer once, and again only for a newer one', async () => {
-    const { ask, open } = answers<number>();
-    const source = asyncProvider(ask);
-    const build = vi.fn();
-    const doubled = asyncProvider(async (ref) => {
-      build();
-      return 2 * (await ref.watchFuture(source));
-    });
-    container.listen(doubled, () => {});
-    open[0]?.resolve(4);
-    await tick();
-    expect(container.read(doubled)).toEqual({ kind: 'data', value: 8 });
-    expect(build).toHaveBeenCalledTimes(1);
-    container.invalidate(source);
-    open[1]?.resolve(5);
-    await tick();
-    expect(container.read(doubled)).toEqual({ kind: 'data', value: 10 });
-    expect(build).toHaveBeenCalledTimes(2);
-  });
-
-  test('what is watched after a wait is kept through a rebuild, until a build does without it', async () => {
-    const log: string[] = [];
-    const catalogue = asyncProvider(async (ref) => {
-      log.push('fetch');
-      ref.onDispose(() => log.push('end'));
-    });
+  test('what is watched after a wait is only read: its changes run no build', async () => {
     const page = stateProvider(() => 1);
-    const shown = asyncProvider(async (ref) => {
-      const needsCatalogue = ref.watch(page) < 4;
-      await new Promise((resolve) => setTimeout(resolve, 100));
-      if (needsCatalogue) await ref.watchFuture(catalogue);
+    const late = asyncProvider(async (ref) => {
+      await Promise.resolve();
+      return ref.watch(page);
     });
-    container.listen(shown, () => {});
-    await vi.runAllTimersAsync();
+    container.listen(late, () => {});
+    await tick();
     container.notifier(page).set(2);
-    container.notifier(page).set(3);
-    await vi.runAllTimersAsync();
-    expect(log).toEqual(['fetch']);
-    container.notifier(page).set(4);
-    await vi.runAllTimersAsync();
-    expect(log).toEqual(['fetch', 'end']);
+    expect(container.read(late)).toEqual({ kind: 'data', value: 1 });
   });
 
   test('a future holds its provider until it answers', async () => {

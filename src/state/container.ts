@@ -160,7 +160,7 @@ export class Container implements NodeHost {
   #markStale(changed: Node): void {
     const open = [changed];
     for (let node = open.pop(); node !== undefined; node = open.pop()) {
-      if (node.subscriptions.size > 0 || node.behaviour.eager) this.#toNotify.add(node);
+      if (node.subscriptions.size > 0) this.#toNotify.add(node);
       for (const dependent of node.dependents) {
         if (dependent.stale) continue;
         dependent.stale = true;

@@ -1,14 +1,4 @@
-import { futureOf } from './future';
-import type {
-  AsyncProvider,
-  Behaviour,
-  BuildRef,
-  Cell,
-  Listener,
-  Owner,
-  Provider,
-  Ref,
-} from './provider';
+import type { Behaviour, BuildRef, Cell, Listener, Owner, Provider, Ref } from './provider';
 
 /** What a node needs from its container. */
 export interface NodeHost extends Ref {
@@ -38,11 +28,6 @@ export class Node {
   readonly dependents = new Set<Node>();
   readonly subscriptions = new Set<Subscription>();
   #dependencies = new Map<Node, number>();
-  /**
-   * Dependencies that a build has watched after an `await`. They are kept until a build has settled
-   * without them, since the next one may watch them just as late.
-   */
-  readonly #lateDependencies = new Set<Node>();
   /** The current build's; undefined between two builds. */
   #cell: Cell<unknown> | undefined;
   #onDispose: (() => void)[] = [];
@@ -132,7 +117,6 @@ export class Node {
     this.disposed = true;
     for (const dependency of this.#dependencies.keys()) this.#unwatch(dependency);
     this.#dependencies.clear();
-    this.#releaseLateDependencies();
     this.forget();
   }
 
@@ -174,16 +158,7 @@ export class Node {
     this.#isBuilding = false;
     this.container.buildEnds();
     for (const dependency of before.keys()) {
-      if (this.#dependencies.has(dependency) || this.#lateDependencies.has(dependency)) continue;
-      this.#unwatch(dependency);
-    }
-  }
-
-  #releaseLateDependencies(): void {
-    for (const dependency of this.#lateDependencies) {
-      if (this.#dependencies.has(dependency)) continue;
-      this.#lateDependencies.delete(dependency);
-      this.#unwatch(dependency);
+      if (!this.#dependencies.has(dependency)) this.#unwatch(dependency);
     }
   }
 
@@ -195,7 +170,6 @@ export class Node {
   #watch<V>(provider: Provider<V>): V {
     const dependency = this.container.node(provider);
     dependency.dependents.add(this);
-    if (!this.#isBuilding) this.#lateDependencies.add(dependency);
     try {
       return dependency.current() as V;
     } finally {
@@ -215,21 +189,15 @@ export class Node {
         cell.value = value;
         if (isCurrent()) this.#set(value);
       },
-      settle: (value: unknown) => {
-        if (isCurrent()) this.#releaseLateDependencies();
-        cell.set(value);
-      },
     };
     return cell;
   }
 
   #createRef(isCurrent: () => boolean): BuildRef {
     const { container } = this;
-    const watch = <V>(provider: Provider<V>) =>
-      isCurrent() ? this.#watch(provider) : container.read(provider);
     const ref: BuildRef = {
-      watch,
-      watchFuture: <V>(provider: AsyncProvider<V>) => watch(futureOf(provider)),
+      watch: (provider) =>
+        isCurrent() && this.#isBuilding ? this.#watch(provider) : container.read(provider),
       read: (provider) => container.read(provider),
       notifier: (provider) => container.notifier(provider),
       future: (provider) => container.future(provider),

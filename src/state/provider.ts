@@ -26,9 +26,8 @@ export interface Ref {
 
 /** What a provider's build receives. The build depends on everything that it watches. */
 export interface BuildRef extends Ref {
+  /** Call it before the first `await`. After that, it only reads. */
   watch<T>(provider: Provider<T>): T;
-  /** Like `watch`, for asynchronous providers: a newer answer runs the build again. */
-  watchFuture<T>(provider: AsyncProvider<T>): Promise<T>;
   /** Runs when this build ends: at an invalidation, before the next build, and at disposal. */
   onDispose(callback: () => void): void;
   invalidateSelf(): void;
@@ -43,16 +42,12 @@ export interface Cell<T> {
   readonly ref: BuildRef;
   /** Ignored once the build has ended. This is the one guard against late answers. */
   set(value: T): void;
-  /** Like `set`, for the answer of an asynchronous build, which has no more to watch by then. */
-  settle(value: T): void;
 }
 
 /** What one container keeps for one provider: how to build it, and its notifier if it has one. */
 export interface Behaviour<T> {
   build(cell: Cell<T>): T;
   readonly notifier?: unknown;
-  /** Rebuilds as soon as a dependency changes, even without subscribers. */
-  readonly eager?: boolean;
 }
 
 export type Owner = 'person' | 'guest' | 'device';
@@ -125,8 +120,8 @@ export function buildAsync<T>(
   }
   if (!(result instanceof Promise)) return AsyncValue.data(result);
   result.then(
-    (value) => cell.settle(AsyncValue.data(value)),
-    (error) => cell.settle(AsyncValue.error(error, cell.value)),
+    (value) => cell.set(AsyncValue.data(value)),
+    (error) => cell.set(AsyncValue.error(error, cell.value)),
   );
   return AsyncValue.loading(previous);
 }
