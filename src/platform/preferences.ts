@@ -11,7 +11,6 @@ export interface Preferences {
   getText(key: string): string | undefined;
   getBool(key: string): boolean | undefined;
   getInt(key: string): number | undefined;
-  getDouble(key: string): number | undefined;
   getTextList(key: string): readonly string[] | undefined;
   set(key: string, value: PreferenceValue): Promise<void>;
   remove(key: string): Promise<void>;
@@ -69,11 +68,6 @@ class StoredPreferences implements Preferences {
   getInt(key: string): number | undefined {
     const value = this.#read(key);
     return Number.isInteger(value) ? (value as number) : undefined;
-  }
-
-  getDouble(key: string): number | undefined {
-    const value = this.#read(key);
-    return typeof value === 'number' ? value : undefined;
   }
 
   getTextList(key: string): readonly string[] | undefined {
