@@ -1,5 +1,4 @@
 import { onUpdateCharacterStreamProvider } from '@/features/character/state/character_events';
-import { FreshReads } from '@/shared/model/fresh_reads';
 import { hear } from '@/shared/model/hear';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider, provider } from '@/state';
 import { chatRoomRepositoryProvider } from '../data/chat_room_repository';
@@ -14,12 +13,14 @@ export const openRoomIdsProvider = provider(() => new Set<string>(), {
 });
 
 class ChatRooms extends AsyncNotifier<readonly ChatRoom[]> {
-  readonly #reads = new FreshReads();
+  /** Numbers the requests, so that a slow answer never replaces that of a later request. */
+  #asked = 0;
+  #shown = 0;
 
   override async build(): Promise<readonly ChatRoom[]> {
     hear(this.ref, onUpdateCharacterStreamProvider, () => void this.reload());
     const error = await this.#load();
-    if (this.state.kind !== 'data') throw error;
+    if (this.#shown === 0) throw error;
     return this.state.value ?? [];
   }
 
@@ -42,11 +43,13 @@ class ChatRooms extends AsyncNotifier<readonly ChatRoom[]> {
 
   /** Returns the error, if any. */
   async #load(amend = (room: ChatRoom) => room): Promise<Error | undefined> {
+    const turn = ++this.#asked;
     const open = this.ref.read(openRoomIdsProvider);
     const openWhenAsked = [...open];
-    const rooms = this.ref.read(chatRoomRepositoryProvider);
-    const list = await this.#reads.read(() => rooms.getChatRooms());
+    const list = await this.ref.read(chatRoomRepositoryProvider).getChatRooms();
     if (!list.ok) return list.error;
+    if (turn < this.#shown) return undefined;
+    this.#shown = turn;
     this.state = AsyncValue.data(asRead(list.value.rooms.map(amend), [...openWhenAsked, ...open]));
     this.ref.notifier(chatTodayCountProvider).set(list.value.sentToday);
     return undefined;
