@@ -1,6 +1,5 @@
 import { hear } from '@/shared/model/hear';
-import type { PagedAsyncValue } from '@/shared/model/paged_async_value';
-import { plainPage } from '@/shared/model/paged_async_value';
+import { type PagedAsyncValue, plainPage } from '@/shared/model/paged_async_value';
 import { family, notifierProvider } from '@/state';
 import { inProfileOrder } from '../domain/feed_rules';
 import type { Post } from '../domain/post';
