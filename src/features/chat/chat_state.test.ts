@@ -251,7 +251,7 @@ test('the room of a renamed character bears the new name', async () => {
   await expect.poll(names).toContain('Miorine');
 });
 
-test('a character whose room was just created can no longer start one', async () => {
+test('a character whose room was just created is among the rooms, and can no longer start one', async () => {
   const { ref, context, opened } = client;
   ref.listen(chatStartableMyCharactersProvider, () => {});
   const startable = async () =>
@@ -264,4 +264,6 @@ test('a character whose room was just created can no longer start one', async ()
   await enterChatRoom(context, ref, { detail, fromWhere: where, where });
   expect(opened).toMatchObject([{ name: 'ChatRoomRoute' }]);
   expect(await startable()).toEqual(others);
+  const rooms = () => ref.read(chatRoomsProvider).value!.map(({ avatarName }) => avatarName);
+  await expect.poll(rooms).toContain(detail.avatarName);
 });

@@ -8,6 +8,7 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import { type Place, placeName } from '@/shared/services/analytics/place';
 import type { Ref } from '@/state';
 import { chatRoomRepositoryProvider } from '../data/chat_room_repository';
+import { chatRoomsProvider } from '../state/chat_rooms_state';
 
 export interface ChatRoomEntry {
   readonly detail: CharacterDetail;
@@ -45,6 +46,8 @@ export async function enterChatRoom(
 
 async function createRoom(context: BuildContext, ref: Ref, characterId: number) {
   const created = await ref.read(chatRoomRepositoryProvider).createChatRoom(characterId);
+  // Also after a failure: perhaps only the answer was lost.
+  void ref.notifier(chatRoomsProvider).reload();
   if (created.ok) {
     const chatroomId = created.value;
     ref.notifier(characterDetailsProvider(characterId)).setSaved({ chatroomId });
