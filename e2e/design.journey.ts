@@ -193,6 +193,8 @@ test('the daily limit holds for a design and for a picture, and the prompt below
   await service.control('designs', { email, count: 24 });
   await upload();
   await route(page, 'V3CharacterGenerateRoute').waitFor({ state: 'detached' });
+  await service.control('time', { advanceSeconds: 8 });
+  await button(shown(page), 'Newcomer').waitFor();
   expect(await prompt.inputValue()).toBe('a long walk by the sea');
   expect(await service.requests('/character/design-confirm/')).toEqual([]);
 });

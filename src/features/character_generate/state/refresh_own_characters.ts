@@ -1,7 +1,9 @@
 import { characterDetailsProvider } from '@/features/character/state/character_details';
 import { charactersProvider } from '@/features/character/state/characters';
 import { getMyProfile } from '@/features/profile/state/my_profile';
+import { whileSamePerson } from '@/shared/network/same_person';
 import { recordFailure } from '@/shared/services/record_failure';
+import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 
 /**
@@ -17,4 +19,15 @@ export async function refreshOwnCharacters(ref: Ref, redesignedId?: number): Pro
     redesignedId !== undefined &&
       ref.notifier(characterDetailsProvider(redesignedId)).refreshCharacterDetails(),
   ]);
+}
+
+/**
+ * The service makes a character from a picture in the background, and doesn't tell when it is done.
+ * So this reads again at growing intervals, for almost six minutes.
+ */
+export async function awaitCharacterFromPicture(ref: Ref): Promise<void> {
+  for (let pause = 3000; pause < 120_000; pause *= 1.5) {
+    await whileSamePerson(ref)(delay(pause));
+    void refreshOwnCharacters(ref);
+  }
 }

@@ -5,7 +5,7 @@ import type { Ref } from '@/state';
 import { characterGenerateRepositoryProvider } from '../data/character_generate_repository';
 import { changeHistory, currentEntry } from './design_state';
 import { forgetGuestDesign, guestDesign, i2cBaseImageS3Provider } from './held_design';
-import { refreshOwnCharacters } from './refresh_own_characters';
+import { awaitCharacterFromPicture, refreshOwnCharacters } from './refresh_own_characters';
 
 /**
  * Creates a character from the design or the picture that a new member chose as a guest; undefined
@@ -29,7 +29,7 @@ export async function registerHeldDesign(ref: Ref): Promise<Result<void> | undef
   if (!result.ok) changeHistory(ref, guestDesign, () => history);
   whenMade(result, () => {
     forgetGuestDesign(ref);
-    void refreshOwnCharacters(ref);
+    void (picture ? awaitCharacterFromPicture(ref) : refreshOwnCharacters(ref));
   });
   return result;
 }

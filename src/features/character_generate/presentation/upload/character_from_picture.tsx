@@ -7,6 +7,7 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { characterGenerateRepositoryProvider } from '../../data/character_generate_repository';
 import { i2cBaseImageS3Provider } from '../../state/held_design';
+import { awaitCharacterFromPicture } from '../../state/refresh_own_characters';
 import { showUserRegisterRecommendDialog } from '../user_register_recommend_dialog';
 
 /**
@@ -31,8 +32,10 @@ export async function characterFromPicture(
   const result = await context.hold(designs.createCharacterFromImage(url, picture));
   const { creating, characterLimit, errorOccurred } = context.l10n;
   whenMade(result, () => {
+    void awaitCharacterFromPicture(ref);
     if (!context.isCurrent) showToast(context, ref, creating);
-    context.close(true);
+    // Found late, another picture may be on its way.
+    if (!context.form.isTouched) context.close(true);
   });
   if (result.ok) return;
   const message = result.error.code === 'limitExceeded' ? characterLimit : errorOccurred;
