@@ -6,15 +6,16 @@ import { RequestsInFlight } from './requests_in_flight';
  * starts with them, and its own save follows theirs: it would undo them, or they it.
  */
 class EditsInFlight {
-  readonly #requests = new RequestsInFlight();
   readonly #last = new Map<string, object>();
+
+  constructor(private readonly requests: RequestsInFlight) {}
 
   /** The edit may be of one part only, while another part is still being saved. */
   async save<T>(key: string, edit: object, send: () => Promise<T>): Promise<T> {
     const latest = { ...this.#last.get(key), ...edit };
     this.#last.set(key, latest);
     try {
-      return await this.#requests.sendInTurn(key, send);
+      return await this.requests.sendInTurn(key, send);
     } finally {
       if (this.#last.get(key) === latest) this.#last.delete(key);
     }
@@ -26,7 +27,10 @@ class EditsInFlight {
   }
 }
 
-export const editsInFlightProvider = provider(() => new EditsInFlight(), {
-  name: 'editsInFlightProvider',
-  keepAlive: true,
-});
+export const editsInFlightProvider = provider(
+  (ref) => new EditsInFlight(new RequestsInFlight(ref)),
+  {
+    name: 'editsInFlightProvider',
+    keepAlive: true,
+  },
+);

@@ -1,11 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Container } from '@/state';
 import { RequestsInFlight } from './requests_in_flight';
 
+let ref: Container;
 let requests: RequestsInFlight;
 let sent: string[];
 let answers: Record<string, (answer: Promise<string> | string) => void>;
 beforeEach(() => {
-  requests = new RequestsInFlight();
+  ref = new Container();
+  requests = new RequestsInFlight(ref);
   sent = [];
   answers = {};
 });
@@ -53,11 +56,21 @@ test('a request that is never answered delays the next one, but not for good', a
   vi.useFakeTimers();
   void requests.sendInTurn('profile', request('unanswered'));
   const next = requests.sendInTurn('profile', request('next'));
-  await vi.advanceTimersByTimeAsync(15_000);
+  await vi.advanceTimersByTimeAsync(60_000);
   expect(sent).toEqual(['unanswered']);
-  await vi.advanceTimersByTimeAsync(15_000);
+  await vi.advanceTimersByTimeAsync(60_000);
   expect(sent).toEqual(['unanswered', 'next']);
   answers.next!('saved');
   expect(await next).toBe('saved');
+  vi.useRealTimers();
+});
+
+test('a request in turn is not sent in the name of the next person', async () => {
+  vi.useFakeTimers();
+  void requests.sendInTurn('profile', request('unanswered'));
+  void requests.sendInTurn('profile', request('next'));
+  ref.personLeaves();
+  await vi.advanceTimersByTimeAsync(600_000);
+  expect(sent).toEqual(['unanswered']);
   vi.useRealTimers();
 });

@@ -1,11 +1,12 @@
 import { AppException } from '@/shared/domain/app_exception';
 import { delay, patience } from '@/shared/utils/delay';
-import { provider } from '@/state';
+import { provider, type Ref } from '@/state';
+import { whileSamePerson } from './same_person';
 
 type Key = string | number;
 
 /** In milliseconds. A request that is never answered must not stop those after it for good. */
-const longestTurn = 30_000;
+export const longestTurn = 120_000;
 
 /**
  * Keeps one request in flight per key, where two would race or the second would undo the first.
@@ -13,6 +14,8 @@ const longestTurn = 30_000;
  */
 export class RequestsInFlight {
   readonly #last = new Map<Key, { readonly request: Promise<unknown>; readonly start: number }>();
+
+  constructor(private readonly ref: Ref) {}
 
   has(key: Key): boolean {
     return this.#last.has(key);
@@ -32,7 +35,8 @@ export class RequestsInFlight {
   /** Sends once the request before it has ended, even if it failed, or has taken too long. */
   async sendInTurn<T>(key: Key, send: () => Promise<T>): Promise<T> {
     const before = this.#last.get(key);
-    const turn = before && Promise.race([before.request, delay(longestTurn)]);
+    const asSamePerson = whileSamePerson(this.ref);
+    const turn = before && Promise.race([before.request, asSamePerson(delay(longestTurn))]);
     const request = turn ? turn.then(send, send) : send();
     this.#last.set(key, { request, start: performance.now() });
     try {
@@ -44,7 +48,7 @@ export class RequestsInFlight {
 }
 
 /** The signed-in person's, from whichever screen they are sent. The key also says what is sent. */
-export const requestsInFlightProvider = provider(() => new RequestsInFlight(), {
+export const requestsInFlightProvider = provider((ref) => new RequestsInFlight(ref), {
   name: 'requestsInFlightProvider',
   keepAlive: true,
 });

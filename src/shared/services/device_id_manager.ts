@@ -2,7 +2,7 @@ import type { Preferences } from '@/platform/preferences';
 import type { SecureStore } from '@/platform/secure_store';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { registerDevice } from '@/shared/data/register_device';
-import { RequestsInFlight } from '@/shared/network/requests_in_flight';
+import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { asyncProvider, provider, type Ref } from '@/state';
 import { secureStoreProvider } from './device_providers';
 import { recordFailure } from './record_failure';
@@ -11,8 +11,6 @@ const registered = 'alreadyRegisteredDeviceId';
 
 /** Registers this device for the account. The backend creates the device's id. */
 class DeviceIdManager {
-  readonly #registrations = new RequestsInFlight();
-
   constructor(
     private readonly ref: Ref,
     private readonly preferences: Preferences,
@@ -24,7 +22,8 @@ class DeviceIdManager {
    * one after the other, since two registrations without an id would create two devices.
    */
   registerDeviceId(language: string): Promise<boolean> {
-    return this.#registrations.sendInTurn('device', () => this.#register(language));
+    const requests = this.ref.read(requestsInFlightProvider);
+    return requests.sendInTurn('device', () => this.#register(language));
   }
 
   /** Registers until it has succeeded once on this installation. */
@@ -47,7 +46,6 @@ class DeviceIdManager {
 
 export const deviceIdManagerProvider = provider(
   (ref) => new DeviceIdManager(ref, ref.watch(preferenceProvider), ref.watch(secureStoreProvider)),
-  // Kept alive, so that the registrations of a log-in and of the tabs after it share one queue.
   { name: 'deviceIdManagerProvider', keepAlive: true },
 );
 
