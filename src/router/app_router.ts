@@ -55,7 +55,10 @@ export class AppRouter extends Observable {
     return client.start(routes);
   }
 
-  /** The same for what comes from outside: nothing closes below it if a form was touched there. */
+  /**
+   * The same for what comes from outside: does nothing if a form was touched in the client, and leaves
+   * one open that was touched in the floating window.
+   */
   async restart(routes: readonly AppRoute[]): Promise<void> {
     const { client } = this;
     if (client.root.hasTouchedForm) return;

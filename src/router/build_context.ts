@@ -143,9 +143,12 @@ export class BuildContext {
     }
   }
 
-  /** All that a tap can open above a held page is the question whether to leave it. */
+  /** Whoever is being asked whether to leave wants nothing more to open here. */
   get #isGivenUp(): boolean {
-    return !this.mounted || (this.isCurrent && !this.isOnTop);
+    const isAsked = this.#app.root.entries.some(
+      (it) => it.kind === 'modal' && it.phase !== 'leaving' && it.options.asksToLeave === this,
+    );
+    return isAsked || !this.mounted;
   }
 
   /** Closes this page or dialog, even if another one was opened above it. */

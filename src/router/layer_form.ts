@@ -9,6 +9,8 @@ export class LayerForm extends Observable {
   /** What the layer would send, and what that would be if its user had done nothing. */
   #declared: { readonly now: string; readonly untouched: string } | undefined;
   #opened: string | undefined;
+  /** When the layer was opened. */
+  readonly openedAt = performance.now();
   /** What was typed into its fields, which only counts if nothing is declared. */
   readonly #typed = new Map<object, string>();
   #uploads = 0;
@@ -36,20 +38,25 @@ export class LayerForm extends Observable {
 
   /** Whether that has changed since it was sent. If not, it closes with the road that it began. */
   get isUnsent(): boolean {
-    return this.isTouched && this.#content !== this.#sent;
+    return this.isTouched && this.content !== this.#sent;
   }
 
-  get #content(): string {
+  /** What it would send now: the same for equal forms. */
+  get content(): string {
     return valueKey([this.#declared?.now ?? [...this.#typed.values()], this.#uploads]);
   }
 
-  /** Sends the form as it is now. Call the returned function once it was accepted. */
-  send(): () => void {
-    const content = this.#content;
+  /**
+   * Marks the form as sent as it is now. Call the returned function once that was accepted. It
+   * returns whether nothing was changed since.
+   */
+  markSent(): () => boolean {
+    const { content } = this;
     this.#awaitsAcceptance = true;
     return () => {
       this.#sent = content;
       this.#awaitsAcceptance = false;
+      return content === this.content;
     };
   }
 

@@ -36,6 +36,8 @@ export interface ModalOptions {
   readonly barrierDismissible?: boolean;
   /** Whether Back closes it; true by default. */
   readonly backCloses?: boolean;
+  /** The page whose user it asks whether to leave it. */
+  readonly asksToLeave?: BuildContext;
   /** Back goes to the page below, and this closes together with that page. */
   readonly passesBackOn?: boolean;
   readonly placement?: 'center' | 'bottom' | 'fill';

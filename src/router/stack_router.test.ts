@@ -265,7 +265,7 @@ describe('a form that its user has touched', () => {
     ['popUntil', () => root.popUntil(({ name }) => name === 'RouteContainer')],
   ])('stays with all that lies below it at a %s', async (_, clear) => {
     const { sheet, context } = await openForm();
-    context.form.send()();
+    context.form.markSent()();
     await clear();
     expect(context.isOnTop).toBe(true);
     const layers = left();
@@ -279,7 +279,7 @@ describe('a form that its user has touched', () => {
     void root.push(route('SettingsRoute'));
     await loaded();
     const { form } = root.top!.context;
-    const accept = form.send();
+    const accept = form.markSent();
     root.popToRoot();
     expect(names(root)).toEqual(['RouteContainer', 'SettingsRoute']);
     accept();
@@ -304,9 +304,9 @@ describe('a form that its user has touched', () => {
     await loaded();
     const order = root.top!.context;
     write(order);
-    const accept = order.form.send();
+    const accept = order.form.markSent();
     write(order, after);
-    accept();
+    expect(accept()).toBe(after === 'a fox');
     void root.push(route('SettingsRoute'));
     await loaded();
     write(root.top!.context);
@@ -368,7 +368,7 @@ test.each([
   vi.useRealTimers();
 });
 
-test('the question whether to leave a page gives up what it is only checking', async () => {
+test.each([true, false])('asking whether to leave gives up a check: %s', async (asksToLeave) => {
   await openShell(0);
   void root.push(route('SettingsRoute'));
   await loaded();
@@ -381,9 +381,12 @@ test('the question whether to leave a page gives up what it is only checking', a
         .then(() => 'fine'),
     ),
   );
-  root.showModal(() => null);
-  expect(await checked).toBeUndefined();
-  expect(root.entries.filter(({ kind }) => kind === 'modal')).toHaveLength(1);
+  root.showModal(() => null, asksToLeave ? { asksToLeave: context } : {});
+  await loaded();
+  const dialogs = root.entries.filter(({ kind }) => kind === 'modal');
+  expect(dialogs).toHaveLength(asksToLeave ? 1 : 2);
+  dialogs[1]?.context.close();
+  expect(await checked).toBe(asksToLeave ? undefined : 'fine');
 });
 
 test('Back gives up a change that is only being checked, and nobody hears of it again', async () => {

@@ -57,7 +57,7 @@ export class StackRouter extends Observable {
 
   /** Whether its user has written or chosen anything in a page or dialog, in any tab. */
   get hasTouchedForm(): boolean {
-    return this.entries.some((entry) => holds(entry, isTouched));
+    return this.entries.some((entry) => contains(entry, isTouched));
   }
 
   /** Opens a page and resolves with its result; with undefined if a guard stops it. */
@@ -75,7 +75,7 @@ export class StackRouter extends Observable {
     return this.#landing(route.name).#open(route, 'replace') as Promise<T | undefined>;
   }
 
-  /** Replaces all open pages with whatever was written there, those of the floating window too. */
+  /** Closes all pages, whatever was written there, and the floating window. Then opens these. */
   replaceAll(routes: readonly AppRoute[]): Promise<void> {
     return this.app.replaceAll(routes);
   }
@@ -332,7 +332,7 @@ export class StackRouter extends Observable {
       const staying = dialogs.filter(
         (it) => it.kind === 'modal' && it.options.backCloses === false,
       );
-      const form = this.entries.findLastIndex((entry) => holds(entry, stays));
+      const form = this.entries.findLastIndex((entry) => contains(entry, stays));
       const lowest = Math.max(this.entries.indexOf(page), form);
       const above = this.entries.slice(lowest + 1);
       this.#leave(above.filter((entry) => !staying.includes(entry)));
@@ -358,7 +358,7 @@ export class StackRouter extends Observable {
   }
 }
 
-type FormTest = (form: LayerForm) => boolean;
+export type FormTest = (form: LayerForm) => boolean;
 
 type WayIn = 'push' | 'pushPlain' | 'replace';
 
@@ -385,12 +385,12 @@ function isTouched(form: LayerForm): boolean {
 }
 
 /** Whether a form in the page or dialog, or in the page's tabs, passes the test. */
-function holds(entry: StackEntry, test: FormTest): boolean {
+function contains(entry: StackEntry, test: FormTest): boolean {
   if (entry.phase === 'leaving') return false;
   const tabs = entry.kind === 'page' ? entry.life.tabs?.tabs : undefined;
   return (
     test(entry.context.form) ||
-    tabs?.some(({ stack }) => stack?.entries.some((inner) => holds(inner, test))) === true
+    tabs?.some(({ stack }) => stack?.entries.some((inner) => contains(inner, test))) === true
   );
 }
 

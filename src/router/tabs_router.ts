@@ -1,7 +1,7 @@
 import { Observable } from './observable';
 import type { AppRoute, TabDefinition } from './route';
 import type { PageLife } from './stack_entry';
-import { StackRouter } from './stack_router';
+import { type FormTest, StackRouter } from './stack_router';
 
 export interface Tab {
   readonly definition: TabDefinition;
@@ -45,8 +45,8 @@ export class TabsRouter extends Observable {
   }
 
   /** Closes the pages above the first one of each tab. */
-  popToRoot(): void {
-    for (const { stack } of this.tabs) stack?.popToRoot();
+  popToRoot(stays?: FormTest): void {
+    for (const { stack } of this.tabs) stack?.popToRoot(stays);
   }
 
   #prepare(index: number): void {

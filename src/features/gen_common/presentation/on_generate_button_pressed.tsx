@@ -68,7 +68,7 @@ export async function onGenerateButtonPressed(
     showToast(context, ref, 'Please select AI style', { type: 'error', position: 'bottom' });
     return;
   }
-  const press = { ...options, aiModelId, accept: context.form.send() };
+  const press = { ...options, aiModelId, accept: context.form.markSent() };
   await waitForCoolDown(context, ref, options.lastStart);
   const flagged = PromptQualityValidator.validate(options.rawPrompt ?? '');
   if (!context.mounted) return;

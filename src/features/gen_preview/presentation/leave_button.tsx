@@ -14,7 +14,10 @@ export function LeaveButton({ isHistory }: { readonly isHistory: boolean }) {
 
   const ask = async () => {
     if (!(await mayLeaveEdits(context))) return;
-    showAppDialog(context, () => <GenerateFinishDialog onLeave={() => context.endRoad()} />);
+    const leave = () => context.endRoad();
+    showAppDialog(context, () => <GenerateFinishDialog onLeave={leave} />, {
+      asksToLeave: context,
+    });
   };
   return <PostCancelButton iconSize={24} onCancel={() => void ask()} />;
 }

@@ -4,9 +4,10 @@ import { showAppDialog } from './show_app_dialog';
 
 /** Whether the user agrees that edits are thrown away. */
 export async function mayResetEdit(context: BuildContext): Promise<boolean> {
-  const question = showAppDialog<boolean>(context, (dialog) => (
+  const ask = (dialog: BuildContext) => (
     <AppTwoChoiceDialog title={dialog.l10n.editResetAlert} onConfirm={() => dialog.close(true)} />
-  ));
+  );
+  const question = showAppDialog<boolean>(context, ask, { asksToLeave: context });
   return (await question.closed) === true;
 }
 

@@ -4,7 +4,7 @@ import { useL10n } from '@/shared/l10n/use_l10n';
 
 export type AppDialogOptions = Pick<
   ModalOptions,
-  'barrierColor' | 'barrierDismissible' | 'backCloses'
+  'asksToLeave' | 'barrierColor' | 'barrierDismissible' | 'backCloses'
 >;
 
 type Builder = (dialog: BuildContext) => ReactNode;

@@ -24,7 +24,7 @@ export function DeleteAccountScreen({ email }: DeleteAccountRouteArgs) {
   const askAndDelete = async () => {
     if (!(await confirmDeletion(context))) return;
     // After a failure, its user returns here and can try again.
-    context.form.send();
+    context.form.markSent();
     await deleteAccount(context, ref, email, reason);
   };
 

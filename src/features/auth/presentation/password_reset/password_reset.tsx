@@ -19,7 +19,7 @@ export async function passwordResetSend(
   ref: Ref,
   email: string,
 ): Promise<void> {
-  const accept = context.form.send();
+  const accept = context.form.markSent();
   const isSent = await requestResetLink(ref, email);
   if (!context.expectsOutcome) return;
   const { l10n } = context;
@@ -46,13 +46,15 @@ export async function passwordResetConfirm(
   token: string,
   password: string,
 ): Promise<void> {
+  const accept = context.form.markSent();
   const outcome = await setNewPassword(ref, token, password);
   whenMade(outcome, (answer) => {
     if (!context.expectsOutcome) return;
     if (answer.kind === 'unknownToken') showUnknownToken(context);
     else if (answer.kind === 'refused') tellRefusal(context, ref, answer.reason);
-    else if (context.isCurrent) void context.router.replace(LogInRoute({ isSignup: false }));
-    else showToast(context, ref, context.l10n.settingsUpdated);
+    else if (accept() && context.isCurrent) {
+      void context.router.replace(LogInRoute({ isSignup: false }));
+    } else showToast(context, ref, context.l10n.settingsUpdated);
   });
   await orErrorScreen(context, outcome);
 }
