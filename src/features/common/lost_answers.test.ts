@@ -15,8 +15,9 @@ import { requestChatRefill } from '@/features/chat/data/chat_count_repository';
 import { chatRoomRepositoryProvider } from '@/features/chat/data/chat_room_repository';
 import { chatMessagesProvider, deleteChatHistory } from '@/features/chat/state/chat_messages_state';
 import { postCommentsProvider } from '@/features/comment/state/post_comments';
+import { requestedPicture } from '@/features/gen_common/domain/requested_picture';
 import { generateHistoryRepositoryProvider } from '@/features/gen_common/history/data/generate_history_repository';
-import { generateImage, latestPictures } from '@/features/gen_common/state/generate_image';
+import { beginOrder } from '@/features/gen_common/state/picture_order';
 import { requestUpscale, upscaleChange } from '@/features/gen_common/upscale/data/upscale_requests';
 import { requestInviteMissions, requestInviteReward } from '@/features/invite/data/invite_requests';
 import { requestRewardGrant } from '@/features/level/data/reward_requests';
@@ -138,7 +139,8 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
     'a picture like the one before',
     '/picture/create/',
     async (ref) => {
-      const order = {
+      const cat = requestedPicture('', 't2i', { aiModelId: 3, rawPrompt: '猫' });
+      const method = {
         kind: 't2i',
         aiModelId: 3,
         hasTicket: true,
@@ -155,10 +157,8 @@ const changes: readonly [what: string, path: string, prepare: (ref: Ref) => Prom
         styleTransferSourceImageUrls: '',
         styleTransferScale: 0.6,
       } as const;
-      await generateImage(ref, order, latestPictures(ref));
-      const known = latestPictures(ref);
-      await known;
-      return () => generateImage(ref, order, known);
+      await beginOrder(ref, cat, '').send(method);
+      return () => beginOrder(ref, cat, '').send(method);
     },
   ],
   [

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { generateImage, latestPictures } from '@/features/gen_common/state/generate_image';
+import { requestedPicture } from '@/features/gen_common/domain/requested_picture';
+import { beginOrder } from '@/features/gen_common/state/picture_order';
 import { en } from '@/gen_l10n/en';
 import type { BuildContext } from '@/router';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
@@ -87,7 +88,8 @@ async function generate(themeId: string, answers: readonly [number, ThemeAnswer]
     character: { characterType: -2 },
     beautyScope: 100,
   });
-  const answer = await generateImage(client.ref, order!, latestPictures(client.ref));
+  const picture = requestedPicture('', 'theme', { ...press, themeId });
+  const answer = await beginOrder(client.ref, picture, '').send(order!);
   expect(answer.ok).toBe(true);
   return client.requests('/picture/create/').at(-1)!.body as Record<string, string>;
 }

@@ -7,6 +7,8 @@ export type AppExceptionCode =
   | 'unknown'
   /** Nobody can say yet whether the change was made: see `makeOnce`. */
   | 'inDoubt'
+  /** Nothing was made, for a reason that has no text. */
+  | 'refused'
   | 'limitExceeded'
   | 'nsfwImage'
   /** Too many pictures are being generated. */

@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AppException } from '@/shared/domain/app_exception';
 import { failure, type Result, success } from '@/shared/domain/result';
+import { delay } from '@/shared/utils/delay';
 import { Container } from '@/state';
 import { makeOnce, whenMade } from './make_once';
 
@@ -97,10 +98,20 @@ test('nothing is sent if what was there before is not known', async () => {
 test('two presses make one change, also if it is never answered, but not for ever', async () => {
   send.mockImplementationOnce(() => new Promise(() => {}));
   const presses = [press(), press()];
-  await vi.advanceTimersByTimeAsync(60_000);
-  expect(await Promise.all(presses)).toMatchObject([{ ok: false }, { ok: false }]);
+  await vi.advanceTimersByTimeAsync(120_000);
+  expect(await Promise.all(presses)).toMatchObject([inDoubt, inDoubt]);
   expect(send).toHaveBeenCalledOnce();
   expect(await press()).toEqual(success(2));
+});
+
+test('an answer that comes when nobody waits any longer still counts', async () => {
+  send.mockReturnValueOnce(delay(130_000).then(() => success(7)));
+  const first = press();
+  await vi.advanceTimersByTimeAsync(120_000);
+  expect(await first).toMatchObject(inDoubt);
+  expect(made).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(made.mock.calls).toEqual([[7]]);
 });
 
 test('a logout ends a doubt', async () => {

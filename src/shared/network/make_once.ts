@@ -1,11 +1,13 @@
 import { AppException } from '@/shared/domain/app_exception';
 import { failure, type Result, resultOf } from '@/shared/domain/result';
-import { delay } from '@/shared/utils/delay';
+import { delay, patience } from '@/shared/utils/delay';
 import { provider, type Ref } from '@/state';
 import { isOutcomeUnknown, orReadAgain, pauseUntilReconnect } from './or_read_again';
+import { longestTurn } from './requests_in_flight';
+import { whileSamePerson } from './same_person';
 
 interface Change<T, Known> {
-  /** Names the change, so that its next attempt knows of this one. */
+  /** Names all that is wanted: with the same key, the next attempt repeats this one. */
   readonly key: string;
   /**
    * Reads what `find` must not take for the change, like the ids that are there already. Nothing is
@@ -16,6 +18,8 @@ interface Change<T, Known> {
   /** Returns a success if the change is there. Throws if the data can't be read. */
   readonly find: (known: Known) => Promise<Result<T> | undefined>;
 }
+
+type Wanted<T, Known> = Pick<Change<T, Known>, 'key' | 'find'>;
 
 /** The failure of a change of which nobody can say yet whether it was made. */
 class ChangeInDoubt extends AppException {
@@ -28,28 +32,16 @@ class ChangeInDoubt extends AppException {
   }
 }
 
-/** What was known before a change that is now in doubt, by the change's key. */
-type Doubts = Map<string, { readonly known: unknown }>;
-
-interface Attempts {
-  readonly inFlight: Map<string, Promise<Result<unknown>>>;
-  readonly doubts: Doubts;
-}
-
 const attemptsProvider = provider(
-  (ref): Attempts => {
-    const doubts: Doubts = new Map();
-    ref.onDispose(() => doubts.clear());
-    return { inFlight: new Map(), doubts };
-  },
+  () => ({
+    inFlight: new Map<string, Promise<Result<unknown>>>(),
+    /** What was known before a change that is now in doubt, by the change's key. */
+    doubts: new Map<string, { readonly known: unknown }>(),
+  }),
   { name: 'attemptsProvider', keepAlive: true },
 );
 
-/** In milliseconds. A change that the service has not made by then counts as lost. */
-const longestAnswer = 60_000;
-
 const shortestPause = 1000;
-const longestPause = 30_000;
 
 /**
  * Makes a change that must not be made twice, because it costs something, creates something or
@@ -57,19 +49,37 @@ const longestPause = 30_000;
  *
  * If the answer was lost and the data can't be read either, the change is in doubt. The next call
  * first looks for it, and sends nothing until it knows. By itself, too, the doubt ends as soon as
- * the data can be read: see `whenMade`.
+ * the data can be read: see `whenMade`. Whoever has waited too long is told the same, and an answer
+ * that comes later still counts.
  */
 export function makeOnce<T, Known = undefined>(
   ref: Ref,
   change: Change<T, Known>,
 ): Promise<Result<T>> {
-  const { inFlight, doubts } = ref.read(attemptsProvider);
+  const { inFlight } = ref.read(attemptsProvider);
   const { key } = change;
   const current = inFlight.get(key);
   if (current !== undefined) return current as Promise<Result<T>>;
-  const attempt = attemptOnce(doubts, change).finally(() => inFlight.delete(key));
+  const attempt = attemptOnce(ref, change).finally(() => inFlight.delete(key));
   inFlight.set(key, attempt);
   return attempt as Promise<Result<T>>;
+}
+
+/**
+ * What has come of an earlier attempt that is unanswered or in doubt: undefined if it has made
+ * nothing. Waits a while for the doubt to end. It is for a press whose change is sent only after some
+ * checks, as its user could not know what comes to light meanwhile.
+ */
+export async function earlierAttempt<T, Known>(
+  ref: Ref,
+  change: Wanted<T, Known>,
+): Promise<Result<T> | undefined> {
+  const attempt = ref.read(attemptsProvider).inFlight.get(change.key) ?? lookAgain(ref, change);
+  const outcome = (await attempt) as Result<T> | undefined;
+  if (outcome?.ok !== false || !(outcome.error instanceof ChangeInDoubt)) return outcome;
+  const end = outcome.error.end as Promise<Result<T> | undefined>;
+  const asSamePerson = whileSamePerson(ref);
+  return Promise.race([end, asSamePerson(delay(patience)).then(() => outcome)]);
 }
 
 /**
@@ -91,37 +101,44 @@ export function whenMade<T>(outcome: Result<T>, react: (value: T) => void): void
   }
 }
 
-async function attemptOnce<Known>(
-  doubts: Doubts,
-  change: Change<unknown, Known>,
-): Promise<Result<unknown>> {
-  const { key, before, send, find } = change;
-  const earlier = doubts.get(key);
-  const found = earlier && (await lookFor(doubts, change, earlier.known as Known));
+async function attemptOnce<T, Known>(ref: Ref, change: Change<T, Known>): Promise<Result<unknown>> {
+  const found = await lookAgain(ref, change);
   if (found !== undefined) return found;
 
+  const { before, send, find } = change;
   const known = await resultOf(async () => (await before?.()) as Known);
   if (!known.ok) return known;
-  return orReadAgain(Promise.race([send(known.value), silence()]), (lost) =>
-    isOutcomeUnknown(lost) ? lookFor(doubts, change, known.value) : find(known.value),
+  const answer = send(known.value);
+  return orReadAgain<unknown>(Promise.race([answer, silence(ref, answer)]), (lost) =>
+    isOutcomeUnknown(lost) ? lookFor(ref, change, known.value) : find(known.value),
   );
 }
 
+async function lookAgain<T, Known>(ref: Ref, change: Wanted<T, Known>) {
+  const earlier = ref.read(attemptsProvider).doubts.get(change.key);
+  return earlier && lookFor(ref, change, earlier.known as Known);
+}
+
 /** Also returns an outcome if the change is in doubt, and then goes on looking. */
-async function lookFor<Known>(
-  doubts: Doubts,
-  { key, find }: Change<unknown, Known>,
+async function lookFor<T, Known>(
+  ref: Ref,
+  { key, find }: Wanted<T, Known>,
   known: Known,
 ): Promise<Result<unknown> | undefined> {
-  doubts.delete(key);
-  const look = await resultOf(() => find(known));
-  if (look.ok) return look.value;
+  const { doubts } = ref.read(attemptsProvider);
+  const asSamePerson = whileSamePerson(ref);
   const doubt = { known };
+  // Takes it over from an earlier attempt, which is then not told.
   doubts.set(key, doubt);
+  const look = await resultOf(() => find(known));
+  if (look.ok) {
+    doubts.delete(key);
+    return look.value;
+  }
 
   const goOn = async () => {
-    for (let pause = shortestPause; ; pause = Math.min(2 * pause, longestPause)) {
-      await pauseUntilReconnect(pause);
+    for (let pause = shortestPause; ; pause = Math.min(2 * pause, patience)) {
+      await asSamePerson(pauseUntilReconnect(pause));
       const next = await resultOf(() => find(known));
       if (doubts.get(key) !== doubt) return undefined;
       if (!next.ok) continue;
@@ -132,7 +149,7 @@ async function lookFor<Known>(
   return failure(new ChangeInDoubt(look.error, goOn()));
 }
 
-async function silence(): Promise<Result<unknown>> {
-  await delay(longestAnswer);
-  return failure(AppException.fromRawException('There was no answer'));
+async function silence(ref: Ref, answer: Promise<Result<unknown>>): Promise<Result<never>> {
+  await whileSamePerson(ref)(delay(longestTurn));
+  return failure(new ChangeInDoubt(AppException.fromRawException('No answer yet'), answer));
 }

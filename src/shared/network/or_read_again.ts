@@ -27,8 +27,10 @@ export async function orReadAgain<T>(
 ): Promise<Result<T>> {
   const wasOnline = isOnline();
   const outcome = await change;
-  const isDecided = outcome.ok ? !leavesDoubt(outcome.value) : outcome.error.code !== 'unknown';
-  if (isDecided) return outcome;
+  const isOpen = outcome.ok
+    ? leavesDoubt(outcome.value)
+    : ['unknown', 'inDoubt'].includes(outcome.error.code);
+  if (!isOpen) return outcome;
   // Most answers are lost with the connection. What was asked for without one has not been sent.
   if (wasOnline && !isOnline()) await pauseUntilReconnect(patience);
   return (await find(outcome).catch(() => undefined)) ?? outcome;

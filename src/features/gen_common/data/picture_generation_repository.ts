@@ -4,7 +4,7 @@ import { flagAt, type JsonMap, textAt } from '@/shared/model/json';
 import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_http_client';
 import { withRefusalCode } from '@/shared/network/refusal';
 import { provider } from '@/state';
-import type { AcceptedGeneration } from '../domain/generation_request';
+import type { GenerateReservation } from '../domain/generation_request';
 import type { PictureGenerationMethod } from '../domain/picture_generation_method';
 import { generationBody } from './generation_body';
 
@@ -12,6 +12,7 @@ const refusals = [
   ['ticketOver', 'You do not have ticket', 400],
   ['invalidSize', 'width and height must be multiples of 8', 400],
   ['invalidSize', 'this size is not available', 400],
+  ...[400, 403, 404].map((status) => ['refused', '', status] as const),
 ] as const;
 
 /** Requests pictures. The service checks and charges the price, so nothing is retried here. */
@@ -21,7 +22,7 @@ class PictureGenerationRepository {
   generateImage(
     method: PictureGenerationMethod,
     heldTickets: number,
-  ): Promise<Result<AcceptedGeneration>> {
+  ): Promise<Result<GenerateReservation>> {
     const request = resultOf(async () => {
       const { path, ...body } = generationBody(method, heldTickets);
       return readAccepted(await this.client.post(path, body));
@@ -35,12 +36,12 @@ export const pictureGenerationRepositoryProvider = provider(
   { name: 'pictureGenerationRepositoryProvider' },
 );
 
-function readAccepted(answer: JsonMap): AcceptedGeneration {
+function readAccepted(answer: JsonMap): GenerateReservation {
   if ('error' in answer) {
-    throw failed(answer.error === 'Queue is over limit' ? 'queueOver' : 'unknown');
+    throw failed(answer.error === 'Queue is over limit' ? 'queueOver' : 'refused');
   }
   if ('safe' in answer && !flagAt(answer, 'safe')) throw failed('nsfwImage');
-  return { reservation: { pictureId: textAt(answer, 'picture_id') } };
+  return { pictureId: textAt(answer, 'picture_id') };
 }
 
 function failed(code: AppExceptionCode): AppException {

@@ -1,12 +1,8 @@
 import type { PictureGenerationMethod } from './picture_generation_method';
 
 /** The id under which the finished picture will appear. */
-interface GenerateReservation {
+export interface GenerateReservation {
   readonly pictureId: string;
-}
-
-export interface AcceptedGeneration {
-  readonly reservation: GenerateReservation;
 }
 
 /** Captured when the button is pressed: later changes on the screen don't affect the request. */

@@ -73,18 +73,3 @@ export interface I2iGeneration extends PromptedGeneration {
   readonly strength: number;
   readonly imageSize: { readonly width: number; readonly height: number };
 }
-
-/** What may differ when the same picture is ordered again: the balance, and the translation. */
-const varying = new Set([
-  'hasTicket',
-  'isTranslationSuccess',
-  'jsonString',
-  'prompt',
-  'negativePrompt',
-  'wholePrompt',
-]);
-
-/** The same for each attempt to order a picture with the same settings. */
-export function orderKey(method: PictureGenerationMethod): string {
-  return JSON.stringify(method, (name, value) => (varying.has(name) ? undefined : value));
-}

@@ -57,20 +57,18 @@ export function GenerateButtonV2({
   const isTicket = toPay.kind === 'tickets';
   usePriceNotice(price, toPay);
 
-  const press = async () => {
-    await nextPaint();
+  const press = () => {
+    const isShown = nextPaint();
     // Loaded now, so that the waiting view has its picture when the service has answered.
-    preload(imageToShow, { as: 'image' });
+    void isShown.then(() => preload(imageToShow, { as: 'image' }));
     return onGenerateButtonPressed(context, ref, {
       ...settings,
       place,
       aiModelId,
       hasTicket: balance !== undefined && balance.hasTicketCount >= 1,
-      lastStart: lastStart.current,
+      lastStart,
       request: onGenerate,
-      onStart: () => {
-        lastStart.current = new Date();
-      },
+      isShown,
     });
   };
   const label = isTicket ? l10n.createIllustrationWithTicket : l10n.createIllustrationWithDiamond;

@@ -11,22 +11,21 @@ import { AppException, type AppExceptionCode } from '@/shared/domain/app_excepti
 import { failure, type Result, success } from '@/shared/domain/result';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { remoteConfigProvider } from '@/shared/services/device_providers';
-import { delay } from '@/shared/utils/delay';
 import { AsyncValue, Container, override } from '@/state';
 import { testContext } from '@/testing/test_context';
 import { pictureGenerationRepositoryProvider } from '../data/picture_generation_repository';
-import type { AcceptedGeneration } from '../domain/generation_request';
+import type { GenerateReservation } from '../domain/generation_request';
 import type { PictureGenerationMethod } from '../domain/picture_generation_method';
 import { generateHistoryRepositoryProvider } from '../history/data/generate_history_repository';
 import { type GenerateOptions, onGenerateButtonPressed } from './on_generate_button_pressed';
 
 const balance = { expDiamondCount: 0, superDiamondCount: 0, hasTicketCount: 0, maxTicketCount: 3 };
-const accepted = success({ reservation: { pictureId: '7' } });
+const accepted = success({ pictureId: '7' });
 const order = { kind: 't2i', rawText: 'cat' } as PictureGenerationMethod;
 const request = vi.fn<GenerateOptions['request']>();
-const send = vi.fn<() => Promise<Result<AcceptedGeneration>>>();
-const readHistory = vi.fn(async () => success([]));
-const onStart = vi.fn();
+const send = vi.fn<() => Promise<Result<GenerateReservation>>>();
+const readHistory = vi.fn<() => Promise<Result<readonly object[]>>>();
+const histories = { getGenerateHistories: readHistory, known: new Set() };
 const insert = vi.fn((_: () => ReactElement<{ message: string }>) => ({ close() {} }));
 const showModal = vi.fn(() => ({ closed: new Promise<unknown>(() => {}), close() {} }));
 let opened: AppRoute[];
@@ -38,9 +37,8 @@ const press = (options: Partial<GenerateOptions> = {}) =>
     place: 't2i',
     hasTicket: true,
     aiModelId: 3,
-    lastStart: undefined,
+    lastStart: { current: undefined },
     request,
-    onStart,
     ...options,
   });
 
@@ -51,6 +49,8 @@ beforeEach(() => {
   vi.stubGlobal('fetch', async () => Response.json({ status: true }));
   request.mockResolvedValue(order);
   send.mockResolvedValue(accepted);
+  histories.known.clear();
+  readHistory.mockReset().mockResolvedValue(success([]));
   opened = [];
   context = testContext({
     overlay: { insert },
@@ -64,7 +64,7 @@ beforeEach(() => {
     override(asyncDiamondProvider, AsyncValue.data(balance)),
     override(appSettingsProvider, { statusHost: 'https://status.test' } as AppSettings),
     override(pictureGenerationRepositoryProvider, { generateImage: send } as never),
-    override(generateHistoryRepositoryProvider, { getGenerateHistories: readHistory } as never),
+    override(generateHistoryRepositoryProvider, histories as never),
   ]);
 });
 afterEach(() => {
@@ -73,7 +73,7 @@ afterEach(() => {
 });
 
 test('a press within seven seconds of the last start is delayed, never refused', async () => {
-  const answer = press({ lastStart: new Date(Date.now() - 6900) });
+  const answer = press({ lastStart: { current: new Date(Date.now() - 6900) } });
   await vi.advanceTimersByTimeAsync(999);
   expect(request).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);
@@ -110,16 +110,17 @@ test.each([
   expect(send).not.toHaveBeenCalled();
 });
 
-test('nothing is ordered for whoever leaves while the history is read', async () => {
-  readHistory.mockImplementationOnce(async () => {
-    await delay(1000);
-    Object.assign(context, { mounted: false });
-    return success([]);
-  });
-  const answer = press();
-  await vi.advanceTimersByTimeAsync(1000);
-  await answer;
-  expect(send).not.toHaveBeenCalled();
+test('a press that repeats an order in doubt is answered by its picture', async () => {
+  const lost = failure(AppException.fromRawException('offline'));
+  send.mockResolvedValue(lost);
+  readHistory.mockResolvedValue(lost);
+  await press();
+  const second = press({ lastStart: { current: new Date() } });
+  readHistory.mockResolvedValue(success([{ pictureId: '7', type: 't2i', aiModelId: 3 }]));
+  await vi.advanceTimersByTimeAsync(10_000);
+  await second;
+  expect(send).toHaveBeenCalledOnce();
+  expect(opened).toMatchObject([{ args: { initialState: { pictureId: '7' } } }]);
 });
 
 test.each([

@@ -17,11 +17,8 @@ import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_
 import { delay } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
 import type { GenerateType } from '../domain/generate_type';
-import type {
-  AcceptedGeneration,
-  GenerationPress,
-  GenerationRequest,
-} from '../domain/generation_request';
+import type { GenerateReservation, GenerationRequest } from '../domain/generation_request';
+import type { PictureGenerationMethod } from '../domain/picture_generation_method';
 import { type GenerationSettings, requestedPicture } from '../domain/requested_picture';
 import { generateHistoriesProvider } from '../history/state/generate_histories';
 import {
@@ -31,7 +28,7 @@ import {
 import { PromptQualityValidator } from '../prompt/domain/prompt_quality_validator';
 import { NSFWDialog } from '../prompt/presentation/nsfw_dialog';
 import { confirmPrompt } from '../prompt/presentation/prompt_alert_dialog';
-import { generateImage, latestPictures } from '../state/generate_image';
+import { beginOrder } from '../state/picture_order';
 import { drawTips } from '../state/tips';
 import { showResourceRecoveryDialog } from './resource_recovery/show_resource_recovery_dialog';
 
@@ -41,18 +38,18 @@ const coolDown = 7;
 export interface GenerateOptions extends GenerationSettings {
   readonly place: GenerateType;
   readonly hasTicket: boolean;
-  readonly aiModelId: number | undefined;
-  /** When this button last started a generation. */
-  readonly lastStart: Date | undefined;
+  readonly aiModelId: number;
+  /** When this button last started a generation. Set once the checks of the next one begin. */
+  readonly lastStart: { current: Date | undefined };
   readonly request: GenerationRequest;
-  /** Called once the checks have passed. */
-  readonly onStart: () => void;
+  /** Settles once the button shows the press. */
+  readonly isShown?: Promise<void>;
 }
 
 /** Captured at the press: changes made during the cool-down only affect the next picture. */
-interface Press extends GenerateOptions, GenerationPress {
-  readonly aiModelId: number;
-  /** Marks the form as it was at the press as sent. */
+interface Press extends GenerateOptions {
+  readonly order: ReturnType<typeof beginOrder>;
+  /** Tells the form that what it had at the press was accepted. */
   readonly accept: () => void;
 }
 
@@ -62,18 +59,38 @@ export async function onGenerateButtonPressed(
   ref: Ref,
   options: GenerateOptions,
 ): Promise<void> {
-  const { aiModelId } = options;
   hapticImpact('heavy');
-  if (!aiModelId) {
+  if (options.aiModelId === 0) {
     showToast(context, ref, 'Please select AI style', { type: 'error', position: 'bottom' });
     return;
   }
-  const press = { ...options, aiModelId, accept: context.form.markSent() };
-  await waitForCoolDown(context, ref, options.lastStart);
-  const flagged = PromptQualityValidator.validate(options.rawPrompt ?? '');
-  if (!context.mounted) return;
-  if (flagged.length > 0 && !(await confirmPrompt(context, flagged))) return;
-  await start(context, ref, press);
+  const picture = requestedPicture('', options.place, options);
+  const order = beginOrder(ref, picture, context.form.content);
+  const press = { ...options, order, accept: context.form.markSent() };
+  await options.isShown;
+  const answer = (await order.earlier) ?? (await checkAndSend(context, ref, press));
+  if (answer === undefined) return;
+  if (!answer.ok) void explainFailure(context, ref, answer.error);
+  whenMade(answer, (accepted) => openResult(context, ref, press, accepted));
+}
+
+/** Returns undefined if a check has stopped the order, or its user has left before it was sent. */
+async function checkAndSend(
+  context: BuildContext,
+  ref: Ref,
+  press: Press,
+): Promise<Result<GenerateReservation> | undefined> {
+  await waitForCoolDown(context, ref, press.lastStart.current);
+  const flagged = PromptQualityValidator.validate(press.rawPrompt ?? '');
+  if (!context.mounted) return undefined;
+  if (flagged.length > 0 && !(await confirmPrompt(context, flagged))) return undefined;
+  press.lastStart.current = new Date();
+  drawTips(ref);
+  startHistoryTutorial(ref);
+  const prepare = async () =>
+    (await maintenanceCheck(context, ref)) ? press.request(press) : undefined;
+  const send = (method?: PictureGenerationMethod) => method && press.order.send(method);
+  return context.hold(context.check(prepare()).then(send));
 }
 
 async function waitForCoolDown(
@@ -81,41 +98,13 @@ async function waitForCoolDown(
   ref: Ref,
   lastStart: Date | undefined,
 ): Promise<void> {
-  if (lastStart === undefined) return;
+  if (lastStart === undefined || !context.mounted) return;
   // If the clock was set back meanwhile, the user must not wait longer.
   const passed = Math.max(Math.trunc((Date.now() - lastStart.getTime()) / 1000), 0);
   if (passed >= coolDown) return;
   const { waitSerialGenerate } = context.l10n;
   showToast(context, ref, waitSerialGenerate, { type: 'loading', position: 'bottom' });
   await delay((coolDown - passed) * 1000);
-}
-
-async function start(context: BuildContext, ref: Ref, press: Press): Promise<void> {
-  press.onStart();
-  drawTips(ref);
-  startHistoryTutorial(ref);
-  const answer = await context.hold(order(context, ref, press));
-  if (answer === undefined) return;
-  if (!answer.ok) void explainFailure(context, ref, answer.error);
-  whenMade(answer, (accepted) => openResult(context, ref, press, accepted));
-}
-
-/** Returns undefined if a check has stopped the order, or its user has left during the checks. */
-async function order(
-  context: BuildContext,
-  ref: Ref,
-  { request, hasTicket, aiModelId }: Press,
-): Promise<Result<AcceptedGeneration> | undefined> {
-  const known = latestPictures(ref);
-  const prepare = async () => {
-    if (!(await maintenanceCheck(context, ref))) return undefined;
-    const method = await request({ hasTicket, aiModelId });
-    // No order is sent before they are known: until then, it can be given up.
-    if (method !== undefined) await known;
-    return method;
-  };
-  const method = await context.check(prepare());
-  return method && generateImage(ref, method, known);
 }
 
 /** An accepted picture is charged and in the history, even if the screen was closed. */
@@ -144,7 +133,7 @@ function openResult(
   context: BuildContext,
   ref: Ref,
   press: Press,
-  { reservation: { pictureId } }: AcceptedGeneration,
+  { pictureId }: GenerateReservation,
 ): void {
   const { place } = press;
   refreshAccount(ref);

@@ -2,8 +2,9 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { characterRepositoryProvider } from '@/features/character/data/character_repository';
 import { asyncDiamondProvider } from '@/features/diamond_and_ticket/state/diamond_state';
 import type { PictureGenerationMethod } from '@/features/gen_common/domain/picture_generation_method';
+import { requestedPicture } from '@/features/gen_common/domain/requested_picture';
 import { getNegativePrompt } from '@/features/gen_common/prompt/data/negative_prompt';
-import { generateImage, latestPictures } from '@/features/gen_common/state/generate_image';
+import { beginOrder } from '@/features/gen_common/state/picture_order';
 import { fixedRemoteConfig } from '@/platform/cloud/remote_config';
 import type { BuildContext } from '@/router';
 import { remoteConfigProvider } from '@/shared/services/device_providers';
@@ -48,7 +49,8 @@ async function ownCharacters() {
 
 /** What the service receives, as entries, since the order of the keys matters. */
 async function received(path: string, order: Promise<PictureGenerationMethod | undefined>) {
-  const answer = await generateImage(client.ref, (await order)!, latestPictures(client.ref));
+  const picture = requestedPicture('', 't2i', { aiModelId: 1 });
+  const answer = await beginOrder(client.ref, picture, '').send((await order)!);
   expect(answer.ok).toBe(true);
   return Object.entries(client.requests(path)[0]!.body as object);
 }

@@ -6,12 +6,17 @@ import type { GenerateHistory } from '../domain/generate_history';
 import { readGenerateHistory } from './generate_history_response';
 
 class GenerateHistoryRepository {
+  /** The ids of the pictures that this client knows of. */
+  readonly known = new Set<string>();
+
   constructor(private readonly client: AppHttpClient) {}
 
   getGenerateHistories(page: number): Promise<Result<readonly GenerateHistory[]>> {
     return resultOf(async () => {
       const answer = await this.client.get(`v2/picture/picture-create-histories/?page=${page}`);
-      return listAt(answer, 'results', (entry) => readGenerateHistory(jsonMap(entry)));
+      const entries = listAt(answer, 'results', (entry) => readGenerateHistory(jsonMap(entry)));
+      for (const { pictureId } of entries) this.known.add(pictureId);
+      return entries;
     });
   }
 

@@ -1,5 +1,4 @@
 import type { GeneratedImage } from '../../domain/generated_image';
-import type { PictureGenerationMethod } from '../../domain/picture_generation_method';
 
 /** A picture of the last 24 hours that was not posted. */
 export interface GenerateHistory extends GeneratedImage {
@@ -14,17 +13,9 @@ export function historyFromGeneratedImage(picture: GeneratedImage): GenerateHist
   return { ...picture, contentId: picture.pictureId, time: new Date() };
 }
 
-/** Whether the entry can be what was ordered. The history doesn't tell all of an order. */
-export function isPictureOf(entry: GenerateHistory, order: PictureGenerationMethod): boolean {
-  if (entry.aiModelId !== order.aiModelId) return false;
-  switch (order.kind) {
-    case 'theme':
-      return entry.themeId === order.themeId;
-    case 't2i':
-      return entry.type === 't2i' && entry.rawPrompt === order.rawText;
-    case 't2iMulti':
-      return entry.type === 't2i' && entry.rawPrompt === order.rawWholePrompt;
-    case 'i2i':
-      return entry.type === 'i2i' && entry.rawPrompt === order.rawCharacter;
-  }
+/** Whether the entry can be the ordered picture. The history doesn't tell all of an order. */
+export function isPictureOf(entry: GenerateHistory, ordered: GeneratedImage): boolean {
+  const { type, aiModelId, themeId, rawPrompt } = ordered;
+  if (entry.type !== type || entry.aiModelId !== aiModelId) return false;
+  return type === 'theme' ? entry.themeId === themeId : entry.rawPrompt === rawPrompt;
 }

@@ -11,6 +11,7 @@ import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_c
 import { Centered } from '@/shared/presentation/layout/centered';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { useKeep, useProviderRef } from '@/state/react';
+import { generateHistoryRepositoryProvider } from '../../history/data/generate_history_repository';
 import { hashtagProvider } from '../../state/post_hashtag';
 import styles from './generation_shell.module.css';
 
@@ -76,6 +77,8 @@ function useFreshAccount(): void {
   useKeep(charactersProvider);
   useOnMount(() => {
     ref.invalidate(asyncDiamondProvider);
+    // Tells an ordered picture from older ones, in case the answer to its order is lost.
+    void ref.read(generateHistoryRepositoryProvider).getGenerateHistories(1);
     const [first] = ref.read(charactersProvider).characters;
     if (first?.avatarS3 === '') void ref.notifier(charactersProvider).load();
   });

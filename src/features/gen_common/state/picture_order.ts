@@ -1,0 +1,49 @@
+import {
+  asyncDiamondProvider,
+  knownBalance,
+} from '@/features/diamond_and_ticket/state/diamond_state';
+import { success, valueOrThrow } from '@/shared/domain/result';
+import { earlierAttempt, makeOnce } from '@/shared/network/make_once';
+import { type Ref, valueKey } from '@/state';
+import { pictureGenerationRepositoryProvider } from '../data/picture_generation_repository';
+import type { GeneratedImage } from '../domain/generated_image';
+import type { GenerateReservation } from '../domain/generation_request';
+import type { PictureGenerationMethod } from '../domain/picture_generation_method';
+import { generateHistoryRepositoryProvider } from '../history/data/generate_history_repository';
+import { isPictureOf } from '../history/domain/generate_history';
+
+/**
+ * Begins an order at the press, so that it knows of an earlier one of the same picture with the same
+ * settings. It is made once, even if its answer is lost.
+ */
+export function beginOrder(ref: Ref, picture: GeneratedImage, settings: string) {
+  const histories = ref.read(generateHistoryRepositoryProvider);
+  const change = {
+    key: `order ${valueKey([picture, settings])}`,
+    // No order waits for the history. If it isn't known, an older picture may be taken for the ordered
+    // one, but none is paid twice.
+    before: async () => new Set(histories.known),
+    async find(before: ReadonlySet<string>) {
+      const latest = valueOrThrow(await histories.getGenerateHistories(1));
+      const made = latest.find(
+        (entry) => !before.has(entry.pictureId) && isPictureOf(entry, picture),
+      );
+      return made && success<GenerateReservation>(made);
+    },
+  };
+  return {
+    /** What has come of that earlier order. */
+    earlier: earlierAttempt(ref, change),
+    send: (method: PictureGenerationMethod) =>
+      makeOnce(ref, {
+        ...change,
+        async send() {
+          const heldTickets = knownBalance(ref.read(asyncDiamondProvider))?.hasTicketCount ?? 0;
+          const repository = ref.read(pictureGenerationRepositoryProvider);
+          const answer = await repository.generateImage(method, heldTickets);
+          if (answer.ok) histories.known.add(answer.value.pictureId);
+          return answer;
+        },
+      }),
+  };
+}
