@@ -95,7 +95,7 @@ class PostComments extends AsyncNotifier<CommentData> {
     const { commentId, isHidden } = comment;
     if (lacksVisibleParent(this.#comments, comment)) return 'noParentComment';
     const accepted = await makeOnce<void>(this.ref, {
-      key: `hide comment ${commentId}`,
+      key: `hide comment ${commentId} ${!isHidden}`,
       send: () => this.#repository.hideChange(commentId),
       find: async () => {
         const comments = await this.#readAgain();

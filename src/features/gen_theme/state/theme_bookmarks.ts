@@ -32,7 +32,7 @@ export async function bookmarkTheme(
   // One after another: the request toggles, so only the last answer has the final state.
   const outcome = await requests.sendInTurn(key, () =>
     makeOnce<boolean>(ref, {
-      key,
+      key: `${key} ${isSaved}`,
       send: () => postThemeSave(ref, themeId),
       async find() {
         const theme = valueOrThrow(await ref.read(genThemeRepositoryProvider).getTheme(themeId));

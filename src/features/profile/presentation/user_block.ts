@@ -1,4 +1,5 @@
 import type { BuildContext } from '@/router';
+import type { FormTest } from '@/router/stack_router';
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { makeOnce, whenMade } from '@/shared/network/make_once';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
@@ -18,13 +19,14 @@ export async function userBlock(
   username: string,
   wanted: BlockState = 'blocked',
 ): Promise<void> {
+  const start = performance.now();
   const change = await changeBlock(ref, username, wanted);
   whenMade(change, (state) => {
     const isBlocking = state === 'blocked';
     tellBlock(ref, username, isBlocking);
     const { l10n } = context;
     showToast(context, ref, isBlocking ? l10n.messageSuccessBlock : l10n.messageSuccessUnBlock);
-    if (isBlocking) leavePages(context);
+    if (isBlocking) leavePages(context, start);
   });
   await orErrorScreen(context, change);
 }
@@ -35,17 +37,21 @@ export function blockFromMenu(context: BuildContext, ref: Ref, username: string)
   return context.hold(blocking.catch((error: unknown) => reportFailure(context, ref, error)));
 }
 
-/** Closes all pages, as any of them may show the person, even in a hidden tab. */
-function leavePages(context: BuildContext): void {
+/**
+ * Closes all pages, as any of them may show the person, even in a hidden tab. Those that were opened
+ * after the block was sent stay.
+ */
+function leavePages(context: BuildContext, start: number): void {
   const { root, tabs } = context.router.app;
-  root.popToRoot();
-  tabs?.popToRoot();
+  const stays: FormTest = (form) => form.isTouched || form.openedAt > start;
+  root.popToRoot(stays);
+  tabs?.popToRoot(stays);
 }
 
 /** The request toggles the block, so a second one would undo the first. */
 function changeBlock(ref: Ref, username: string, wanted: BlockState): Promise<Result<BlockState>> {
   return makeOnce<BlockState>(ref, {
-    key: `block ${username}`,
+    key: `${username} is ${wanted}`,
     send: () => requestBlockToggle(ref, username),
     async find() {
       const user = valueOrThrow(await requestProfile(ref, username));

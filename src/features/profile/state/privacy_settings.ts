@@ -36,7 +36,7 @@ class PrivacySettingsNotifier extends AsyncNotifier<PrivacySettings> {
 
   #save<K extends keyof PrivacySettings>(key: K, value: PrivacySettings[K]): Promise<Result<void>> {
     return makeOnce<void>(this.ref, {
-      key: `privacy ${key}`,
+      key: `privacy ${key} ${value}`,
       send: () => requestPrivacyChange(this.ref, { [key]: value }),
       find: async () => {
         const settings = valueOrThrow(await requestPrivacySettings(this.ref));

@@ -44,7 +44,7 @@ async function flipLike(ref: Ref, post: Post): Promise<Result<FavoriteAnswer>> {
   const repository = ref.read(postRepositoryProvider);
   ref.notifier(pendingLikesProvider).begin(pictureId, hasLiked);
   const answer = await makeOnce<FavoriteAnswer>(ref, {
-    key: `like ${pictureId}`,
+    key: `like ${pictureId} ${hasLiked}`,
     send: () => repository.postFavorite(pictureId),
     async find() {
       const { isFavorite } = valueOrThrow(await repository.getPost(pictureId));

@@ -15,18 +15,22 @@ interface NewCollection {
   readonly pictureId: string | undefined;
 }
 
-/** Creates a collection and closes its page. The post is added even if the page was left before. */
+/**
+ * Creates a collection and closes its page, unless something was written there since. The post is
+ * added even if the page was left before.
+ */
 export async function saveNewCollection(
   context: BuildContext,
   ref: Ref,
   { texts, usernames, pictureId }: NewCollection,
 ): Promise<void> {
+  const accept = context.form.markSent();
   const creation = createPostCollection(ref, texts, usernames);
   await appAsyncAction(context, ref, creation, {
     successMessage: context.l10n.successCreatePostCollection,
     onSuccess() {
       ref.read(amplitudeServiceProvider).logEvent('createPostCollection');
-      context.close();
+      if (accept()) context.close();
     },
   });
   if (pictureId === undefined) return;
