@@ -5,7 +5,10 @@ import { whileSamePerson } from './same_person';
 
 type Key = string | number;
 
-/** In milliseconds. A request that is never answered must not stop those after it for good. */
+/**
+ * In milliseconds. A request that is never answered must not stop those after it for good. `makeOnce`
+ * waits no longer either: the next change would get the answer to the one before it.
+ */
 export const longestTurn = 120_000;
 
 /**
