@@ -29,8 +29,5 @@ class EditsInFlight {
 
 export const editsInFlightProvider = provider(
   (ref) => new EditsInFlight(new RequestsInFlight(ref)),
-  {
-    name: 'editsInFlightProvider',
-    keepAlive: true,
-  },
+  { name: 'editsInFlightProvider', keepAlive: true },
 );

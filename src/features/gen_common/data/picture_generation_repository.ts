@@ -12,6 +12,7 @@ const refusals = [
   ['ticketOver', 'You do not have ticket', 400],
   ['invalidSize', 'width and height must be multiples of 8', 400],
   ['invalidSize', 'this size is not available', 400],
+  // Whatever the reason: nothing was made, so no picture is looked for.
   ...[400, 403, 404].map((status) => ['refused', '', status] as const),
 ] as const;
 
