@@ -116,7 +116,11 @@ test('a press that repeats an order in doubt is answered by its picture', async 
   readHistory.mockResolvedValue(lost);
   await press();
   const second = press({ lastStart: { current: new Date() } });
-  readHistory.mockResolvedValue(success([{ pictureId: '7', type: 't2i', aiModelId: 3 }]));
+  const like = { type: 't2i', aiModelId: 3 };
+  const ofThisMorning = { ...like, pictureId: '1', time: new Date(Date.now() - 3_600_000) };
+  readHistory.mockResolvedValue(
+    success([ofThisMorning, { ...like, pictureId: '7', time: new Date() }]),
+  );
   await vi.advanceTimersByTimeAsync(10_000);
   await second;
   expect(send).toHaveBeenCalledOnce();

@@ -12,6 +12,9 @@ import type { PictureGenerationMethod } from '../domain/picture_generation_metho
 import { generateHistoryRepositoryProvider } from '../history/data/generate_history_repository';
 import { isPictureOf } from '../history/domain/generate_history';
 
+/** In milliseconds: how much the clocks of the device and the service may differ. */
+const clockTolerance = 10 * 60_000;
+
 /**
  * Begins an order at the press, so that it knows of an earlier one of the same picture with the same
  * settings. It is made once, even if its answer is lost.
@@ -20,13 +23,19 @@ export function beginOrder(ref: Ref, picture: GeneratedImage, settings: string) 
   const histories = ref.read(generateHistoryRepositoryProvider);
   const change = {
     key: `order ${valueKey([picture, settings])}`,
-    // No order waits for the history. If it isn't known, an older picture may be taken for the ordered
-    // one, but none is paid twice.
-    before: async () => new Set(histories.known),
-    async find(before: ReadonlySet<string>) {
+    // No order waits for the history. If it isn't known, a picture of the last minutes may be taken for
+    // the ordered one, but none is paid twice.
+    before: async () => ({
+      known: new Set(histories.known),
+      since: histories.hasRead ? 0 : Date.now() - clockTolerance,
+    }),
+    async find(before: { readonly known: ReadonlySet<string>; readonly since: number }) {
       const latest = valueOrThrow(await histories.getGenerateHistories(1));
       const made = latest.find(
-        (entry) => !before.has(entry.pictureId) && isPictureOf(entry, picture),
+        (entry) =>
+          !before.known.has(entry.pictureId) &&
+          entry.time.getTime() > before.since &&
+          isPictureOf(entry, picture),
       );
       return made && success<GenerateReservation>(made);
     },

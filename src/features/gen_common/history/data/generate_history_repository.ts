@@ -8,6 +8,8 @@ import { readGenerateHistory } from './generate_history_response';
 class GenerateHistoryRepository {
   /** The ids of the pictures that this client knows of. */
   readonly known = new Set<string>();
+  /** Whether the history has been read: only new pictures are then unknown. */
+  hasRead = false;
 
   constructor(private readonly client: AppHttpClient) {}
 
@@ -16,6 +18,7 @@ class GenerateHistoryRepository {
       const answer = await this.client.get(`v2/picture/picture-create-histories/?page=${page}`);
       const entries = listAt(answer, 'results', (entry) => readGenerateHistory(jsonMap(entry)));
       for (const { pictureId } of entries) this.known.add(pictureId);
+      this.hasRead = true;
       return entries;
     });
   }
