@@ -13,9 +13,8 @@ import {
 } from '../domain/character_detail';
 import { Language } from '../domain/language';
 import { type Persona, personaOf } from '../domain/persona';
-import { onUpdateCharacterStreamProvider } from './character_events';
+import { tellChats } from './character_events';
 import { charactersProvider } from './characters';
-import { chatStartableMyCharactersProvider } from './chat_startable_characters';
 
 class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
   readonly #reads = new FreshReads();
@@ -128,8 +127,7 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
 
   #tellLists(avatarName: string): void {
     this.ref.notifier(charactersProvider).changeCharacterName(this.characterId, avatarName);
-    this.ref.invalidate(chatStartableMyCharactersProvider);
-    this.ref.read(onUpdateCharacterStreamProvider).emit();
+    tellChats(this.ref);
   }
 }
 

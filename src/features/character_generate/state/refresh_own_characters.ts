@@ -1,4 +1,5 @@
 import { characterDetailsProvider } from '@/features/character/state/character_details';
+import { tellChats } from '@/features/character/state/character_events';
 import { charactersProvider } from '@/features/character/state/characters';
 import { getMyProfile } from '@/features/profile/state/my_profile';
 import { whileSamePerson } from '@/shared/network/same_person';
@@ -14,6 +15,7 @@ export async function refreshOwnCharacters(ref: Ref, redesignedId?: number): Pro
   const report = (error: unknown) => recordFailure(ref, error);
   // A first character becomes its owner's profile picture.
   getMyProfile(ref).catch(report);
+  if (redesignedId !== undefined) tellChats(ref);
   await Promise.all([
     ref.notifier(charactersProvider).refreshCharacterList().catch(report),
     redesignedId !== undefined &&
