@@ -24,7 +24,7 @@ export function beginOrder(ref: Ref, picture: GeneratedImage, settings: string) 
   const change = {
     key: `order ${valueKey([picture, settings])}`,
     // No order waits for the history. If it isn't known, a picture of the last minutes may be taken for
-    // the ordered one, but none is paid twice.
+    // the ordered one. That is better than to pay twice, which only clocks that differ by more can cause.
     before: async () => ({
       known: new Set(histories.known),
       since: histories.hasRead ? 0 : Date.now() - clockTolerance,
