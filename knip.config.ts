@@ -2,7 +2,7 @@ import type { KnipConfig } from 'knip';
 
 /** Files that a tool, a page or the browser loads by their path. */
 const startingPoints = [
-  '{capacitor,vite.style_types,vitest.journeys}.config.ts',
+  '{apps/capacitor,vite.style_types,vitest.journeys}.config.ts',
   'e2e/**/*.journey.ts',
   'e2e/tour/{guide,vite.config}.ts',
   'public/notification_worker.js',

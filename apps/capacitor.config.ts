@@ -2,7 +2,7 @@
 const config = {
   appId: 'app.velmora.client',
   appName: 'Velmora',
-  webDir: 'dist',
+  webDir: 'www',
   plugins: {
     // Requests use the phone's own network stack, so the backend needs no CORS headers.
     CapacitorHttp: { enabled: true },
