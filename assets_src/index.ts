@@ -1,5 +1,6 @@
 import type { Picture } from './kit/picture';
 import { svgDocument } from './kit/svg';
+import { installedIcons } from './pictures/app_icons';
 import { appIcons, brand } from './pictures/brand';
 import { bubbles } from './pictures/bubbles';
 import { chat } from './pictures/chat';
@@ -13,14 +14,6 @@ import { serviceGlyphs, services } from './pictures/services';
 
 export { animations } from './pictures/moving';
 
-const appIcon = (name: string, pixels: number, content: string): Picture => ({
-  file: `icons/${name}.png`,
-  width: 100,
-  height: 100,
-  content,
-  pixelsPerPoint: pixels / 100,
-});
-
 export const pictures: readonly Picture[] = [
   ...brand,
   ...items,
@@ -31,10 +24,7 @@ export const pictures: readonly Picture[] = [
   ...onboarding,
   ...chat,
   ...darkMode,
-  appIcon('icon_192', 192, appIcons.tile),
-  appIcon('icon_512', 512, appIcons.tile),
-  appIcon('icon_maskable_512', 512, appIcons.fullBleed),
-  appIcon('apple_touch_icon', 180, appIcons.fullBleed),
+  ...installedIcons,
 ];
 
 /** Pictures that ship as vectors. */

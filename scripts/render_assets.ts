@@ -5,10 +5,11 @@
  */
 import { mkdir, writeFile } from 'node:fs/promises';
 import path from 'node:path';
-import sharp from 'sharp';
+import sharp, { type Sharp } from 'sharp';
 import { animations, drawings, pictures } from '../assets_src/index';
 import { drawPng, openCanvas } from '../assets_src/kit/browser';
 import { animatedGif } from '../assets_src/kit/gif';
+import type { Picture } from '../assets_src/kit/picture';
 import { svgDocument } from '../assets_src/kit/svg';
 
 const pixelsPerPoint = 3;
@@ -23,6 +24,14 @@ async function save(file: string, content: Buffer | string) {
   console.log(`${(content.length / 1024).toFixed(1).padStart(7)} KB  ${file}`);
 }
 
+function encoded(drawn: Sharp, { file, opaque }: Picture): Sharp {
+  if (file.endsWith('.jpg')) {
+    return drawn.flatten({ background: '#fff' }).jpeg({ quality: 82, mozjpeg: true });
+  }
+  if (opaque) return drawn.flatten().png({ compressionLevel: 9 });
+  return drawn.png({ palette: true, quality: 88, effort: 10, dither: 0.2 });
+}
+
 for (const { file, svg } of drawings.filter(isWanted)) await save(file, svg);
 
 const { browser, page } = await openCanvas();
@@ -31,10 +40,7 @@ try {
     const { file, width, height, content } = picture;
     const pixels = Math.round(width * (picture.pixelsPerPoint ?? pixelsPerPoint));
     const drawn = sharp(await drawPng(page, svgDocument(width, height, content), pixels));
-    const small = file.endsWith('.jpg')
-      ? drawn.flatten({ background: '#fff' }).jpeg({ quality: 82, mozjpeg: true })
-      : drawn.png({ palette: true, quality: 88, effort: 10, dither: 0.2 });
-    await save(file, await small.toBuffer());
+    await save(file, await encoded(drawn, picture).toBuffer());
   }
 
   for (const { file, width, height, frames, frameMs, draw } of animations.filter(isWanted)) {

@@ -1,11 +1,13 @@
 /** Sizes are points of the screen; a picture is rendered with three pixels for each. */
 export interface Picture {
-  /** Under public/. The ending says what kind of file it becomes. */
+  /** Relative to public/. The ending says what kind of file it becomes. */
   readonly file: string;
   readonly width: number;
   readonly height: number;
   readonly content: string;
   readonly pixelsPerPoint?: number;
+  /** Keeps all colours of a PNG and no transparency, as the App Store demands of an icon. */
+  readonly opaque?: boolean;
 }
 
 export interface Animation {

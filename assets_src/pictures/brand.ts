@@ -22,12 +22,14 @@ function mark(first: string, second: string, spark: string): string {
 const ground = linear(['#A93BE6', '#7A08B4 55%', '#5A0496'], -30);
 const warm = linear(['#FFD36B', '#FF7A6B']);
 
+const glow = circle(22, 14, 62, `fill="${radial(['#FFB08A 0% 0.55', '#FFB08A 100% 0'])}"`);
+
 function icon(shape: string, scale: number): string {
-  return [
-    shape,
-    clipped(shape, circle(22, 14, 62, `fill="${radial(['#FFB08A 0% 0.55', '#FFB08A 100% 0'])}"`)),
-    at({ x: 50, y: 51, scale }, mark('#FFFFFF', warm, '#FFE9B0')),
-  ].join('');
+  return [shape, clipped(shape, glow), brightMark(scale)].join('');
+}
+
+function brightMark(scale: number): string {
+  return at({ x: 50, y: 51, scale }, mark('#FFFFFF', warm, '#FFE9B0'));
 }
 
 const round = icon(circle(50, 50, 50, `fill="${ground}"`), 0.92);
@@ -42,6 +44,16 @@ const logo = [
 ].join('');
 
 export const appIcons = { tile, fullBleed };
+
+/** Android cuts its icons out of two layers, of which it shows the middle two thirds. */
+export const androidIcon = {
+  background: [rect(0, 0, 100, 100, 0, `fill="${ground}"`), glow].join(''),
+  foreground: brightMark(0.56),
+  /** As large as the one in index.html, which follows it. */
+  splash: at({ x: 100 / 3, y: 100 / 3, scale: 1 / 3 }, tile),
+  /** The system colours it. */
+  notification: at({ x: 50, y: 54, scale: 1.3 }, mark('#FFF', '#FFF', '#FFF')),
+};
 
 export const brand: readonly Picture[] = [
   { file: `${images}/service_icon.png`, width: 100, height: 100, content: round },
