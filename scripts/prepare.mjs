@@ -10,9 +10,6 @@ if (major < 20 || (major === 20 && minor < 19)) {
 }
 
 export const root = join(import.meta.dirname, '..');
-const packages = join(root, 'package-lock.json');
-// npm writes this file last.
-const installedPackages = join(root, 'node_modules/.package-lock.json');
 const buildOutput = join(root, 'dist/index.html');
 const buildInputs = [
   'src',
@@ -25,7 +22,7 @@ const buildInputs = [
 ];
 
 /** Runs a command in the project. If it fails, this script exits with the same code. */
-function run(command, args, options = {}) {
+export function run(command, args, options = {}) {
   const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
   if (error) throw error;
   if (status !== 0) process.exit(status ?? 1);
@@ -36,13 +33,17 @@ export function runTool(name, args, options) {
   run(process.execPath, [join(root, 'node_modules', name), ...args], options);
 }
 
-/** Installs the packages if they are missing or older than the lock file. */
-export function installPackages() {
+/** Installs the packages of a folder if they are missing or older than its lock file. */
+export function installPackages(folder = root) {
+  const installed = join(folder, 'node_modules');
   // A link leads to another checkout's packages, which npm would delete.
-  if (lstatSync(join(root, 'node_modules'), { throwIfNoEntry: false })?.isSymbolicLink()) return;
-  if (lastChange(packages) < lastChange(installedPackages)) return;
+  if (lstatSync(installed, { throwIfNoEntry: false })?.isSymbolicLink()) return;
+  // npm writes this file last.
+  const installedAt = lastChange(join(installed, '.package-lock.json'));
+  if (lastChange(join(folder, 'package-lock.json')) < installedAt) return;
   console.log('Installing packages …');
   run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'], {
+    cwd: folder,
     shell: process.platform === 'win32',
   });
 }
