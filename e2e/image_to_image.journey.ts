@@ -32,6 +32,15 @@ async function pickBase(page: Page, file: Picked) {
   await pickFromAlbum(page, file);
 }
 
+/** The oldest browsers throw on `from-image`, the newer name of what they do by default. */
+function refuseNewerOrientation(): void {
+  const decode = createImageBitmap as (...values: unknown[]) => Promise<ImageBitmap>;
+  globalThis.createImageBitmap = async (...values: unknown[]) => {
+    if (JSON.stringify(values).includes('from-image')) throw new TypeError('Type error');
+    return decode(...values);
+  };
+}
+
 /** Blocks the next upload until the returned function is called. */
 async function holdUpload(page: Page): Promise<() => void> {
   let letGo = () => {};
@@ -62,6 +71,7 @@ test("a phone's photo goes through all three types, in the sizes that each model
   });
   await service.control('settings', { pictureSeconds: 600 });
   await page.clock.install();
+  await page.evaluate(refuseNewerOrientation);
   await page.getByText('From Image').tap();
   await pickBase(page, await photo(4032, 3024, 6));
   const createAndMeasure = async () => {

@@ -18,7 +18,8 @@ export async function withDecodedPicture<T>(
   file: Blob,
   work: (picture: DecodedPicture) => Promise<T>,
 ): Promise<T> {
-  const bitmap = await createImageBitmap(file, { imageOrientation: 'from-image' });
+  // Turns a photo upright by itself. Older browsers refuse the option that asks for it.
+  const bitmap = await createImageBitmap(file);
   try {
     return await work({
       size: { width: bitmap.width, height: bitmap.height },
