@@ -31,6 +31,7 @@ test.for<[Visitor, string | undefined]>([
     const opened = route(page, await page.evaluate((stop) => guide.open(stop), name)).last();
     await expect.poll(() => opened.ariaSnapshot(), { message: name }).toContain(shows);
     expect.soft(await accessibilityViolations(page), name).toEqual([]);
+    expect.soft(await fieldsThatZoom(page), name).toEqual([]);
 
     // The editor uses the whole window, with its bar.
     if (name === 'EditRoute') continue;
@@ -40,6 +41,17 @@ test.for<[Visitor, string | undefined]>([
     await page.setViewportSize({ width: 390, height: 844 });
   }
 });
+
+/** iOS zooms into the page when a field whose font is smaller than 16 pixels gets the focus. */
+function fieldsThatZoom(page: Page): Promise<string[]> {
+  return page
+    .locator('input, textarea, select')
+    .evaluateAll((fields) =>
+      fields
+        .filter((field) => Number.parseFloat(getComputedStyle(field).fontSize) < 16)
+        .map((field) => field.outerHTML.slice(0, 200)),
+    );
+}
 
 /**
  * The bars, buttons and fields that leave the middle column of a window that is wider than high.
