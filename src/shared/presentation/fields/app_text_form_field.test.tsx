@@ -50,6 +50,22 @@ test('only what was typed counts as touched, not what the form puts there', asyn
   expect(states).toEqual([true, false, true, false]);
 });
 
+test("an Enter sends what is still composed, unless it is the input method's own", async () => {
+  const sent: string[] = [];
+  await renderPage(<Form maxLength={2} onFieldSubmitted={(text) => sent.push(text)} />);
+  const enter = { key: 'Enter', isComposing: true };
+  fireEvent.compositionStart(field());
+  fireEvent.input(field(), { target: { value: 'abc' } });
+  fireEvent.keyDown(field(), { ...enter, keyCode: 229 });
+  expect(sent).toEqual([]);
+  fireEvent.keyDown(field(), { ...enter, keyCode: 13 });
+  expect(sent).toEqual(['ab']);
+
+  fireEvent.click(screen.getByRole('button', { name: 'Send' }));
+  fireEvent.compositionEnd(field(), { data: 'abc' });
+  expect(field().value).toBe('');
+});
+
 describe('the limit of characters', () => {
   const family = '👨‍👩‍👧';
   test.each([

@@ -13,6 +13,7 @@ import {
   useRef,
   useState,
 } from 'react';
+import { flushSync } from 'react-dom';
 import { useTypedText } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { characterCount, firstCharacters } from '@/shared/utils/characters';
@@ -20,6 +21,9 @@ import styles from './app_text_form_field.module.css';
 import { staysWithinLines } from './visual_lines';
 
 type TextElement = HTMLInputElement | HTMLTextAreaElement;
+
+/** The code of a key that an input method takes for itself, for instance to confirm a conversion. */
+const inputMethodKey = 229;
 
 /** Other browsers need a copy of the text, which is laid out again at every key press. */
 const growsWithText = globalThis.CSS?.supports('field-sizing', 'content') ?? false;
@@ -218,6 +222,12 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
     }
     if (accepted !== value) onChanged(accepted);
   };
+  const endComposing = (field: TextElement) => {
+    const before = beforeComposing.current;
+    if (before === undefined) return;
+    beforeComposing.current = undefined;
+    settle(field, before);
+  };
   return {
     // Refusing an edit before it is applied preserves the browser's undo history.
     onBeforeInput: (event: InputEvent<TextElement>) => {
@@ -237,26 +247,22 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
     onCompositionStart: () => {
       beforeComposing.current = value;
     },
-    onCompositionEnd: (event: { currentTarget: TextElement }) => {
-      const before = beforeComposing.current ?? value;
-      beforeComposing.current = undefined;
-      settle(event.currentTarget, before);
-    },
+    onCompositionEnd: (event: { currentTarget: TextElement }) => endComposing(event.currentTarget),
     onKeyDown: (event: KeyboardEvent<TextElement>) => {
       const field = event.currentTarget;
       if (event.key !== 'Enter' || field instanceof HTMLTextAreaElement) return;
-      if (isComposing(event.nativeEvent)) return;
-      props.onFieldSubmitted?.(value);
+      if (event.keyCode === inputMethodKey) return;
+      // The next field would take it for its own: a multiline one begins a new line.
+      event.preventDefault();
+      // Android's keyboards still compose the last word, and the form sends what it was last
+      // rendered with.
+      flushSync(() => endComposing(field));
+      props.onFieldSubmitted?.(field.value);
       if (props.textInputAction === 'next') fieldAfter(field)?.focus();
       // Only this closes a phone's keyboard.
       else if (matchMedia('(pointer: coarse)').matches) field.blur();
     },
   };
-}
-
-/** Whether the key belongs to an input method. Safari marks the last one only by this code. */
-function isComposing(event: globalThis.KeyboardEvent): boolean {
-  return event.isComposing || event.keyCode === 229;
 }
 
 function fieldAfter(field: TextElement): HTMLElement | undefined {
