@@ -27,6 +27,8 @@ export function scaleFactor(size: Size): number {
 export function followScreen(): () => void {
   const root = document.documentElement;
   const { style } = root;
+  const following = new AbortController();
+  const { signal } = following;
   let size: Size = { width: 0, height: 0 };
   const measure = () => {
     const { innerWidth: width, innerHeight } = window;
@@ -45,14 +47,46 @@ export function followScreen(): () => void {
     style.setProperty('--keyboard', `${covered}px`);
   };
   measure();
-  window.addEventListener('resize', measure);
+  window.addEventListener('resize', measure, { signal });
   // When the visible part of the page is panned up, the keyboard covers less of it.
-  const changes = ['resize', 'scroll'];
-  for (const change of changes) window.visualViewport?.addEventListener(change, measureKeyboard);
-  return () => {
-    window.removeEventListener('resize', measure);
-    for (const change of changes) {
-      window.visualViewport?.removeEventListener(change, measureKeyboard);
-    }
+  for (const change of ['resize', 'scroll']) {
+    window.visualViewport?.addEventListener(change, measureKeyboard, { signal });
+  }
+  // iOS moves the whole page up to a field, and may leave it there when the keyboard has closed. Its
+  // last `resize` may come before the height is final.
+  afterTyping(() => {
+    if (window.visualViewport?.scale !== 1) return;
+    window.scrollTo(0, 0);
+    measureKeyboard();
+  }, signal);
+  return () => following.abort();
+}
+
+/**
+ * Calls `settle` once no field has the focus and no finger holds anything. Not at once: iOS blurs a
+ * field before it sends the click that did so, which would miss its button if the page moved.
+ */
+function afterTyping(settle: () => void, signal: AbortSignal): void {
+  let waiting: ReturnType<typeof setTimeout> | undefined;
+  let isHeld = false;
+  const end = () => {
+    if (isHeld) return;
+    waiting = undefined;
+    if (!document.activeElement?.matches('input, textarea, select')) settle();
   };
+  const wait = () => {
+    clearTimeout(waiting);
+    waiting = setTimeout(end, 400);
+  };
+  const touch = ({ touches }: TouchEvent) => {
+    isHeld = touches.length > 0;
+    if (waiting !== undefined) wait();
+  };
+  window.addEventListener('focusout', wait, { signal });
+  // The keyboard also closes if its field is removed, which not every browser sends a blur for.
+  window.visualViewport?.addEventListener('resize', wait, { signal });
+  for (const change of ['touchstart', 'touchend', 'touchcancel'] as const) {
+    window.addEventListener(change, touch, { signal, capture: true, passive: true });
+  }
+  signal.addEventListener('abort', () => clearTimeout(waiting));
 }
