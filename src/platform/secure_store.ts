@@ -92,7 +92,7 @@ const masterKey = 'master';
  * storage never contains a secret in plain text.
  */
 function encryptedStore(subtle: SubtleCrypto): SecureStore {
-  const open = lastingDatabase<SecureSchema>('velmora-secure', (database) => {
+  const withDatabase = lastingDatabase<SecureSchema>('velmora-secure', (database) => {
     database.createObjectStore('keys');
     database.createObjectStore('values');
   });
@@ -105,29 +105,27 @@ function encryptedStore(subtle: SubtleCrypto): SecureStore {
     return secret;
   };
   return {
-    async read(key) {
-      const database = await open();
-      const sealed = await database.get('values', key);
-      if (!sealed) return undefined;
-      const secret = await secretOf(database);
-      // A value that can't be decrypted is lost. It reads as undefined, which leads to a new
-      // log-in.
-      const data = await subtle
-        .decrypt(cipher(key, sealed.iv), secret, sealed.data)
-        .catch(() => undefined);
-      return data && new TextDecoder().decode(data);
-    },
-    async write(key, value) {
-      const database = await open();
-      const iv = crypto.getRandomValues(new Uint8Array(12));
-      const secret = await secretOf(database);
-      const text = new TextEncoder().encode(value);
-      const data = await subtle.encrypt(cipher(key, iv), secret, text);
-      await database.put('values', { iv, data }, key);
-    },
-    async delete(key) {
-      await (await open()).delete('values', key);
-    },
+    read: (key) =>
+      withDatabase(async (database) => {
+        const sealed = await database.get('values', key);
+        if (!sealed) return undefined;
+        const secret = await secretOf(database);
+        // A value that can't be decrypted is lost. It reads as undefined, which leads to a new
+        // log-in.
+        const data = await subtle
+          .decrypt(cipher(key, sealed.iv), secret, sealed.data)
+          .catch(() => undefined);
+        return data && new TextDecoder().decode(data);
+      }),
+    write: (key, value) =>
+      withDatabase(async (database) => {
+        const iv = crypto.getRandomValues(new Uint8Array(12));
+        const secret = await secretOf(database);
+        const text = new TextEncoder().encode(value);
+        const data = await subtle.encrypt(cipher(key, iv), secret, text);
+        await database.put('values', { iv, data }, key);
+      }),
+    delete: (key) => withDatabase((database) => database.delete('values', key)),
   };
 }
 

@@ -1,5 +1,5 @@
 import type { DBSchema, IDBPDatabase } from 'idb';
-import { lastingDatabase } from '../database';
+import { type LastingDatabase, lastingDatabase } from '../database';
 import { isStorageDenied } from '../device_texts';
 import { Journal } from './journal';
 import {
@@ -33,25 +33,22 @@ interface ObjectSchema extends DBSchema {
   ContestBonusHistory: { key: number; value: RowBytes };
 }
 
-type Connection = () => Promise<IDBPDatabase<ObjectSchema>>;
-
 /** Opens or creates the database in advance. A failure is reported by `openStore`. */
-export function connectStore(): Connection {
+export function connectStore(): LastingDatabase<ObjectSchema> {
   const model = getDatabaseModel();
-  const open = lastingDatabase<ObjectSchema>('velmora-objects', (database) => {
+  const withDatabase = lastingDatabase<ObjectSchema>('velmora-objects', (database) => {
     void database.createObjectStore('model').put(JSON.stringify(model), 'model');
     for (const { name } of model.entities) database.createObjectStore(name);
   });
-  if (!isStorageDenied()) void open();
-  return open;
+  if (!isStorageDenied()) withDatabase(async () => {}).catch(() => {});
+  return withDatabase;
 }
 
-export async function openStore(open = connectStore()): Promise<ObjectStore> {
+export async function openStore(withDatabase = connectStore()): Promise<ObjectStore> {
   const [logins, bonuses] = getDatabaseModel().entities;
-  const [loginRows, bonusRows] = isStorageDenied() ? [[], []] : await readRows(await open());
-  const saverOf = (entity: Entity) => async (id: number, row: RowBytes) => {
-    await (await open()).put(entity.name, row, id);
-  };
+  const [loginRows, bonusRows] = isStorageDenied() ? [[], []] : await withDatabase(readRows);
+  const saverOf = (entity: Entity) => (id: number, row: RowBytes) =>
+    withDatabase((database) => database.put(entity.name, row, id));
   return {
     loginHistory: new StoredBox(logins, 'loginAt', loginRows, saverOf(logins)),
     contestBonusHistory: new StoredBox(bonuses, 'bonusAt', bonusRows, saverOf(bonuses)),
@@ -78,7 +75,7 @@ type DatedRow<DateField extends string> = { id: number } & { [field in DateField
 class StoredBox<DateField extends string> implements Box<DatedRow<DateField>> {
   readonly #entity: Entity;
   readonly #dateField: DateField;
-  readonly #save: (id: number, row: RowBytes) => Promise<void>;
+  readonly #save: (id: number, row: RowBytes) => Promise<unknown>;
   readonly #journal: Journal;
   readonly #dates = new Map<number, Date | undefined>();
 
@@ -86,7 +83,7 @@ class StoredBox<DateField extends string> implements Box<DatedRow<DateField>> {
     entity: Entity,
     dateField: DateField,
     rows: readonly RowBytes[],
-    save: (id: number, row: RowBytes) => Promise<void>,
+    save: (id: number, row: RowBytes) => Promise<unknown>,
   ) {
     this.#entity = entity;
     this.#dateField = dateField;
