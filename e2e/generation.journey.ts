@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
-import { expectAccessible, openFragment, route, tab } from './support/screen';
+import { button, expectAccessible, openFragment, route, tab } from './support/screen';
 
 const openClient = useClients();
 const prompt = 'castle, sunset, clouds';
@@ -133,4 +133,21 @@ test('whatever refuses a picture on its way, the prompt stays and nothing is spe
   await page.getByText('The server is currently busy').waitFor();
   await expectPrompt();
   await page.getByRole('status', { name: 'Creating' }).waitFor();
+});
+
+test('the history shows its newest picture, even if it was read again below another page', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await service.control('settings', { pictureSeconds: 600 });
+  await tab(page, 'History').tap();
+  const cards = route(page, 'GenerateHistoryRoute').locator('article');
+  await button(cards.first(), 'Use these settings').tap();
+  const before = await cards.count();
+  const path = '/v2/picture/picture-create-histories/';
+  await service.control('delay', { path, milliseconds: 500 });
+  await button(page, /^Create with/).tap();
+  await expect.poll(() => cards.count()).toBe(before + 1);
+  await button(page, 'View later').tap();
+  await button(page, 'Back').tap();
+  await route(page, 'T2iGenerateRoute').waitFor({ state: 'detached' });
+  expect((await cards.first().boundingBox())!.y).toBeGreaterThan(100);
 });

@@ -1,4 +1,9 @@
-import { useVirtualizer, type VirtualItem, type Virtualizer } from '@tanstack/react-virtual';
+import {
+  measureElement,
+  useVirtualizer,
+  type VirtualItem,
+  type Virtualizer,
+} from '@tanstack/react-virtual';
 import { memo, type ReactNode, useCallback, useLayoutEffect, useRef } from 'react';
 import { flushSync } from 'react-dom';
 import type { Identifiable, PagedAsyncValue } from '@/shared/model/paged_async_value';
@@ -47,6 +52,7 @@ function Rows<T extends Identifiable>({ items, renderItem, estimatedHeight, gap 
     count: items.length,
     ...scrollOptions(view),
     estimateSize: typeof estimatedHeight === 'number' ? () => estimatedHeight : estimatedHeight,
+    measureElement: heightOf,
     getItemKey: keyOf,
     overscan: 4,
     scrollMargin,
@@ -84,6 +90,22 @@ function Rows<T extends Identifiable>({ items, renderItem, estimatedHeight, gap 
       ))}
     </ul>
   );
+}
+
+/**
+ * Browsers may leave a covered page without a layout, and its rows without a size. Until they are
+ * shown, these keep the height that was measured before, or the estimate.
+ */
+function heightOf(
+  row: HTMLLIElement,
+  entry: ResizeObserverEntry | undefined,
+  rows: Virtualizer<HTMLElement, HTMLLIElement>,
+): number {
+  const height = measureElement(row, entry, rows);
+  // A row that is only empty is still as wide as the list.
+  if (height > 0 || row.offsetWidth > 0) return height;
+  const index = rows.indexFromElement(row);
+  return rows.itemSizeCache.get(rows.options.getItemKey(index)) ?? rows.options.estimateSize(index);
 }
 
 /** Keeps the item at the top of the view in place when the width of the rows changes. */
