@@ -15,6 +15,8 @@ export interface WebSocketListener {
 
 const shortestPause = 1000;
 const longestPause = 30_000;
+/** In milliseconds. A connection that was left may still be bringing a message that isn't sent again. */
+const farewell = 10_000;
 
 /**
  * The websocket of one screen. After a failure or a close it reconnects with a growing delay, and
@@ -22,6 +24,8 @@ const longestPause = 30_000;
  */
 export class WebSocketManager {
   #channel: WebSocketChannel | undefined;
+  readonly #left = new Set<WebSocketChannel>();
+  #openedAt = 0;
   #retry: ReturnType<typeof setTimeout> | undefined;
   #pause = shortestPause;
   #stops: readonly Unsubscribe[] = [];
@@ -31,6 +35,7 @@ export class WebSocketManager {
     this.dispose();
     const wake = () => {
       this.#pause = shortestPause;
+      this.#leaveChannel();
       this.#revive(listener);
     };
     this.#stops = [onResume(wake), onReconnect(wake)];
@@ -41,9 +46,25 @@ export class WebSocketManager {
     for (const stop of this.#stops) stop();
     this.#stops = [];
     clearTimeout(this.#retry);
-    this.#channel?.close();
+    for (const channel of [...this.#left, this.#channel]) channel?.close();
+    this.#left.clear();
     this.#channel = undefined;
     this.#pause = shortestPause;
+  }
+
+  /** After a sleep, the connection may be dead without a close, or hang before it opens. */
+  #leaveChannel(): void {
+    const channel = this.#channel;
+    // A device that wakes up often tells so twice.
+    const hasJustBegun = performance.now() - this.#openedAt < shortestPause;
+    if (channel === undefined || (!channel.isOpen && hasJustBegun)) return;
+    this.#channel = undefined;
+    this.#left.add(channel);
+    const close = () => {
+      channel.close();
+      this.#left.delete(channel);
+    };
+    setTimeout(close, channel.isOpen ? farewell : 0);
   }
 
   #revive(listener: WebSocketListener): void {
@@ -55,20 +76,22 @@ export class WebSocketManager {
   #open(listener: WebSocketListener): void {
     const address = listener.address();
     if (address === undefined) return;
-    const openedAt = performance.now();
-    this.#channel = openWebSocket(address, {
+    this.#openedAt = performance.now();
+    const channel = openWebSocket(address, {
       onOpen: listener.onOpen,
       onMessage(data) {
         if (typeof data !== 'string') throw new TypeError('A websocket message is no text');
         listener.onMessage(data);
       },
       onEnd: () => {
+        if (channel !== this.#channel) return;
         this.#channel = undefined;
         // A connection that is refused also closes at once, and must not be retried every second.
-        if (performance.now() - openedAt > longestPause) this.#pause = shortestPause;
+        if (performance.now() - this.#openedAt > longestPause) this.#pause = shortestPause;
         this.#retry = setTimeout(() => this.#revive(listener), this.#pause);
         this.#pause = Math.min(2 * this.#pause, longestPause);
       },
     });
+    this.#channel = channel;
   }
 }
