@@ -15,7 +15,7 @@ const groups = [
   { name: 'screens', test: /\/src\/(screens|.*\/(onboarding_page|error_screen))\.tsx$/ },
   {
     name: 'controls',
-    test: /\/src\/shared\/(?!presentation\/(lists|viewer|context_menu)\/)/,
+    test: /\/src\/shared\/(?!presentation\/(gestures|lists|viewer|context_menu)\/)/,
     minShareCount: 10,
   },
   { name: 'tabs', test: /\/(screen_container|generate_screen)\.tsx$/ },

@@ -1,10 +1,10 @@
-import type { Locator } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
-import { drag, fingerOn, type Point } from './support/pointers';
-import { button, openFragment, route, tab } from './support/screen';
+import { drag, fingerOn, fling, type Point } from './support/pointers';
+import { button, openFragment, openPost, route, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -13,6 +13,33 @@ async function middleOf(control: Locator): Promise<Point> {
   await control.tap({ trial: true });
   const { x, y, width, height } = (await control.boundingBox())!;
   return [x + width / 2, y + height / 2];
+}
+
+async function openMenu(page: Page): Promise<void> {
+  await tab(page, 'My Page').tap();
+  const tile = page.locator('[data-hero="Place.myPage-hana-morning"]');
+  await tile.locator('xpath=../../button').click({ button: 'right' });
+  await middleOf(page.getByRole('menuitem').first());
+}
+
+async function openPicture(page: Page): Promise<void> {
+  await openPost(page, 'hana-morning');
+  await button(route(page, 'PostRoute'), 'Illustration').tap();
+  await middleOf(page.getByRole('dialog', { name: 'Illustration' }).getByRole('img').last());
+}
+
+async function openSettings(page: Page): Promise<void> {
+  await openFragment(page, '#quick=create');
+  await middleOf(page.getByRole('checkbox', { name: 'Use character' }));
+}
+
+/** From the settings of a picture. */
+async function orderAndMinimize(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: 'Prompt' }).tap();
+  await page.getByRole('textbox', { name: 'Prompt' }).fill('castle');
+  await button(page, /^Create with/).tap();
+  await button(page, 'Minimize').tap();
+  await middleOf(button(page, 'Enlarge'));
 }
 
 test('a thumb that drifts still taps, and a letter can be typed over itself', async () => {
@@ -30,12 +57,36 @@ test('a thumb that drifts still taps, and a letter can be typed over itself', as
   expect(await prompt.inputValue()).toBe('moon');
 });
 
+test('a tap right after a quick drag counts', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await service.control('settings', { pictureSeconds: 600 });
+  const finger = await fingerOn(page);
+  const clicked = await page.evaluateHandle(() => {
+    const targets: unknown[] = [];
+    addEventListener('click', ({ target }) => targets.push(target), true);
+    return targets;
+  });
+  const top: Point = [195, 4];
+
+  const drags: [place: string, open: () => Promise<unknown>, from: Point, to: Point][] = [
+    ['a menu', () => openMenu(page), [195, 250], [200, 500]],
+    ['a picture', () => openPicture(page), [195, 400], [200, 700]],
+    ['the pages of tabs', () => openSettings(page), [330, 600], [60, 610]],
+    ['the floating window', () => orderAndMinimize(page), [300, 170], [90, 175]],
+  ];
+  for (const [place, open, from, to] of drags) {
+    await open();
+    await clicked.evaluate((targets) => targets.splice(0));
+    await fling(page, from, to);
+    await drag(finger, top);
+    await expect.poll(() => clicked.evaluate(({ length }) => length), { message: place }).toBe(1);
+  }
+});
+
 test('on a low screen all of a menu is in reach, and its actions drag it away too', async () => {
   const { page } = await openClient({ signedInAs: 'member@example.com' });
   await page.setViewportSize({ width: 375, height: 500 });
-  await tab(page, 'My Page').tap();
-  const tile = page.locator('[data-hero="Place.myPage-hana-morning"]');
-  await tile.locator('xpath=../../button').click({ button: 'right' });
+  await openMenu(page);
   const actions = page.getByRole('menuitem');
   const [x, y] = await middleOf(actions.first());
   const last = (await actions.last().boundingBox())!;

@@ -43,17 +43,39 @@ export function mouseOn({ mouse }: Page): Pointer {
 }
 
 const stepsOfLeg = 6;
+const secondsOfStep = 0.016;
 
 /** Presses at the first point, moves through the others in straight lines, and releases. */
 export async function drag(pointer: Pointer, start: Point, ...way: Point[]): Promise<void> {
   await pointer.down(start);
-  let [x, y] = start;
-  for (const [toX, toY] of way) {
-    for (let step = 1; step <= stepsOfLeg; step++) {
-      const share = step / stepsOfLeg;
-      await pointer.move([x + (toX - x) * share, y + (toY - y) * share]);
-    }
-    [x, y] = [toX, toY];
+  let from = start;
+  for (const to of way) {
+    for (const point of pointsBetween(from, to)) await pointer.move(point);
+    from = to;
   }
   await pointer.up();
+}
+
+/** A thumb's quick stroke. Its events carry their times, since a busy machine would slow it down. */
+export async function fling(page: Page, from: Point, to: Point): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  const way = [from, ...pointsBetween(from, to)];
+  const startedAt = Date.now() / 1000 - way.length * secondsOfStep;
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', step: number, ...points: Point[]) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: points.map(([x, y]) => ({ x, y })),
+      timestamp: startedAt + step * secondsOfStep,
+    });
+  await Promise.all([
+    ...way.map((point, step) => touch(step === 0 ? 'touchStart' : 'touchMove', step, point)),
+    touch('touchEnd', way.length),
+  ]);
+}
+
+function pointsBetween([x, y]: Point, [toX, toY]: Point): Point[] {
+  return Array.from({ length: stepsOfLeg }, (_, step) => {
+    const share = (step + 1) / stepsOfLeg;
+    return [x + (toX - x) * share, y + (toY - y) * share];
+  });
 }

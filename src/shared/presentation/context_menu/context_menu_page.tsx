@@ -25,6 +25,7 @@ export function ContextMenuPage(props: Props) {
   const { home, wasLifted, actions, onTap, onShown, children } = props;
   const context = useBuildContext();
   const backdrop = useRef<HTMLButtonElement>(null);
+  const layout = useRef<HTMLDivElement>(null);
   const preview = useRef<HTMLDivElement>(null);
   const sheetPlace = useRef<HTMLDivElement>(null);
   const sheet = useRef<HTMLDivElement>(null);
@@ -85,7 +86,7 @@ export function ContextMenuPage(props: Props) {
     // A page is opening over the menu, which closes once it is covered.
     setTimeout(leave, openingTime);
   };
-  const bind = usePreviewDrag(preview, sheetPlace, close);
+  const bind = usePreviewDrag(layout, preview, sheetPlace, close);
 
   return (
     <div className={styles.page}>
@@ -96,7 +97,7 @@ export function ContextMenuPage(props: Props) {
         aria-label="Dismiss"
         onClick={close}
       />
-      <div {...bind()} className={styles.layout}>
+      <div ref={layout} {...bind()} className={styles.layout}>
         <div className={styles.previewPlace}>
           {/* biome-ignore lint/a11y/useKeyWithClickEvents: the tile itself is a button for the keyboard */}
           {/* biome-ignore lint/a11y/noStaticElementInteractions: the tile itself is a button for the keyboard */}

@@ -1,6 +1,7 @@
 import { abortWithin } from './abort_within';
 import { FingerSpeed, type Point, pointOf } from './finger_speed';
 import { ignoreNextClick } from './ignore_next_click';
+import { preventFling } from './prevent_fling';
 import { slop } from './slop';
 
 export interface SidewaysDrag {
@@ -72,10 +73,6 @@ export function watchDragSideways(
     { signal },
   );
   // A thumb swipes in an arc, which the browser would take for the start of a scroll.
-  place.addEventListener(
-    'touchmove',
-    (event) => drag !== undefined && event.cancelable && event.preventDefault(),
-    { signal, passive: false },
-  );
+  preventFling(place, () => drag !== undefined, signal);
   return () => listening.abort();
 }

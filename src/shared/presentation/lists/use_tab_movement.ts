@@ -1,4 +1,3 @@
-import { useDrag } from '@use-gesture/react';
 import {
   type RefObject,
   startTransition,
@@ -10,7 +9,7 @@ import {
 import { wantsLessMotion } from '@/platform/motion';
 import { useDragSpeed } from '../gestures/finger_speed';
 import { scrolls } from '../gestures/scrolls';
-import { tapsMayDrift } from '../gestures/slop';
+import { useGestures } from '../gestures/use_gestures';
 import type { AppTabs } from './app_tabs';
 import type { TabScroll } from './tab_scroll';
 
@@ -32,7 +31,7 @@ const throwSpeed = 0.4;
 export function useTabMovement(
   tabs: AppTabs,
   { place, scroll, count, canSwipe, make }: Pages,
-): ReturnType<typeof useDrag> {
+): ReturnType<typeof useGestures> {
   const shown = useRef(tabs.index);
   const isMoving = useRef(false);
   /** The position between two tabs at which a finger has just thrown the pages. */
@@ -90,40 +89,43 @@ export function useTabMovement(
   });
   useLayoutEffect(() => show(tabs.index), [tabs.index]);
 
-  return useDrag(
-    (drag) => {
-      const { first, last, event, cancel, memo: neighbour } = drag;
-      const [x] = drag.movement;
-      const [speed] = speedOf(drag);
-      if (first) {
-        const isMouse = (event as PointerEvent).pointerType === 'mouse';
-        if (isMouse || scrollsSideways(event.target, place.current!)) return cancel();
-        clearTimeout(settling.current);
-        isMoving.current = true;
-      }
-      const width = place.current!.clientWidth;
-      const next = tabs.index - Math.sign(x);
-      const isEnd = next < 0 || next >= count;
-      if (next !== neighbour && !isEnd) {
-        // Rendering the page must not interrupt the drag.
-        startTransition(() => make(next));
-        scroll?.prepare(tabs.index, next);
-      }
-      const position = tabs.index - (isEnd ? x / 4 : x) / width;
-      if (!last) {
-        draw((index) => index - position, 0);
-        tabs.move(position, 0);
-        return next;
-      }
-      const isThrown = speed * Math.sign(x) > throwSpeed;
-      if (isEnd || x === 0 || !(isThrown || Math.abs(x) > width / 2)) {
-        glide((index) => index - tabs.index);
-        return;
-      }
-      thrownFrom.current = position;
-      tabs.select(next);
+  return useGestures(
+    place,
+    {
+      onDrag(drag) {
+        const { first, last, event, cancel, memo: neighbour } = drag;
+        const [x] = drag.movement;
+        const [speed] = speedOf(drag);
+        if (first) {
+          const isMouse = (event as PointerEvent).pointerType === 'mouse';
+          if (isMouse || scrollsSideways(event.target, place.current!)) return cancel();
+          clearTimeout(settling.current);
+          isMoving.current = true;
+        }
+        const width = place.current!.clientWidth;
+        const next = tabs.index - Math.sign(x);
+        const isEnd = next < 0 || next >= count;
+        if (next !== neighbour && !isEnd) {
+          // Rendering the page must not interrupt the drag.
+          startTransition(() => make(next));
+          scroll?.prepare(tabs.index, next);
+        }
+        const position = tabs.index - (isEnd ? x / 4 : x) / width;
+        if (!last) {
+          draw((index) => index - position, 0);
+          tabs.move(position, 0);
+          return next;
+        }
+        const isThrown = speed * Math.sign(x) > throwSpeed;
+        if (isEnd || x === 0 || !(isThrown || Math.abs(x) > width / 2)) {
+          glide((index) => index - tabs.index);
+          return;
+        }
+        thrownFrom.current = position;
+        tabs.select(next);
+      },
     },
-    { ...tapsMayDrift, axis: 'x', enabled: canSwipe },
+    { enabled: canSwipe, drag: { axis: 'x' } },
   );
 }
 

@@ -1,10 +1,9 @@
-import { useDrag } from '@use-gesture/react';
 import { type KeyboardEvent, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { AppRouter } from '@/router';
 import { RouterView } from '@/router/router_view';
 import { useControlNames } from '@/shared/l10n/control_names';
 import { useProviderRef, useWatch } from '@/state/react';
-import { tapsMayDrift } from '../gestures/slop';
+import { useGestures } from '../gestures/use_gestures';
 import styles from './app_pip_view.module.css';
 import {
   cornerOffsets,
@@ -29,6 +28,7 @@ export function AppPIPView({ router, size }: Props) {
   const isFloating = useWatch(isFloatingPIPViewProvider);
   const place = useRef<HTMLDivElement>(null);
   const view = useRef<HTMLDivElement>(null);
+  const frame = useRef<HTMLButtonElement>(null);
   const [corner, setCorner] = useState<PIPViewCorner>('topRight');
   const [screen, setScreen] = useState<ScreenSpace>();
   // It opens as large as the page that it replaces, and shrinks from there.
@@ -57,19 +57,25 @@ export function AppPIPView({ router, size }: Props) {
 
   const offsets = screen && cornerOffsets(screen.size, size, screen.padding);
   const at: Offset = (isSmall && offsets?.[corner]) || { x: 0, y: 0 };
-  const bind = useDrag(({ first, last, movement: [x, y], tap }) => {
-    if (tap || offsets === undefined) return;
-    const element = view.current!;
-    const from = offsets[corner];
-    const now = { x: from.x + x, y: from.y + y };
-    if (first) element.toggleAttribute('data-dragged', true);
-    element.style.transform = `translate(${now.x}px, ${now.y}px)`;
-    if (!last) return;
-    element.toggleAttribute('data-dragged', false);
-    const next = nearestCorner(offsets, now);
-    element.style.transform = `translate(${offsets[next].x}px, ${offsets[next].y}px)`;
-    setCorner(next);
-  }, tapsMayDrift);
+  const bind = useGestures(
+    frame,
+    {
+      onDrag({ first, last, movement: [x, y], tap }) {
+        if (tap || offsets === undefined) return;
+        const element = view.current!;
+        const from = offsets[corner];
+        const now = { x: from.x + x, y: from.y + y };
+        if (first) element.toggleAttribute('data-dragged', true);
+        element.style.transform = `translate(${now.x}px, ${now.y}px)`;
+        if (!last) return;
+        element.toggleAttribute('data-dragged', false);
+        const next = nearestCorner(offsets, now);
+        element.style.transform = `translate(${offsets[next].x}px, ${offsets[next].y}px)`;
+        setCorner(next);
+      },
+    },
+    { enabled: isFloating },
+  );
   const onKeyDown = (event: KeyboardEvent) => {
     const next = cornerAfter(corner, event.key);
     if (next === undefined) return;
@@ -95,6 +101,7 @@ export function AppPIPView({ router, size }: Props) {
         </div>
         {isFloating && (
           <button
+            ref={frame}
             type="button"
             {...bind()}
             className={styles.frame}

@@ -22,12 +22,13 @@ export function ImageViewer({ url, image }: Props) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const report = useFailureReport();
+  const viewer = useRef<HTMLDivElement>(null);
   const stage = useRef<HTMLDivElement>(null);
   const picture = useRef<HTMLDivElement>(null);
   const backdrop = useRef<HTMLDivElement>(null);
   const close = () => context.close();
   const { bind, zoomBy, reset } = useZoom(
-    { stage, picture, backdrop },
+    { viewer, stage, picture, backdrop },
     {
       onClose: close,
       onHeld: () => onShare(context, ref, { imageUrl: url, image }).catch(report),
@@ -41,6 +42,7 @@ export function ImageViewer({ url, image }: Props) {
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the keyboard has the close button and its keys
     <div
+      ref={viewer}
       className={styles.viewer}
       {...bind()}
       // Keeps the focus on the close button, which also handles the keys.

@@ -1,9 +1,8 @@
-import { useGesture } from '@use-gesture/react';
 import { type RefObject, useRef, useState } from 'react';
 import { hapticImpact } from '@/platform/haptics';
 import { useDragSpeed } from '../gestures/finger_speed';
 import { glide } from '../gestures/glide';
-import { tapsMayDrift } from '../gestures/slop';
+import { useGestures } from '../gestures/use_gestures';
 
 const smallestZoom = 0.1;
 const largestZoom = 1.75;
@@ -24,6 +23,7 @@ interface Place {
 const initialPlace: Place = { zoom: 1, x: 0, y: 0 };
 
 interface Parts {
+  readonly viewer: RefObject<HTMLElement | null>;
   readonly stage: RefObject<HTMLElement | null>;
   readonly picture: RefObject<HTMLElement | null>;
   /** Fades as the picture is swiped away. */
@@ -37,7 +37,7 @@ interface Actions {
 }
 
 /** Zooms and moves a picture with fingers, mouse or keys. It always starts at zoom 1. */
-export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }: Actions) {
+export function useZoom({ viewer, stage, picture, backdrop }: Parts, { onClose, onHeld }: Actions) {
   const place = useRef(initialPlace);
   const holding = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isHeld = useRef(false);
@@ -73,7 +73,8 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
     isHeld.current = false;
   };
 
-  const bind = useGesture(
+  const bind = useGestures(
+    viewer,
     {
       onPinch({ first, last, origin, movement: [scale], memo, event }) {
         stopHolding();
@@ -145,7 +146,7 @@ export function useZoom({ stage, picture, backdrop }: Parts, { onClose, onHeld }
         if (!isByFinger.current) onHeld();
       },
     },
-    { drag: tapsMayDrift, pinch: { pointer: { touch: true } } },
+    { pinch: { pointer: { touch: true } } },
   );
   const zoomBy = (factor: number) => {
     const { zoom, x, y } = place.current;
