@@ -130,7 +130,11 @@ test('no work is lost to a failure or to Back, and each edit is saved to the dev
   await tool(page, 'Reset').tap();
   await page.getByRole('button', { name: 'Yes' }).tap();
   await tool(page, 'Speech bubble').tap();
-  await page.evaluate(() => history.back());
+  // A phone's next Back would skip every entry that the client adds after a Back, and leave it.
+  const depth = () => page.evaluate(() => history.state.depth);
+  const deepest = await depth();
+  for (let times = 0; times < 4; times++) await page.goBack();
+  expect(await depth()).toBe(deepest - 4);
   await service.control('fail', { path: '/picture/preview/', status: 200, body: {} });
   await tool(page, 'Save').tap();
   await page.getByText('An error has occurred').waitFor();

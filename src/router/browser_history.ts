@@ -9,6 +9,11 @@ export function connectBrowserHistory(router: AppRouter): () => void {
   let depth = depthOf(history.state) ?? 0;
   /** The depth that `history.go` was called for, until the browser has reached it. */
   let destination: number | undefined;
+  /**
+   * Whether new entries wait for the next tap. If a page adds one between the user's own Back and that
+   * tap, the browser's next Back skips all of its entries, and leaves the client.
+   */
+  let awaitsTap = false;
   let isPlanned = false;
 
   const follow = () => {
@@ -16,7 +21,7 @@ export function connectBrowserHistory(router: AppRouter): () => void {
     isPlanned = false;
     if (destination !== undefined) return;
     const wanted = router.backSteps;
-    while (depth < wanted) {
+    while (depth < wanted && !awaitsTap) {
       depth += 1;
       history.pushState({ depth }, '');
     }
@@ -41,21 +46,30 @@ export function connectBrowserHistory(router: AppRouter): () => void {
       const steps = (destination ?? depth) - reached;
       depth = reached;
       destination = undefined;
+      if (steps > 0) awaitsTap = true;
       for (let step = 0; step < steps; step++) router.back();
       // The browser has already animated the swipe back.
       if (hasUAVisualTransition) router.root.finishLeaving();
     }
     plan();
   };
+  const onTap = () => {
+    awaitsTap = false;
+    plan();
+  };
+  // A stroke of the editor ends without a click, and a key presses a button without a pointer.
+  const taps = ['pointerup', 'click'];
 
   history.replaceState({ depth }, '');
   window.addEventListener('popstate', onPopState);
+  for (const tap of taps) window.addEventListener(tap, onTap, true);
   const stop = router.subscribe(plan);
   plan();
   return () => {
     isPlanned = false;
     stop();
     window.removeEventListener('popstate', onPopState);
+    for (const tap of taps) window.removeEventListener(tap, onTap, true);
   };
 }
 

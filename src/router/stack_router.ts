@@ -20,7 +20,10 @@ export interface ModalHandle<T> {
   close(result?: T): void;
 }
 
-/** A page that intercepts Back does so any number of times: this many history entries suffice. */
+/**
+ * A page that intercepts Back does so any number of times, but history entries are only added after a
+ * tap: this many last until then.
+ */
 const keptSteps = 3;
 
 /** A stack of pages, with the dialogs and sheets that were opened over each. */
