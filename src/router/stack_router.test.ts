@@ -237,6 +237,16 @@ describe('closing', () => {
     expect(router.backSteps).toBeGreaterThan(2);
     router.back();
     expect(names(tabs.activeStack)).toEqual(['HomeRoute']);
+    // The first page stays, but the phone's shell may now leave the client.
+    expect(router.back()).toBe(false);
+    expect(names(root)).toEqual(['RouteContainer']);
+
+    void root.push(route('SettingsRoute'));
+    await loaded();
+    root.top!.life.interceptors.add(() => {
+      root.popToRoot();
+      return true;
+    });
     expect(router.back()).toBe(true);
     expect(names(root)).toEqual(['RouteContainer']);
   });

@@ -140,7 +140,7 @@ export class StackRouter extends Observable {
     this.changed();
   }
 
-  /** Handles Back, the system's and the button's; returns false if nothing here does. */
+  /** Handles Back, the system's and the button's; returns false if there is nothing to go back to. */
   back(): boolean {
     const top = this.entries.findLast(takesBack);
     if (top === undefined) return false;
@@ -150,7 +150,9 @@ export class StackRouter extends Observable {
       return true;
     }
     if (top.life.tabs?.activeStack.back()) return true;
-    if ([...top.life.interceptors].some((intercept) => intercept())) return true;
+    // A first page intercepts Back to keep a browser in the client. The phone's shell may leave it.
+    const canPop = this.canPop();
+    if ([...top.life.interceptors].some((intercept) => intercept())) return canPop;
     if (this.pages.length <= 1) return false;
     this.close(top.id);
     return true;
