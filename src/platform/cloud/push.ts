@@ -16,7 +16,8 @@ export type PushPermission = 'granted' | 'denied' | 'undecided';
 
 export interface Push {
   /**
-   * This installation's address for push messages; undefined if the device has no push messaging.
+   * This installation's address for push messages; undefined if the device has no push messaging. A
+   * phone may take long to get it, or never do.
    */
   token(): Promise<string | undefined>;
   /** Whether the user has to allow notifications before they can show. */

@@ -5,6 +5,7 @@ import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { pushProvider } from '@/shared/services/device_providers';
 import { recordFailure } from '@/shared/services/record_failure';
+import { delay } from '@/shared/utils/delay';
 import { provider, type Ref } from '@/state';
 import { postDeviceToken } from '../data/post_device_token';
 
@@ -13,12 +14,20 @@ const registrationProvider = provider(() => ({ isDone: false }), {
   keepAlive: true,
 });
 
+/** In milliseconds. */
+const tokenLimit = 3_000;
+
+/** Undefined if it takes too long: the Create tab registers the device once the token is there. */
+function tokenInTime(ref: Ref): Promise<string | undefined> {
+  const end = delay(tokenLimit).then(() => undefined);
+  return Promise.race([ref.read(pushProvider).token(), end]);
+}
+
 /** Whether to ask the user for permission. If that isn't needed, registers the device at once. */
 export async function shouldRequestNotification(context: BuildContext, ref: Ref): Promise<boolean> {
-  const push = ref.read(pushProvider);
-  if (await push.needsPermission()) return true;
+  if (await ref.read(pushProvider).needsPermission()) return true;
 
-  const token = await push.token();
+  const token = await tokenInTime(ref);
   if (token === undefined) return false;
   const registration = ref.read(registrationProvider);
   if (context.mounted && !registration.isDone) {
@@ -41,15 +50,14 @@ export async function requestNotificationPermission(
   ref: Ref,
   { isLaunch, navigate }: RequestOptions,
 ): Promise<void> {
-  const push = ref.read(pushProvider);
-  const answer = await push.requestPermission();
+  const answer = await ref.read(pushProvider).requestPermission();
   const analytics = ref.read(amplitudeServiceProvider);
   if (answer === 'denied') analytics.logEvent('notificationPermission', { Status: 'Denied' });
   if (answer === 'granted') {
     analytics.logEvent('notificationPermission', { Status: 'Authorized' });
     // If push messaging fails, the user continues without it.
     const record = (error: unknown) => recordFailure(ref, error);
-    const token = await push.token().catch(record);
+    const token = await tokenInTime(ref).catch(record);
     if (context.mounted && token) orErrorScreen(context, postDeviceToken(ref, token)).catch(record);
     settleQuestion(ref);
   }
