@@ -1,5 +1,5 @@
 import { registerPlugin } from '@capacitor/core';
-import { inShell } from './shell';
+import { hasPlugin, inShell } from './shell';
 
 export type AccountKind = 'apple' | 'google';
 
@@ -132,13 +132,13 @@ class ShellAccountSignIn implements AccountSignIn {
     return { idToken: token, email: user.email ?? undefined };
   }
 
-  signOut(): Promise<void> {
-    return shellAuthentication.signOut();
+  async signOut(): Promise<void> {
+    if (hasPlugin('FirebaseAuthentication')) await shellAuthentication.signOut();
   }
 }
 
 function refuse(error: unknown): never {
-  const code = (error as { code?: unknown } | undefined)?.code;
-  // The plugin puts the name of its service in front of the code: "auth/invalid-credential".
-  throw typeof code === 'string' ? new AccountSignInError(code.replace(/^auth\//, '')) : error;
+  // Only the provider's own codes begin like this: "auth/invalid-credential".
+  const [, code] = /^auth\/(.+)/.exec(String(Object(error).code)) ?? [];
+  throw code === undefined ? error : new AccountSignInError(code);
 }

@@ -8,6 +8,14 @@ export function inShell(): boolean {
   return Capacitor.isNativePlatform();
 }
 
+/**
+ * Whether the installed application contains the plugin. If it was built without the keys of its
+ * cloud service, those for push messages and account sign-in are missing.
+ */
+export function hasPlugin(name: string): boolean {
+  return Capacitor.isPluginAvailable(name);
+}
+
 export interface ListenablePlugin {
   addListener(event: string, listener: (value: never) => void): Promise<PluginListenerHandle>;
 }

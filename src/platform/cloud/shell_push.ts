@@ -1,7 +1,7 @@
 import { registerPlugin } from '@capacitor/core';
 import { devicePlatform } from '../app_info';
 import { isInForeground } from '../app_life';
-import { type ListenablePlugin, listenToPlugin } from '../shell';
+import { hasPlugin, type ListenablePlugin, listenToPlugin } from '../shell';
 import type { Push, PushMessage, PushPermission } from './push';
 
 interface PushNotificationsPlugin extends ListenablePlugin {
@@ -25,8 +25,17 @@ const device = registerPlugin<DevicePlugin>('Device');
 /** Later Android versions ask the user before an application may show notifications. */
 const lastAndroidThatNeverAsks = 31;
 
+const noPush: Push = {
+  token: async () => undefined,
+  needsPermission: async () => false,
+  requestPermission: async () => 'undecided',
+  onBackgroundMessage: () => () => {},
+  onOpened: () => () => {},
+};
+
 /** The phone's own push messages, which arrive whether the client is running or not. */
 export function createShellPush(): Push {
+  if (!hasPlugin('PushNotifications')) return noPush;
   return {
     token: readToken,
     async needsPermission() {
