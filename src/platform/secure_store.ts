@@ -64,13 +64,20 @@ interface SecureStoragePlugin {
 /** The phone's own secure storage: the keychain on iOS, the keystore on Android. */
 function systemStore(): SecureStore {
   const storage = registerPlugin<SecureStoragePlugin>('SecureStoragePlugin');
-  // The plugin throws for a missing key.
-  const holds = async (key: string) => (await storage.keys()).value.includes(key);
   return {
-    read: async (key) => ((await holds(key)) ? (await storage.get({ key })).value : undefined),
+    async read(key) {
+      // The plugin refuses a missing value, and one that can't be decrypted: a backup restores it on a
+      // new phone, but not the phone's key. It reads as undefined, which leads to a new log-in.
+      const held = await storage.get({ key }).catch(() => undefined);
+      return held?.value;
+    },
     write: async (key, value) => void (await storage.set({ key, value })),
-    delete: async (key) => {
-      if (await holds(key)) await storage.remove({ key });
+    async delete(key) {
+      const { value: keys } = await storage.keys();
+      if (!keys.includes(key)) return;
+      // The plugin removes only what it can decrypt.
+      await storage.set({ key, value: '' });
+      await storage.remove({ key });
     },
   };
 }
