@@ -5,7 +5,9 @@ export type ImpactStrength = 'light' | 'medium' | 'heavy';
 
 interface HapticsPlugin {
   impact(options: { style: string }): Promise<void>;
+  selectionStart(): Promise<void>;
   selectionChanged(): Promise<void>;
+  selectionEnd(): Promise<void>;
   vibrate(): Promise<void>;
 }
 
@@ -23,8 +25,14 @@ export function hapticImpact(strength: ImpactStrength): void {
 }
 
 export function hapticSelection(): void {
-  if (inShell()) void shellHaptics.selectionChanged();
-  else buzz(5);
+  if (!inShell()) {
+    buzz(5);
+    return;
+  }
+  // The phone ignores a change outside of a selection. It handles the calls in their order.
+  void shellHaptics.selectionStart();
+  void shellHaptics.selectionChanged();
+  void shellHaptics.selectionEnd();
 }
 
 export function vibrate(): void {
