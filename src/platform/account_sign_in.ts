@@ -98,7 +98,7 @@ function answerOf(
 
 interface AuthenticationPlugin {
   signInWithApple(options: { scopes: readonly string[] }): Promise<SignInResult>;
-  signInWithGoogle(options: { scopes: readonly string[] }): Promise<SignInResult>;
+  signInWithGoogle(): Promise<SignInResult>;
   getIdToken(): Promise<{ token: string }>;
   signOut(): Promise<void>;
 }
@@ -122,10 +122,11 @@ class ShellAccountSignIn implements AccountSignIn {
   }
 
   async #choose(kind: AccountKind): Promise<SignedInAccount | undefined> {
-    const options = { scopes: scopes[kind] };
+    // Google always shares the profile and the email. If they are named, Android also asks the person
+    // for lasting access to their account.
     const { user } = await (kind === 'apple'
-      ? shellAuthentication.signInWithApple(options)
-      : shellAuthentication.signInWithGoogle(options)
+      ? shellAuthentication.signInWithApple({ scopes: scopes.apple })
+      : shellAuthentication.signInWithGoogle()
     ).catch(refuse);
     if (user === null) return undefined;
     const { token } = await shellAuthentication.getIdToken();
