@@ -30,6 +30,8 @@ export default {
     // Requests use the phone's own network stack, so the backend needs no CORS headers.
     CapacitorHttp: { enabled: true },
     FirebaseAuthentication: { providers: ['apple.com', 'google.com'] },
+    // As in index.html. Android reads that late, and would first show bare strips around the page.
+    SystemBars: { initialViewportFitValueHint: 'cover' },
   },
   experimental: {
     ios: {
