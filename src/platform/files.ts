@@ -1,7 +1,7 @@
 import { registerPlugin } from '@capacitor/core';
 import { devicePlatform } from './app_info';
 import { dataUrlOf } from './data_url';
-import { inShell } from './shell';
+import { inShell, shellFiles } from './shell';
 
 export interface PickOptions {
   /** Opens the rear camera, if the device has one. */
@@ -9,23 +9,11 @@ export interface PickOptions {
   readonly multiple?: boolean;
 }
 
-interface Album {
-  readonly identifier: string;
-  readonly name: string;
-}
-
 interface MediaPlugin {
-  getAlbums(): Promise<{ albums: readonly Album[] }>;
-  createAlbum(options: { name: string }): Promise<void>;
-  savePhoto(options: {
-    path: string;
-    fileName: string;
-    albumIdentifier?: string;
-  }): Promise<unknown>;
+  savePhoto(options: { path: string }): Promise<unknown>;
 }
 
 const shellGallery = registerPlugin<MediaPlugin>('Media');
-const albumName = 'Velmora';
 
 /** Lets the user pick pictures. Resolves with an empty array if they cancel. */
 export function pickPictures(options: PickOptions = {}): Promise<readonly File[]> {
@@ -56,11 +44,14 @@ export function isAccessRefused(error: unknown): boolean {
 /** Saves a picture to the phone's gallery, or to the downloads in a browser. */
 export async function savePicture(picture: Blob, name: string): Promise<void> {
   if (inShell()) {
-    await shellGallery.savePhoto({
-      path: await dataUrlOf(picture),
-      fileName: name.replace(/\.\w+$/, ''),
-      albumIdentifier: devicePlatform() === 'android' ? await ownAlbum() : undefined,
-    });
+    const data = await dataUrlOf(picture);
+    if (devicePlatform() === 'android') {
+      // The gallery's plugin would use a folder that Android deletes with the application.
+      const path = `Pictures/Velmora/${name}`;
+      await shellFiles.writeFile({ path, data, directory: 'EXTERNAL_STORAGE', recursive: true });
+    } else {
+      await shellGallery.savePhoto({ path: data });
+    }
     return;
   }
   const link = document.createElement('a');
@@ -69,17 +60,4 @@ export async function savePicture(picture: Blob, name: string): Promise<void> {
   link.click();
   // The browser reads the picture after the click, so the URL must stay valid for a while.
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
-}
-
-/** On Android, saved pictures go to an album of the application's own, which must exist. */
-async function ownAlbum(): Promise<string> {
-  const find = async () =>
-    (await shellGallery.getAlbums()).albums.find(({ name }) => name === albumName);
-  let album = await find();
-  if (album === undefined) {
-    await shellGallery.createAlbum({ name: albumName });
-    album = await find();
-  }
-  if (album === undefined) throw new Error('The phone made no album for the pictures');
-  return album.identifier;
 }

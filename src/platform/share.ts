@@ -1,6 +1,6 @@
 import { registerPlugin } from '@capacitor/core';
 import { dataUrlOf } from './data_url';
-import { inShell } from './shell';
+import { inShell, shellFiles } from './shell';
 
 export interface ShareContent {
   readonly text?: string;
@@ -11,12 +11,7 @@ interface SharePlugin {
   share(options: { text?: string; files?: readonly string[] }): Promise<void>;
 }
 
-interface FilesystemPlugin {
-  writeFile(options: { path: string; data: string; directory: 'CACHE' }): Promise<{ uri: string }>;
-}
-
 const shellShare = registerPlugin<SharePlugin>('Share');
-const shellFiles = registerPlugin<FilesystemPlugin>('Filesystem');
 
 /** Some desktop browsers have no share sheet, and some share texts but no files. */
 export function canShare(content: ShareContent): boolean {

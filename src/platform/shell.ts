@@ -34,4 +34,14 @@ interface AppPlugin extends ListenablePlugin {
   minimizeApp(): Promise<void>;
 }
 
+interface FilesystemPlugin {
+  writeFile(options: {
+    path: string;
+    data: string;
+    directory: 'CACHE' | 'EXTERNAL_STORAGE';
+    recursive?: boolean;
+  }): Promise<{ uri: string }>;
+}
+
 export const shellApp = registerPlugin<AppPlugin>('App');
+export const shellFiles = registerPlugin<FilesystemPlugin>('Filesystem');
