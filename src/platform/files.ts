@@ -46,7 +46,8 @@ export async function savePicture(picture: Blob, name: string): Promise<void> {
   if (inShell()) {
     const data = await dataUrlOf(picture);
     if (devicePlatform() === 'android') {
-      // The gallery's plugin would use a folder that Android deletes with the application.
+      // The gallery's plugin would use a folder that Android deletes with the application. In this
+      // one, an application may store pictures without a permission since Android 11.
       const path = `Pictures/Velmora/${name}`;
       await shellFiles.writeFile({ path, data, directory: 'EXTERNAL_STORAGE', recursive: true });
     } else {

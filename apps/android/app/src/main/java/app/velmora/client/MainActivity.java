@@ -9,11 +9,14 @@ public class MainActivity extends BridgeActivity {
 
     @Override
     protected void onCreate(Bundle savedInstanceState) {
-        // Android passes the old link, notification or shortcut again to an app that it restores.
-        boolean isFromHistory = (getIntent().getFlags() & Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0;
-        if (savedInstanceState != null || isFromHistory) setIntent(new Intent());
-
+        Intent intent = getIntent();
+        // Otherwise, the plugin for shortcuts adds the link that starts the app to each of them.
+        setIntent(new Intent());
         super.onCreate(savedInstanceState);
         EdgeToEdge.enable(this);
+
+        // Android passes the old link, notification or shortcut again to an app that it restores.
+        boolean isFromHistory = (intent.getFlags() & Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0;
+        if (savedInstanceState == null && !isFromHistory) onNewIntent(intent);
     }
 }
