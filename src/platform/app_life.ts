@@ -1,3 +1,4 @@
+import { devicePlatform } from './app_info';
 import type { Unsubscribe } from './listeners';
 import { inShell, listenToPlugin, shellApp } from './shell';
 
@@ -36,17 +37,17 @@ export function onPause(listener: () => void): Unsubscribe {
 }
 
 /**
- * The phone's hardware Back, which the shell passes on once there is a listener. In a browser, Back
- * moves through the page's history instead.
+ * Android's Back and an iPhone's swipe from the edge, which the shell passes on once there is a
+ * listener. In a browser, Back moves through the page's history instead.
  */
 export function onBackButton(listener: () => void): Unsubscribe {
   if (!inShell()) return () => {};
   return listenToPlugin(shellApp, 'backButton', listener);
 }
 
-/** What Back does on the client's first page in the phone's shell. */
+/** What Back does on the client's first page in Android's shell. On an iPhone, it does nothing. */
 export function leaveToHomeScreen(): void {
-  if (inShell()) void shellApp.minimizeApp();
+  if (devicePlatform() === 'android') void shellApp.minimizeApp();
 }
 
 function onVisibility(state: DocumentVisibilityState, listener: () => void): Unsubscribe {
