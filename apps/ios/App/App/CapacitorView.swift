@@ -23,6 +23,12 @@ class ClientViewController: CAPBridgeViewController, UIGestureRecognizerDelegate
         view.superview?.addGestureRecognizer(backSwipe)
     }
 
+    // SwiftUI never asks this controller for the status bar's style. The bar follows the window's look instead.
+    override func setStatusBarStyle(_ statusBarStyle: UIStatusBarStyle) {
+        super.setStatusBarStyle(statusBarStyle)
+        view.window?.overrideUserInterfaceStyle = statusBarStyle == .lightContent ? .dark : .light
+    }
+
     // Sent as soon as the swipe is clear: at the release, some pages close by themselves, and Back would then
     // close the next one.
     @objc private func goBack(_ swipe: UIScreenEdgePanGestureRecognizer) {
