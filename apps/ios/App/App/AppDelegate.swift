@@ -8,15 +8,32 @@ class AppDelegate: NSObject, UIApplicationDelegate, UNUserNotificationCenterDele
     private var launchNotification: UNNotificationResponse?
 
     func application(_ application: UIApplication, didFinishLaunchingWithOptions launchOptions: [UIApplication.LaunchOptionsKey: Any]?) -> Bool {
+        try? endFormerSession()
         // configure() ends an app that was built without Firebase's settings.
         if FirebaseOptions.defaultOptions() != nil {
             FirebaseApp.configure()
         }
-        // iOS tells which notification has started the app only if a delegate is set by now. Capacitor's own replaces
-        // this one, but comes with the web view.
+        // iOS delivers the notification that starts the app only to a delegate that is set by now. Capacitor's own
+        // comes later, with the web view, and replaces this one.
         UNUserNotificationCenter.current().delegate = self
         NotificationCenter.default.addObserver(self, selector: #selector(forwardLaunchNotification), name: .capacitorViewDidAppear, object: nil)
         return true
+    }
+
+    // The keychain outlives the app, so a new installation would start logged in and skip a first start's questions.
+    // Only the client's tokens are deleted: bonuses and votes are counted by the device's id.
+    private func endFormerSession() throws {
+        // Capacitor writes this when the app first opens. If the phone is still locked after a restart, reading throws.
+        guard try KeyValueStore.standard.get("lastBinaryVersionCode", as: String.self) == nil else { return }
+        for token in ["access", "refresh"] {
+            // As SecureStoragePlugin stores them.
+            let item: [CFString: Any] = [
+                kSecClass: kSecClassGenericPassword,
+                kSecAttrService: "cap_sec",
+                kSecAttrAccount: Data(token.utf8)
+            ]
+            SecItemDelete(item as CFDictionary)
+        }
     }
 
     func userNotificationCenter(
