@@ -23,8 +23,10 @@ class AppDelegate: NSObject, UIApplicationDelegate, UNUserNotificationCenterDele
     // The keychain outlives the app, so a new installation would start logged in and skip a first start's questions.
     // Only the client's tokens are deleted: bonuses and votes are counted by the device's id.
     private func endFormerSession() throws {
-        // Capacitor writes this when the app first opens. If the phone is still locked after a restart, reading throws.
-        guard try KeyValueStore.standard.get("lastBinaryVersionCode", as: String.self) == nil else { return }
+        // Deleted with the app, unlike the keychain. If the phone is still locked after a restart, reading throws.
+        let installation = KeyValueStore.standard
+        guard try installation.get("hasStarted", as: Bool.self) == nil else { return }
+        try installation.set("hasStarted", value: true)
         for token in ["access", "refresh"] {
             // As SecureStoragePlugin stores them.
             let item: [CFString: Any] = [
