@@ -1,11 +1,13 @@
+import { inShell } from '@/platform/shell';
 import type { BuildContext } from '@/router';
 import { RouteContainer } from '@/router/routes';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
+import { whileSamePerson } from '@/shared/network/same_person';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { pushProvider } from '@/shared/services/device_providers';
 import { recordFailure } from '@/shared/services/record_failure';
-import { delay } from '@/shared/utils/delay';
+import { delay, patience } from '@/shared/utils/delay';
 import { provider, type Ref } from '@/state';
 import { postDeviceToken } from '../data/post_device_token';
 
@@ -45,22 +47,29 @@ interface RequestOptions {
   readonly navigate: boolean;
 }
 
+/** Asks the user and registers the device. A late answer counts as long as the same person is there. */
+async function ask(context: BuildContext, ref: Ref): Promise<void> {
+  const step = whileSamePerson(ref);
+  const answer = await step(ref.read(pushProvider).requestPermission());
+  const analytics = ref.read(amplitudeServiceProvider);
+  if (answer === 'denied') analytics.logEvent('notificationPermission', { Status: 'Denied' });
+  if (answer !== 'granted') return;
+  analytics.logEvent('notificationPermission', { Status: 'Authorized' });
+  // If push messaging fails, the user continues without it.
+  const record = (error: unknown) => recordFailure(ref, error);
+  const token = await step(tokenInTime(ref)).catch(record);
+  if (token) orErrorScreen(context, postDeviceToken(ref, token)).catch(record);
+  settleQuestion(ref);
+}
+
 export async function requestNotificationPermission(
   context: BuildContext,
   ref: Ref,
   { isLaunch, navigate }: RequestOptions,
 ): Promise<void> {
-  const answer = await ref.read(pushProvider).requestPermission();
-  const analytics = ref.read(amplitudeServiceProvider);
-  if (answer === 'denied') analytics.logEvent('notificationPermission', { Status: 'Denied' });
-  if (answer === 'granted') {
-    analytics.logEvent('notificationPermission', { Status: 'Authorized' });
-    // If push messaging fails, the user continues without it.
-    const record = (error: unknown) => recordFailure(ref, error);
-    const token = await tokenInTime(ref).catch(record);
-    if (context.mounted && token) orErrorScreen(context, postDeviceToken(ref, token)).catch(record);
-    settleQuestion(ref);
-  }
+  const answered = ask(context, ref);
+  // A browser may ask so discreetly that nobody answers. A phone's own question can't be overlooked.
+  await (inShell() ? answered : Promise.race([answered, delay(patience)]));
   if (context.mounted && navigate) await context.router.replaceAll([RouteContainer({ isLaunch })]);
 }
 
