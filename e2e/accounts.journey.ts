@@ -49,6 +49,8 @@ test('a sign-up survives a reload at each of its steps', async () => {
   await arrived(page, 'Enter PIN Code');
 
   await page.reload();
+  await page.getByText('to fresh@example.com').waitFor();
+  await tap(page, 'Back');
   await openGuestDesign(page);
   await finishGuestDesign(page);
   await field(page, 'Email').fill('fresh@example.com');

@@ -21,7 +21,11 @@ const answered = { alreadyShownNotificationPermissionDialog: true };
 
 test.each([
   { route: RouteContainer(), stored: { signup: 3 }, stack: ['BirthdayRoute'] },
-  { route: RouteContainer(), stored: { signup: 2 }, stack: ['OnboardingRoute', 'RouteContainer'] },
+  {
+    route: RouteContainer(),
+    stored: { signup: 2 },
+    stack: ['OnboardingRoute', 'AuthenticationCodeRoute', 'RouteContainer'],
+  },
   { route: theme, remote: {}, stack: ['OnboardingRoute'] },
   { route: theme, remote: themesOpen, stack: ['OnboardingRoute', 'ThemeDetailRoute'] },
   {

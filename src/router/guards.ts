@@ -1,17 +1,26 @@
 import { isLaunchProvider } from '@/features/auth/state/sign_up_state';
-import { signUpSteps } from '@/features/auth/state/sign_up_step';
+import { signUpSteps, storedSignUpStep } from '@/features/auth/state/sign_up_step';
 import { superUserProvider } from '@/features/profile/state/super_user_provider';
 import { abTestConfigProvider } from '@/shared/config/ab_test_config';
 import { appBoolPreferenceProvider } from '@/shared/config/app_bool_preference';
-import { preferenceProvider } from '@/shared/config/preference_provider';
 import type { RouteGuard } from './route';
-import { BirthdayRoute, RouteContainer } from './routes';
+import { AuthenticationCodeRoute, BirthdayRoute, RouteContainer } from './routes';
 
 /** A sign-up that was interrupted before the birthday continues there. */
 export const onboardingGuard: RouteGuard = async (ref, router) => {
-  if (ref.read(preferenceProvider).getInt('signup') !== signUpSteps.birthdayPending) return true;
+  if (storedSignUpStep(ref) !== signUpSteps.birthdayPending) return true;
   await router.replaceAll([BirthdayRoute]);
   return false;
+};
+
+/**
+ * While the code for a new account is awaited, its form opens above the first screen: a phone may have
+ * closed the client while its user read the mail.
+ */
+export const pendingCodeGuard: RouteGuard = (ref, router) => {
+  const isPending = storedSignUpStep(ref) === signUpSteps.codePending;
+  if (isPending) void router.push(AuthenticationCodeRoute({ email: '' }));
+  return true;
 };
 
 export const reviewingGuard: RouteGuard = (ref) =>

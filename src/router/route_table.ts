@@ -1,6 +1,7 @@
 import {
   notificationPermissionGuard,
   onboardingGuard,
+  pendingCodeGuard,
   reviewingGuard,
   superUserGuard,
 } from './guards';
@@ -317,6 +318,7 @@ const screens: Screens = {
   OnboardingRoute: screen(
     async () =>
       (await import('@/features/auth/presentation/onboarding/onboarding_page')).OnboardingPage,
+    { guards: [pendingCodeGuard] },
   ),
   OverlayRootRoute: screen(
     async () => (await import('@/shared/presentation/pip/overlay_root_page')).OverlayRootPage,

@@ -20,8 +20,9 @@ export async function postSignup(
   signal: AbortSignal,
 ): Promise<boolean> {
   const openCodeScreen = () => void context.push(AuthenticationCodeRoute({ email }));
-  // The account was already requested, and the person came back from the code's screen.
-  if (email === ref.read(pinEmailProvider)) {
+  // The account was already requested, and the person came back from the code's screen. After a
+  // restart its password is unknown: it is requested again, with the one that was typed now.
+  if (email === ref.read(pinEmailProvider) && ref.read(pinPasswordProvider) !== '') {
     openCodeScreen();
     return true;
   }

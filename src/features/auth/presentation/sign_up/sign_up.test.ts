@@ -18,6 +18,7 @@ import { requestResetLink } from '../../data/password_reset_requests';
 import { requestSession } from '../../data/sign_in_requests';
 import { requestAccount } from '../../data/sign_up_requests';
 import { latestSignIn } from '../../state/latest_sign_in';
+import { pinEmailProvider } from '../../state/sign_up_state';
 import { signUpSteps, storedSignUpStep } from '../../state/sign_up_step';
 import { startSession } from '../../state/start_session';
 import { Authentication, accountSignInProvider } from '../sign_in/authentication';
@@ -118,6 +119,18 @@ test('a server error is not taken for a wrong password or address', async () => 
   const { signal } = new AbortController();
   await expect(requestSession(ref, account, signal)).rejects.toThrow();
   await expect(requestResetLink(ref, account.email)).rejects.toThrow();
+});
+
+test('whoever comes back from the code requests no second account, except after a restart', async () => {
+  const { ref, context, opened } = client;
+  // All that the form for the code knows after a restart.
+  ref.notifier(pinEmailProvider).set('fresh@example.com');
+  const { signal } = new AbortController();
+  const signUp = () => postSignup(context, ref, 'fresh@example.com', 'any.sign: works1', signal);
+  await signUp();
+  await signUp();
+  expect(client.requests('/rest-auth/signup/')).toHaveLength(1);
+  expect(opened).toHaveLength(2);
 });
 
 test('an accepted code is not sent again when only the sign-in has failed', async () => {
