@@ -37,11 +37,12 @@ class ClientViewController: CAPBridgeViewController, UIGestureRecognizerDelegate
         }
     }
 
-    // Leaves the page all its touches. By default, one recogniser would stop the others.
+    // Leaves the page all its touches, except that a short swipe is no tap. By default, one recogniser would stop
+    // all others.
     func gestureRecognizer(
         _ gestureRecognizer: UIGestureRecognizer,
         shouldRecognizeSimultaneouslyWith otherGestureRecognizer: UIGestureRecognizer
     ) -> Bool {
-        true
+        !(otherGestureRecognizer is UITapGestureRecognizer)
     }
 }

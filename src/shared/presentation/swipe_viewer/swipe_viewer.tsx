@@ -63,7 +63,12 @@ export function SwipeViewer({ head, count, initialIndex, renderPage, onPageChang
     }
     return {
       move: (distance) => liftPage(parts, Math.max(0, distance), 0),
-      end: (distance) => (distance > edgeDistance ? context.close() : void putPageBack(parts)),
+      end(distance) {
+        // The iPhone's app also sends Back for this swipe. If the page was busy, that is heard only
+        // now, and must still find this viewer.
+        if (distance > edgeDistance) setTimeout(() => context.close());
+        else void putPageBack(parts);
+      },
     };
   });
   useEffect(() => {
