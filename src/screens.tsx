@@ -5,13 +5,16 @@ import { App } from './app';
 import { assets } from './gen/assets';
 import type { SupportedLocale } from './gen_l10n/l10n';
 import { whenIdle } from './platform/idle';
+import { allowTranslation } from './platform/page_translation';
 import { removeSplash } from './platform/splash';
 import type { AppRoute, RouteName } from './router';
 import { routeTable } from './router/route_table';
 import { preloadType } from './shared/themes/load_type';
 import type { Container } from './state';
 
-const root = createRoot(document.getElementById('root')!, { onCaughtError: reportError });
+const page = document.getElementById('root')!;
+allowTranslation(page);
+const root = createRoot(page, { onCaughtError: reportError });
 
 export function runApp(container: Container, firstRoute: AppRoute): void {
   root.render(

@@ -120,7 +120,7 @@ export function AppTextFormField(props: AppTextFormFieldProps) {
             />
           )}
           {isMultiline && needsCopy && (
-            <div ref={measure} className={styles.measure} aria-hidden="true">
+            <div ref={measure} className={styles.measure} aria-hidden="true" translate="no">
               {props.drawText?.(value) ?? value}
               {'\u200b'}
             </div>
