@@ -17,11 +17,15 @@ export function useExpandableText(text: string) {
     const measure = () => setLong(element.scrollHeight > element.clientHeight + rounding);
     const observer = new ResizeObserver(measure);
     observer.observe(element);
+    // A browser's translation may be longer than the text that it replaces.
+    const translation = new MutationObserver(measure);
+    translation.observe(element, { childList: true });
     // A font for another script loads after the text is shown, and changes its line breaks.
     document.fonts.addEventListener('loadingdone', measure);
     measure();
     return () => {
       observer.disconnect();
+      translation.disconnect();
       document.fonts.removeEventListener('loadingdone', measure);
     };
   }, [text, isExpanded]);
