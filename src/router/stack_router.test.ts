@@ -143,6 +143,23 @@ describe('pages on their way in', () => {
     await vi.waitFor(() => expect(names(root)).toEqual(['SettingsRoute', slow.name]));
   });
 
+  test('Back has a step for each from the tap on, and calls it off', async () => {
+    await router.start([route('SettingsRoute')]);
+    let steps: number | undefined;
+    router.subscribe(() => {
+      steps = router.backSteps;
+    });
+    const answer = root.push(slow);
+    expect(steps).toBe(1);
+    expect(router.back()).toBe(true);
+    expect(steps).toBe(0);
+    await expect(answer).resolves.toBeUndefined();
+    expect(names(root)).toEqual(['SettingsRoute']);
+
+    void root.replace(slow);
+    expect(steps).toBe(0);
+  });
+
   test.each([
     ['first', () => root.replaceAll([slow])],
     ['replacing', () => root.replace(slow)],

@@ -145,6 +145,11 @@ export class StackRouter extends Observable {
     const top = this.entries.findLast(takesBack);
     if (top === undefined) return false;
     if (top.context.refusesBack) return true;
+    const coming = this.#coming.at(-1);
+    if (coming !== undefined) {
+      this.#endOpening(coming);
+      return true;
+    }
     if (top.kind === 'modal') {
       if (top.options.backCloses !== false) this.close(top.id);
       return true;
@@ -163,10 +168,13 @@ export class StackRouter extends Observable {
     return this.#openings.size > 0 || this.entries.some(({ phase }) => phase !== 'shown');
   }
 
-  /** How many times in a row Back would do something here. */
+  /**
+   * How many times in a row Back would do something here. A page counts from the tap that asks for it,
+   * as some browsers skip a history entry that is added only once it has loaded.
+   */
   get backSteps(): number {
     const { pages } = this;
-    const layers = this.entries.filter(takesBack).length;
+    const layers = this.entries.filter(takesBack).length + this.#coming.length;
     const isKept = pages.some(({ life }) => life.interceptors.size > 0);
     return pages.reduce(
       (steps, { life }) => steps + (life.tabs?.activeStack.backSteps ?? 0),
@@ -214,6 +222,11 @@ export class StackRouter extends Observable {
     this.changed();
   }
 
+  /** The pages that are loading and will lie above the others. */
+  get #coming(): readonly Opening[] {
+    return [...this.#openings].filter(({ replaced }) => replaced === undefined);
+  }
+
   /** The innermost stack in sight that accepts the route: a tab's own, or the root. */
   #landing(name: RouteName): StackRouter {
     let innermost: StackRouter = this;
@@ -258,14 +271,19 @@ export class StackRouter extends Observable {
         this.#show(entry, replaced === undefined ? [] : this.#withDialogs(replaced.id));
         return { closed };
       })
-      .finally(() => {
-        this.#openings.delete(opening);
-        this.changed();
-      });
+      .finally(() => this.#endOpening(opening));
     const opening: Opening = { route, replaced, shown };
     this.#openings.add(opening);
     this.changed();
+    this.app.changed();
     return opening;
+  }
+
+  /** Cancels it if its page is still loading. */
+  #endOpening(opening: Opening): void {
+    this.#openings.delete(opening);
+    this.changed();
+    this.app.changed();
   }
 
   async #prepare(route: AppRoute): Promise<OpenedRoute | undefined> {
