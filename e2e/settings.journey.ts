@@ -46,6 +46,33 @@ test('somebody links X and unlinks it, reads the FAQ and gives feedback', async 
   expect(await button(shown(page), 'Debug').count()).toBe(0);
 });
 
+test('where no window opens, a link replaces the client, but no text unasked', async () => {
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  await page.addInitScript(() => {
+    window.open = () => null;
+  });
+  await page.reload();
+  await tab(page, 'History').tap();
+  await page.getByRole('article').first().getByRole('button').first().tap();
+  await button(shown(page), 'Next').tap();
+  const caption = page.getByLabel('Description');
+  await caption.fill('A long story');
+  const connect = async (answer: string) => {
+    await button(shown(page), 'Connect with X').tap();
+    await button(page.getByRole('dialog', { name: 'Edits will be reset' }), answer).tap();
+  };
+  await connect('Cancel');
+  expect(await caption.inputValue()).toBe('A long story');
+  await connect('Yes');
+  await page.getByRole('button', { name: 'Authorize app' }).waitFor();
+
+  await page.goBack();
+  await tab(page, 'My Page').tap();
+  await chooseFromMenu(page, 'Information');
+  await button(shown(page), 'Terms of Service').tap();
+  await page.getByRole('heading', { name: 'Terms of use' }).waitFor();
+});
+
 test('the staff reach their list through the debug page, and can drop their session', async () => {
   const { page } = await openClient({ signedInAs: 'staff@example.com' });
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).tap();

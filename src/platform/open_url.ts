@@ -1,12 +1,31 @@
 import { inShell } from './shell';
 
 /**
- * Opens an address outside the client and resolves with whether that worked. Addresses come from
- * the service and from other people, so only web pages are opened, never scripts or links into
- * other applications.
+ * Opens a web page outside the client. Addresses come from the service and from other people: false
+ * for scripts and links into other applications, which are not opened.
+ *
+ * Safari opens a window only in the very moment of a tap, and browsers in other apps never do. The
+ * page then replaces the client until its user goes back, if `mayReplace` agrees.
  */
-export async function openUrl(address: string): Promise<boolean> {
+export async function openUrl(address: string, mayReplace: Consent): Promise<boolean> {
   if (!isWebPage(address)) return false;
+  if (openWindow(address) || !(await mayReplace())) return true;
+  // The user may have agreed by a tap, which lets Safari open the window.
+  if (!openWindow(address)) location.assign(address);
+  return true;
+}
+
+type Consent = () => boolean | Promise<boolean>;
+
+/** For addresses from the settings, the only ones that may open another application. */
+export async function openConfiguredUrl(address: string, mayReplace: Consent): Promise<boolean> {
+  if (isWebPage(address)) return openUrl(address, mayReplace);
+  // The device opens the application, and the client stays where it is.
+  location.assign(address);
+  return true;
+}
+
+function openWindow(address: string): boolean {
   // The shell passes the address to the phone's browser, and `open` returns no window.
   if (inShell()) {
     window.open(address, '_blank', 'noopener');
@@ -14,28 +33,8 @@ export async function openUrl(address: string): Promise<boolean> {
   }
   // With `noopener`, `open` returns null even when it succeeds, so `opener` is cleared here.
   const opened = window.open(address, '_blank');
-  if (!opened) return false;
-  opened.opener = null;
-  return true;
-}
-
-/**
- * Like `openUrl`, for requests from outside the client. Browsers open a window only after a tap in
- * the page. Without one, the address replaces the client until the user goes back.
- */
-export async function openUrlWithoutTap(address: string): Promise<boolean> {
-  if (await openUrl(address)) return true;
-  if (!isWebPage(address)) return false;
-  location.assign(address);
-  return true;
-}
-
-/** For addresses from the settings, the only ones that may open another application. */
-export async function openConfiguredUrl(address: string): Promise<boolean> {
-  if (isWebPage(address)) return openUrl(address);
-  // The device opens the application, and the client stays where it is.
-  location.assign(address);
-  return true;
+  if (opened) opened.opener = null;
+  return opened !== null;
 }
 
 function isWebPage(address: string): boolean {

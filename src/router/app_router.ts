@@ -72,11 +72,14 @@ export class AppRouter extends Observable {
    */
   async reload(mayLoseForms: () => boolean | Promise<boolean>): Promise<boolean> {
     if (!(await canReloadPage())) return false;
-    const losesForms =
-      this.client.root.hasTouchedForm || this.windowHasTouchedForm || hasUnsentDraft(this.ref);
-    if (losesForms && !(await mayLoseForms())) return false;
+    if (this.hasUnsentWork && !(await mayLoseForms())) return false;
     location.reload();
     return true;
+  }
+
+  /** Whether anything was written or chosen, here or elsewhere, that would not outlive a reload. */
+  get hasUnsentWork(): boolean {
+    return this.client.root.hasTouchedForm || this.windowHasTouchedForm || hasUnsentDraft(this.ref);
   }
 
   /** Whether a form was touched in the floating window, which another one would close. */

@@ -65,7 +65,7 @@ function Invitation() {
         <AppOutlinedButton
           text={l10n.doConnectWithX}
           width="100%"
-          onPressed={() => void connectWithX(context, ref)}
+          onPressed={() => connectWithX(context, ref)}
         />
       </div>
     </section>

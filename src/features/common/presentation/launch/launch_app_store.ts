@@ -4,5 +4,5 @@ import type { Ref } from '@/state';
 
 export async function launchAppStore(ref: Ref): Promise<void> {
   const address = ref.read(appSettingsProvider).storeListingUrl;
-  if (!(await openUrl(address))) throw new Error(`Could not launch ${address}`);
+  if (!(await openUrl(address, () => true))) throw new Error(`Could not launch ${address}`);
 }

@@ -1,6 +1,5 @@
 import { getMainCharacterWithChatRoom } from '@/features/chat/state/main_character_chat_room';
 import type { L10n } from '@/gen_l10n/l10n';
-import { openUrlWithoutTap } from '@/platform/open_url';
 import { onQuickAction, setQuickActions } from '@/platform/quick_actions';
 import type { BuildContext } from '@/router';
 import {
@@ -36,7 +35,7 @@ const quickActions: readonly AppQuickAction[] = [
     type: 'join_discord',
     title: (l10n) => l10n.joinDiscord,
     perform: (context, ref) =>
-      launchInApp(context, ref, ref.read(appSettingsProvider).communityChatUrl, openUrlWithoutTap),
+      launchInApp(context, ref, ref.read(appSettingsProvider).communityChatUrl),
   },
 ];
 

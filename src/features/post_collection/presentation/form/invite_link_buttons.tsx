@@ -29,14 +29,11 @@ export function InviteLinkButtons({ collection }: { readonly collection: PostCol
         void send(l10n.messageShareInvitationLink(link, collection.name)).catch(report),
     });
   const inviteAt = (address: string, key: string) =>
-    inviteBy((message) =>
-      launchInApp(
-        sheet,
-        ref,
-        `${address}?${key}=${encodeURIComponent(message)}`,
-        openConfiguredUrl,
-      ),
-    );
+    inviteBy(async (message) => {
+      if (!sheet.isCurrent) return;
+      const composer = `${address}?${key}=${encodeURIComponent(message)}`;
+      await launchInApp(sheet, ref, composer, openConfiguredUrl);
+    });
 
   return (
     <div className={styles.links}>
