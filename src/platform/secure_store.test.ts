@@ -1,11 +1,12 @@
 import 'fake-indexeddb/auto';
 import { deleteDB, openDB } from 'idb';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { openSecureStore } from './secure_store';
 
 beforeEach(() => {
   vi.stubGlobal('indexedDB', new IDBFactory());
 });
+afterEach(() => vi.restoreAllMocks());
 
 test('keeps secrets across starts, in the order of the calls, and none of them readable', async () => {
   const store = openSecureStore();
@@ -46,4 +47,42 @@ test('what is written after the storage was cleared opens at the next start', as
   await deleteDB('velmora-secure');
   await store.write('access', 'token');
   expect(await openSecureStore().read('access')).toBe('token');
+});
+
+/** The same fault at each call, until it is restored. */
+const failing = (place: object, method: string) =>
+  vi.spyOn(place as Record<string, () => void>, method).mockImplementation(() => {
+    throw new DOMException('', 'DataCloneError');
+  });
+
+test('what could not be stored lasts while the page is open, and nothing earlier comes back', async () => {
+  await openSecureStore().write('refresh', 'earlier person');
+  const fault = failing(indexedDB, 'open');
+  const store = openSecureStore();
+  expect(await store.read('refresh')).toBeUndefined();
+  await store.write('refresh', 'token');
+  expect(await store.read('refresh')).toBe('token');
+
+  fault.mockRestore();
+  const next = openSecureStore();
+  expect(await next.read('refresh')).toBeUndefined();
+  await next.write('refresh', 'later token');
+  expect(await openSecureStore().read('refresh')).toBe('later token');
+
+  const undeletable = failing(IDBObjectStore.prototype, 'delete');
+  await next.delete('refresh');
+  undeletable.mockRestore();
+  expect(await openSecureStore().read('refresh')).toBeUndefined();
+});
+
+test('a secret that was out of reach for a while is still there', async () => {
+  const store = openSecureStore();
+  await store.write('refresh', 'token');
+  expect(await store.read('refresh')).toBe('token');
+  const fault = failing(IDBObjectStore.prototype, 'get');
+  await expect(store.read('refresh')).rejects.toThrow();
+  expect(await openSecureStore().read('refresh')).toBeUndefined();
+  fault.mockRestore();
+  expect(await store.read('refresh')).toBe('token');
+  expect(await openSecureStore().read('refresh')).toBe('token');
 });

@@ -1,7 +1,7 @@
 import { registerPlugin } from '@capacitor/core';
 import type { DBSchema, IDBPDatabase } from 'idb';
 import { lastingDatabase } from './database';
-import { isStorageDenied } from './device_texts';
+import { deviceTexts, isStorageDenied } from './device_texts';
 import { inShell } from './shell';
 
 /**
@@ -18,7 +18,8 @@ export function openSecureStore(): SecureStore {
   if (inShell()) return inOrder(systemStore());
   // Encryption needs HTTPS, and storage may be blocked. A secret is then lost when the page closes.
   const { subtle } = crypto;
-  return subtle && !isStorageDenied() ? inOrder(encryptedStore(subtle)) : memorySecureStore();
+  if (!subtle || isStorageDenied()) return memorySecureStore();
+  return inOrder(orInMemory(encryptedStore(subtle)));
 }
 
 export function memorySecureStore(initial: Record<string, string> = {}): SecureStore {
@@ -51,6 +52,44 @@ function inOrder(store: SecureStore): SecureStore {
     },
     write: (key, value) => change(() => store.write(key, value)),
     delete: (key) => change(() => store.delete(key)),
+  };
+}
+
+/**
+ * Some iPhones can't store an encryption key, and some browsers can't open their database. A change
+ * then lasts until the page closes. What it replaces is marked as outdated, since the next start may
+ * be able to read it: it would bring back somebody who has logged out.
+ */
+function orInMemory(store: SecureStore): SecureStore {
+  const unstored = new Map<string, string | undefined>();
+  const outdated = (key: string) => `velmora.outdated.${key}`;
+  let wasRead = false;
+  const change = async (key: string, value?: string) => {
+    try {
+      await (value === undefined ? store.delete(key) : store.write(key, value));
+      unstored.delete(key);
+      deviceTexts.removeItem(outdated(key));
+    } catch {
+      unstored.set(key, value);
+      deviceTexts.setItem(outdated(key), 'true');
+    }
+  };
+  return {
+    async read(key) {
+      if (unstored.has(key) || deviceTexts.getItem(outdated(key))) return unstored.get(key);
+      try {
+        const value = await store.read(key);
+        wasRead = true;
+        return value;
+      } catch (error) {
+        // An open page must not take a session that is out of reach for one that is over.
+        if (wasRead) throw error;
+        unstored.set(key, undefined);
+        return undefined;
+      }
+    },
+    write: change,
+    delete: (key) => change(key),
   };
 }
 

@@ -54,6 +54,20 @@ test('loses nothing when the page is closed right after a put', async () => {
   expect(await dates()).toEqual([day(1), day(2)]);
 });
 
+test('starts without its database, and loses nothing once that opens again', async () => {
+  (await openStore()).loginHistory.put({ id: 0, loginAt: day(1) });
+  await vi.waitUntil(() => localStorage.length === 0);
+  const fault = vi.spyOn(indexedDB, 'open').mockImplementation(() => {
+    throw new DOMException('', 'UnknownError');
+  });
+  const { loginHistory } = await openStore();
+  loginHistory.put({ id: 0, loginAt: day(2) });
+  expect(loginHistory.since(day(1))).toHaveLength(1);
+  fault.mockRestore();
+  const rows = (await openStore()).loginHistory.since(day(1));
+  expect(rows.map(({ loginAt }) => loginAt)).toEqual([day(1), day(2)]);
+});
+
 test('refuses a database that was written with another model', async () => {
   await openStore();
   await (await openDB('velmora-objects')).put('model', '{"entities":[]}', 'model');

@@ -33,7 +33,7 @@ interface ObjectSchema extends DBSchema {
   ContestBonusHistory: { key: number; value: RowBytes };
 }
 
-/** Opens or creates the database in advance. A failure is reported by `openStore`. */
+/** Opens or creates the database in advance. */
 export function connectStore(): LastingDatabase<ObjectSchema> {
   const model = getDatabaseModel();
   const withDatabase = lastingDatabase<ObjectSchema>('velmora-objects', (database) => {
@@ -46,7 +46,12 @@ export function connectStore(): LastingDatabase<ObjectSchema> {
 
 export async function openStore(withDatabase = connectStore()): Promise<ObjectStore> {
   const [logins, bonuses] = getDatabaseModel().entities;
-  const [loginRows, bonusRows] = isStorageDenied() ? [[], []] : await withDatabase(readRows);
+  // Without its database, the client starts all the same, and the journal keeps the new rows. Their
+  // high ids spare the unread ones.
+  const unread = (entity: Entity) => [encodeRow(entity, { id: Date.now() })];
+  const rows = await withDatabase(readRows).catch(() => [unread(logins), unread(bonuses)] as const);
+  if (!rows) throw new Error('The object database on this device was written with another model');
+  const [loginRows, bonusRows] = rows;
   const saverOf = (entity: Entity) => (id: number, row: RowBytes) =>
     withDatabase((database) => database.put(entity.name, row, id));
   return {
@@ -55,7 +60,8 @@ export async function openStore(withDatabase = connectStore()): Promise<ObjectSt
   };
 }
 
-async function readRows(database: IDBPDatabase<ObjectSchema>): Promise<[RowBytes[], RowBytes[]]> {
+/** Resolves with undefined if the rows were written with another model. */
+async function readRows(database: IDBPDatabase<ObjectSchema>) {
   const model = getDatabaseModel();
   const [logins, bonuses] = model.entities;
   const tables = database.transaction(['model', logins.name, bonuses.name]);
@@ -64,10 +70,7 @@ async function readRows(database: IDBPDatabase<ObjectSchema>): Promise<[RowBytes
     tables.objectStore(logins.name).getAll(),
     tables.objectStore(bonuses.name).getAll(),
   ]);
-  if (written !== JSON.stringify(model)) {
-    throw new Error('The object database on this device was written with another model');
-  }
-  return [loginRows, bonusRows];
+  return written === JSON.stringify(model) ? ([loginRows, bonusRows] as const) : undefined;
 }
 
 type DatedRow<DateField extends string> = { id: number } & { [field in DateField]?: Date };
