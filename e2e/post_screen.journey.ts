@@ -145,10 +145,16 @@ test('a post tells of its making and its characters as much as the viewer may kn
   await generate.waitFor();
   const words = await prompt.textContent();
   const clipboard = await page.evaluateHandle(() => navigator.clipboard);
-  for (const hasHttps of [true, false]) {
-    await clipboard.evaluate((it) => it.writeText('older'));
-    if (!hasHttps)
-      await page.evaluate(() => Reflect.deleteProperty(Navigator.prototype, 'clipboard'));
+  const refuse = () => {
+    navigator.clipboard.writeText = () => Promise.reject(new DOMException('', 'NotAllowedError'));
+  };
+  const remove = () => {
+    Reflect.deleteProperty(Navigator.prototype, 'clipboard');
+  };
+  // As in Android's web views, then as without HTTPS.
+  for (const change of [() => {}, refuse, remove]) {
+    await clipboard.evaluate((it) => Clipboard.prototype.writeText.call(it, 'older'));
+    await page.evaluate(change);
     await prompt.click({ delay: 700 });
     await page.getByText('Copied to clipboard!!').waitFor();
     expect(await clipboard.evaluate((it) => it.readText())).toBe(words);

@@ -1,7 +1,11 @@
 export async function writeClipboard(text: string): Promise<void> {
-  // A page without HTTPS has no clipboard interface, but can copy a selection.
-  if (navigator.clipboard) await navigator.clipboard.writeText(text);
-  else copySelected(text);
+  // A page without HTTPS has no clipboard interface, and Android's web views refuse each use of it.
+  // Both can copy a selection.
+  const isWritten = await navigator.clipboard?.writeText(text).then(
+    () => true,
+    () => false,
+  );
+  if (!isWritten) copySelected(text);
 }
 
 function copySelected(text: string): void {
