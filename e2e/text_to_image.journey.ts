@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { button, expectAccessible, openFragment, route, shown } from './support/screen';
@@ -58,4 +59,35 @@ test('two characters are chosen, described and sent as the screen shows them', a
       ],
     },
   });
+});
+
+test('an unsent prompt outlasts a hidden client that the phone has ended', async () => {
+  const { page, context } = await openClient({ signedInAs: 'member@example.com' });
+  const openPrompt = async (window: Page) => {
+    await openFragment(window, '#quick=create');
+    await window.getByRole('tab', { name: 'Prompt' }).tap();
+    return route(window, 'T2iGenerateRoute').getByRole('textbox').first();
+  };
+  const openWindow = async () => {
+    const window = await context.newPage();
+    await window.goto('/');
+    return window;
+  };
+  await (await openPrompt(page)).fill(prompt);
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  const other = await openWindow();
+  expect(await (await openPrompt(other)).inputValue()).toBe('');
+  await other.close();
+  await page.close();
+
+  const next = await openWindow();
+  const field = await openPrompt(next);
+  await expect.poll(() => field.inputValue()).toBe(prompt);
+  await button(next, /^Create with/).tap();
+  await next.getByRole('status', { name: 'Creating' }).waitFor();
+  await next.reload();
+  expect(await (await openPrompt(next)).inputValue()).toBe('');
 });

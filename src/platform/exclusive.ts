@@ -4,3 +4,10 @@ export function exclusively<Result>(name: string, work: () => Promise<Result>): 
   const { locks } = globalThis.navigator ?? {};
   return locks ? (locks.request(name, work) as Promise<Result>) : work();
 }
+
+/** Runs the work unless another tab of the client is running work with the same name. */
+export async function ifFree(name: string, work: () => void): Promise<void> {
+  const { locks } = globalThis.navigator ?? {};
+  if (locks) await locks.request(name, { ifAvailable: true }, (lock) => lock && work());
+  else work();
+}

@@ -19,6 +19,7 @@ import { StyleTransferSourceUploader } from './style/style_transfer_source_uploa
 import { T2iGenerateBar } from './t2i_generate_bar';
 import { T2iTabCharacter } from './t2i_tab_character';
 import { T2iTabOtherSetting } from './t2i_tab_other_setting';
+import { useKeptPrompt } from './use_kept_prompt';
 
 interface Props {
   readonly initial: T2iInitialInput;
@@ -30,6 +31,7 @@ interface Props {
 export function T2iSettings({ initial, models, tabs }: Props) {
   const ref = useProviderRef();
   const [input] = useState(() => t2iInputProvider(initial));
+  useKeptPrompt(input, initial.initialText !== undefined);
   const isTwoShot = useWatch(input, (value) => value.isTwoShot);
   const offered = useMemo(() => {
     const drawTwo = models.filter((model) => model.supportsMultiCharacter);

@@ -1,0 +1,58 @@
+import { useEffect } from 'react';
+import { onPause, onResume } from '@/platform/app_life';
+import { exclusively, ifFree } from '@/platform/exclusive';
+import { useBuildContext } from '@/router';
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
+import { savePersonalText } from '@/shared/config/personal_texts';
+import { preferenceProvider } from '@/shared/config/preference_provider';
+import { useProviderRef } from '@/state/react';
+import { toSingle } from '../domain/t2i_input';
+import type { T2iInputProvider } from '../state/t2i_input_notifier';
+
+const key = 'unsentPrompt';
+const lock = 'velmora.prompt';
+
+/**
+ * A phone may end a hidden client without notice. The device therefore keeps an unsent prompt while
+ * its user is away, and the first screen without a prompt of its own takes over what is left.
+ */
+export function useKeptPrompt(input: T2iInputProvider, hasOwn: boolean): void {
+  const context = useBuildContext();
+  const ref = useProviderRef();
+
+  useEffect(() => {
+    const preferences = ref.read(preferenceProvider);
+    const account = AuthPrefsDataSource.getEmail(ref);
+    let forget = () => {};
+    const keep = () => {
+      forget();
+      // Somebody else may have signed in in another browser tab meanwhile.
+      if (!context.form.isUnsent || AuthPrefsDataSource.getEmail(ref) !== account) return;
+      void savePersonalText(ref, key, toSingle(ref.read(input).prompts).whole);
+      const end = new Promise<void>((resolve) => {
+        forget = () => {
+          void preferences.remove(key);
+          resolve();
+        };
+      });
+      // It is not for other tabs while this one lives.
+      void exclusively(lock, () => end);
+    };
+    const stops = [onPause(keep), onResume(() => forget())];
+    return () => {
+      for (const stop of stops) stop();
+      forget();
+    };
+  }, [context, ref, input]);
+
+  useEffect(() => {
+    if (hasOwn) return;
+    void ifFree(lock, () => {
+      const preferences = ref.read(preferenceProvider);
+      const whole = preferences.getText(key);
+      if (!whole || !context.mounted || ref.read(input).prompts.whole !== '') return;
+      void preferences.remove(key);
+      ref.notifier(input).updatePrompts({ whole });
+    });
+  }, [context, ref, input, hasOwn]);
+}
