@@ -66,6 +66,21 @@ test("an Enter sends what is still composed, unless it is the input method's own
   expect(field().value).toBe('');
 });
 
+test.each([
+  { keyboardType: 'email', kept: 'name@example.com' },
+  { isPassword: true, kept: ' name@example.com  ' },
+] as const)('keyboards spoil neither an address nor a password', async ({ kept, ...kind }) => {
+  await renderPage(<Form {...kind} />);
+  const input = screen.getByLabelText<HTMLInputElement>('Name');
+  expect(input.getAttribute('autocorrect')).toBe('off');
+
+  fireEvent.compositionStart(input);
+  fireEvent.input(input, { target: { value: ' name@example.com ' } });
+  fireEvent.compositionEnd(input);
+  await userEvent.type(input, ' ');
+  expect(input.value).toBe(kept);
+});
+
 describe('the limit of characters', () => {
   const family = '👨‍👩‍👧';
   test.each([

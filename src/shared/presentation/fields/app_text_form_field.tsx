@@ -35,6 +35,7 @@ export interface AppTextFormFieldProps {
   /** The field's name for screen readers; the hint by default. */
   readonly label?: string;
   readonly autofocus?: boolean;
+  /** A text of the type "email" can't begin or end with a space, which some keyboards add. */
   readonly keyboardType?: 'text' | 'email' | 'url' | 'numeric' | 'search';
   readonly isPassword?: boolean;
   /** In characters. Shows a counter unless `counterText` is given. */
@@ -95,6 +96,7 @@ export function AppTextFormField(props: AppTextFormFieldProps) {
     autoFocus: props.autofocus,
     autoComplete: props.autoComplete ?? 'off',
     autoCapitalize: isPlainText ? undefined : 'none',
+    autoCorrect: isPlainText ? undefined : 'off',
     spellCheck: isPlainText ? undefined : false,
     inputMode: keyboardType,
     enterKeyHint: props.textInputAction,
@@ -187,7 +189,7 @@ function useValidation(
 
 /** Applies the field's rules to each edit, but not while an input method is composing. */
 function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement | null>) {
-  const { value, inputFormatters = [], maxLength, maxVisualLines } = props;
+  const { value, keyboardType, inputFormatters = [], maxLength, maxVisualLines } = props;
   const beforeComposing = useRef<string>(undefined);
   const [typing, setTyping] = useState({ before: value, text: value });
   // Any other text comes from the form, for instance once it has sent what was typed.
@@ -199,7 +201,7 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
     props.onChanged(text);
   };
   const accept = (text: string, before: string): string => {
-    let accepted = text;
+    let accepted = keyboardType === 'email' ? text.trim() : text;
     for (const format of inputFormatters) accepted = format(accepted, before);
     if (maxVisualLines !== undefined && measure.current !== null) {
       if (!staysWithinLines(measure.current, accepted, before, maxVisualLines)) accepted = before;
