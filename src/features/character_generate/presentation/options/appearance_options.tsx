@@ -55,21 +55,25 @@ function AgeSlider({ catalogue, selection, actions }: OptionPageProps) {
       <label htmlFor={id} className={styles.label}>
         {l10n.labelSelectAttribute(l10n.appearanceAge)}
       </label>
-      <input
-        id={id}
-        type="range"
-        className={styles.slider}
+      <div
+        className={styles.place}
         style={{ '--share': index / Math.max(last, 1) } as CSSProperties}
-        max={last}
-        value={index}
-        aria-valuetext={labelOf(age)}
-        onChange={(event) => {
-          hapticSelection();
-          actions.chooseAge(ages[event.target.valueAsNumber]!);
-        }}
-        onTouchStart={keepToItself}
-        onPointerDown={keepToItself}
-      />
+      >
+        <input
+          id={id}
+          type="range"
+          className={styles.slider}
+          max={last}
+          value={index}
+          aria-valuetext={labelOf(age)}
+          onChange={(event) => {
+            hapticSelection();
+            actions.chooseAge(ages[event.target.valueAsNumber]!);
+          }}
+          onTouchStart={keepToItself}
+          onPointerDown={keepToItself}
+        />
+      </div>
     </div>
   );
 }
