@@ -2,11 +2,14 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { useState } from 'react';
-import { afterEach, describe, expect, test } from 'vitest';
+import { afterEach, describe, expect, test, vi } from 'vitest';
 import { renderPage } from '@/testing/render_page';
 import { AppTextFormField, type AppTextFormFieldProps } from './app_text_form_field';
 
-afterEach(cleanup);
+afterEach(() => {
+  cleanup();
+  vi.unstubAllGlobals();
+});
 
 function Form(props: Partial<AppTextFormFieldProps> & { readonly first?: string }) {
   const [text, setText] = useState(props.first ?? '');
@@ -79,6 +82,19 @@ test.each([
   fireEvent.compositionEnd(input);
   await userEvent.type(input, ' ');
   expect(input.value).toBe(kept);
+});
+
+test("a field that is cleared ends an old iPhone's word, unless its user clears it", async () => {
+  vi.stubGlobal('CSS', { supports: (condition: string) => condition.includes('touch-callout') });
+  await renderPage(<Form />);
+  const left = vi.fn();
+  field().addEventListener('blur', left);
+  await userEvent.type(field(), 'a{Backspace}b');
+  expect(left).not.toHaveBeenCalled();
+
+  fireEvent.click(screen.getByRole('button', { name: 'Send' }));
+  expect(left).toHaveBeenCalledOnce();
+  expect(document.activeElement).toBe(field());
 });
 
 describe('the limit of characters', () => {

@@ -73,7 +73,7 @@ export function AppTextFormField(props: AppTextFormFieldProps) {
   const measure = useRef<HTMLDivElement>(null);
   const messageId = useId();
   const message = useValidation(props, element);
-  const editing = useEditing(props, measure);
+  const editing = useEditing(props, element, measure);
   useImperativeHandle(props.ref, () => element.current!, []);
   const isDrawn = props.drawText !== undefined;
   // The browser scrolls to the caret only after a key press, and before the rendered text has
@@ -188,13 +188,21 @@ function useValidation(
 }
 
 /** Applies the field's rules to each edit, but not while an input method is composing. */
-function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement | null>) {
+function useEditing(
+  props: AppTextFormFieldProps,
+  element: RefObject<TextElement | null>,
+  measure: RefObject<HTMLElement | null>,
+) {
   const { value, keyboardType, inputFormatters = [], maxLength, maxVisualLines } = props;
   const beforeComposing = useRef<string>(undefined);
   const [typing, setTyping] = useState({ before: value, text: value });
   // Any other text comes from the form, for instance once it has sent what was typed.
   const isTyped = value === typing.text && value !== typing.before;
   useTypedText(isTyped ? value : undefined);
+  const isCleared = value === '' && typing.text !== '';
+  useLayoutEffect(() => {
+    if (isCleared && element.current === document.activeElement) endWord(element.current!);
+  }, [isCleared, element]);
 
   const onChanged = (text: string) => {
     setTyping({ before: value === typing.text ? typing.before : value, text });
@@ -265,6 +273,20 @@ function useEditing(props: AppTextFormFieldProps, measure: RefObject<HTMLElement
       else if (matchMedia('(pointer: coarse)').matches) field.blur();
     },
   };
+}
+
+/**
+ * Before iOS 18.4, the keyboard goes on with its last word in a field that was cleared. That word ends
+ * with the focus, which another field has for a moment, so that the keyboard stays open.
+ */
+function endWord(field: TextElement): void {
+  const goesOn = '(-webkit-touch-callout: none) and (not (text-autospace: normal))';
+  if (!globalThis.CSS?.supports(goesOn)) return;
+  const other = field.cloneNode() as TextElement;
+  field.after(other);
+  other.focus({ preventScroll: true });
+  field.focus({ preventScroll: true });
+  other.remove();
 }
 
 function fieldAfter(field: TextElement): HTMLElement | undefined {
