@@ -90,17 +90,31 @@ test('rewards of levels and invitations are paid once each, and show in the bala
 });
 
 test('both cards are saved as sharp pictures whose code leads to the person', async () => {
-  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  const { page, context } = await openClient({ signedInAs: 'member@example.com' });
+  // Some browsers darken all pages at night.
+  await page.emulateMedia({ colorScheme: 'dark' });
+  const devTools = await context.newCDPSession(page);
+  await devTools.send('Emulation.setAutoDarkModeOverride', { enabled: true });
   await tab(page, 'My Page').tap();
   for (const entry of ['Achievements', 'QR Code']) {
     await chooseFromMenu(page, entry);
     const [file] = await Promise.all([page.waitForEvent('download'), button(page, 'Save').tap()]);
-    const picture = sharp(await readFile(await file.path())).ensureAlpha();
-    const { data, info } = await picture.raw().toBuffer({ resolveWithObject: true });
-    expect(info.width).toBeGreaterThan(1000);
-    const code = jsQR(new Uint8ClampedArray(data), info.width, info.height);
-    expect(code?.data).toBe('tarnvik://hana_draws/');
+    const saved = await read(await readFile(await file.path()));
+    expect(saved.width).toBeGreaterThan(1000);
+    expect(saved.code).toBe('tarnvik://hana_draws/');
+    const shown = async () => read(await page.screenshot());
+    await expect.poll(shown).toMatchObject({ code: saved.code, isLight: true });
     await expectAccessible(page);
     await page.goBack();
   }
 });
+
+async function read(picture: Buffer) {
+  const { data, info } = await sharp(picture)
+    .ensureAlpha()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  const { width, height } = info;
+  const code = jsQR(new Uint8ClampedArray(data), width, height)?.data;
+  return { width, code, isLight: data[0] === 255 };
+}
