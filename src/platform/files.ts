@@ -6,7 +6,8 @@ import { inShell, shellFiles } from './shell';
 export interface PickOptions {
   /** Opens the rear camera, if the device has one. */
   readonly fromCamera?: boolean;
-  readonly multiple?: boolean;
+  /** One by default. A browser's file picker has no limit, so the rest is left out. */
+  readonly maximum?: number;
 }
 
 interface MediaPlugin {
@@ -17,23 +18,32 @@ const shellGallery = registerPlugin<MediaPlugin>('Media');
 
 /** Lets the user pick pictures. Resolves with an empty array if they cancel. */
 export function pickPictures(options: PickOptions = {}): Promise<readonly File[]> {
+  const { fromCamera, maximum = 1 } = options;
   const input = document.createElement('input');
   input.type = 'file';
   input.accept = 'image/*';
-  input.multiple = options.multiple ?? false;
-  if (options.fromCamera) input.capture = 'environment';
+  input.multiple = maximum > 1;
+  if (fromCamera) input.capture = 'environment';
   // Safari may drop an input that is not in the document before the user has chosen.
   input.hidden = true;
   document.body.append(input);
   return new Promise((resolve) => {
     const finish = () => {
       input.remove();
-      resolve([...(input.files ?? [])]);
+      resolve(Promise.all([...(input.files ?? [])].slice(0, maximum).map(inMemory)));
     };
     input.addEventListener('change', finish);
     input.addEventListener('cancel', finish);
     input.click();
   });
+}
+
+/**
+ * Android's photo picker may give a file another date at each query, and Chrome then refuses to read
+ * it a second time.
+ */
+async function inMemory(file: File): Promise<File> {
+  return new File([await file.arrayBuffer()], file.name, { type: file.type });
 }
 
 /** Whether the device denied access to a picked file, as opposed to any other failure. */

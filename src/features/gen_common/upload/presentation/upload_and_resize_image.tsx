@@ -75,8 +75,7 @@ export function uploadAndResizeMultiImage(
     onUploaded(urls);
   };
   return whileLoading(context, ref, async () => {
-    // The file picker of a browser has no limit.
-    const picked = (await pickPictures({ multiple: maximum > 1 })).slice(0, maximum);
+    const picked = await pickPictures({ maximum });
     if (picked.length === 0) return;
     await context.form.keepDuring(uploadAll(picked));
   });
