@@ -18,7 +18,8 @@ async function picturesIn(element: HTMLElement): Promise<ReadonlyMap<string, str
     // A clipped picture would otherwise wait forever to be scrolled into view.
     image.loading = 'eager';
     await image.decode();
-    return [image.currentSrc, await embedded(image.currentSrc)] as const;
+    // The copy that the page shows may be cached without the headers that allow reading it.
+    return [image.currentSrc, await embedded(image.currentSrc, 'reload')] as const;
   });
   return new Map(await Promise.all(loading));
 }
@@ -42,8 +43,8 @@ async function typeInUse(element: HTMLElement): Promise<string> {
   return (await Promise.all(faces)).join('\n');
 }
 
-async function embedded(url: string): Promise<string> {
-  const answer = await fetch(url);
+async function embedded(url: string, cache?: RequestCache): Promise<string> {
+  const answer = await fetch(url, { cache });
   if (!answer.ok) throw new Error(`${url} was answered with ${answer.status}`);
   return dataUrlOf(await answer.blob());
 }
