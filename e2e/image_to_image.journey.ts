@@ -1,6 +1,9 @@
+import { copyFile, mkdtemp, rm, utimes } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { useClients } from './support/client';
 import type { LocalService } from './support/local_service';
 import { button, expectAccessible, tab } from './support/screen';
@@ -21,13 +24,13 @@ async function photo(width: number, height: number, orientation = 1) {
 
 type Picked = Awaited<ReturnType<typeof photo>>;
 
-async function pickFromAlbum(page: Page, files: Picked | Picked[]) {
+async function pickFromAlbum(page: Page, files: string | Picked | Picked[]) {
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Album').first().tap();
   await (await chooser).setFiles(files);
 }
 
-async function pickBase(page: Page, file: Picked) {
+async function pickBase(page: Page, file: string | Picked) {
   await button(page, 'Please upload Based Image').tap();
   await pickFromAlbum(page, file);
 }
@@ -152,6 +155,28 @@ test('whatever fails on the way is told, and costs neither the prompt nor the pr
     s3: expect.stringContaining('/preprocessed/canny/'),
     width: '496',
     height: '296',
+  });
+});
+
+test('a small HEIC photo becomes an upright JPEG, though its file can be read only once', async () => {
+  const { page, service } = await openClient({ signedInAs: email });
+  const folder = await mkdtemp(join(tmpdir(), 'velmora-'));
+  onTestFinished(() => rm(folder, { recursive: true }));
+  const file = join(folder, 'photo.heic');
+  await copyFile(`${import.meta.dirname}/support/photo.heic`, file);
+  // The browser refuses to read a file that has changed since it was picked.
+  await page.route('**/s3convert/', async (request) => {
+    await utimes(file, 0, 0);
+    await request.continue();
+  });
+  await page.clock.install();
+  await page.getByText('From Image').tap();
+  await pickBase(page, file);
+  const { s3 } = await create(page, service);
+  expect(await (await fetched(s3!)).metadata()).toMatchObject({
+    format: 'jpeg',
+    width: 600,
+    height: 800,
   });
 });
 

@@ -6,8 +6,8 @@ export interface PictureSize {
 export interface DecodedPicture {
   /** The size after the photo was rotated upright. */
   readonly size: PictureSize;
-  /** A copy of exactly that size, at full quality. */
-  toJpeg(size: PictureSize): Promise<Blob>;
+  /** A copy of exactly that size, at full quality unless given. */
+  toJpeg(size: PictureSize, quality?: number): Promise<Blob>;
 }
 
 /**
@@ -18,19 +18,58 @@ export async function withDecodedPicture<T>(
   file: Blob,
   work: (picture: DecodedPicture) => Promise<T>,
 ): Promise<T> {
-  // Turns a photo upright by itself. Older browsers refuse the option that asks for it.
-  const bitmap = await createImageBitmap(file);
+  const bitmap = await decode(file);
   try {
     return await work({
       size: { width: bitmap.width, height: bitmap.height },
-      toJpeg: (size) => toJpeg(bitmap, size),
+      toJpeg: (size, quality) => toJpeg(bitmap, size, quality),
     });
   } finally {
     bitmap.close();
   }
 }
 
-function toJpeg(bitmap: ImageBitmap, { width, height }: PictureSize): Promise<Blob> {
+/** Returns a HEIC photo as a JPEG, which every browser shows, and any other picture as it is. */
+export async function withoutHeic(file: File): Promise<File> {
+  if (!(await isHeic(file))) return file;
+  return withDecodedPicture(file, async ({ size, toJpeg }) => {
+    const jpeg = await toJpeg(size, 0.95);
+    return new File([jpeg], `${file.name}.jpg`, { type: jpeg.type });
+  });
+}
+
+async function isHeic(file: Blob): Promise<boolean> {
+  return /^ftyp(hei|hev|mif|msf)/.test(await file.slice(4, 11).text());
+}
+
+async function decode(file: Blob): Promise<ImageBitmap> {
+  try {
+    // Turns a photo upright by itself. Older browsers refuse the option that asks for it.
+    return await createImageBitmap(file);
+  } catch (error) {
+    if (await isHeic(file)) return decodeHeic(file);
+    throw error;
+  }
+}
+
+/**
+ * For Android's browsers, which can't decode what many phones store. Ending the worker frees the
+ * decoder's memory, several times that of the photo.
+ */
+async function decodeHeic(photo: Blob): Promise<ImageBitmap> {
+  const worker = new Worker(new URL('./heic_worker.ts', import.meta.url), { type: 'module' });
+  try {
+    return await new Promise((resolve, reject) => {
+      worker.onmessage = ({ data }) => (data ? resolve(data) : reject(new Error('No HEIC photo')));
+      worker.onerror = () => reject(new Error('The decoder for HEIC photos could not be loaded'));
+      worker.postMessage(photo);
+    });
+  } finally {
+    worker.terminate();
+  }
+}
+
+function toJpeg(bitmap: ImageBitmap, { width, height }: PictureSize, quality = 1): Promise<Blob> {
   const canvas = new OffscreenCanvas(width, height);
   // Keeps the canvas in main memory, so that the photo isn't uploaded to the graphics processor.
   const drawing = canvas.getContext('2d', { willReadFrequently: true })!;
@@ -39,5 +78,5 @@ function toJpeg(bitmap: ImageBitmap, { width, height }: PictureSize): Promise<Bl
   drawing.fillRect(0, 0, width, height);
   drawing.imageSmoothingEnabled = false;
   drawing.drawImage(bitmap, 0, 0, width, height);
-  return canvas.convertToBlob({ type: 'image/jpeg', quality: 1 });
+  return canvas.convertToBlob({ type: 'image/jpeg', quality });
 }

@@ -1,3 +1,4 @@
+import { withoutHeic } from '@/platform/picture_codec';
 import type { Result } from '@/shared/domain/result';
 import { textAt } from '@/shared/model/json';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
@@ -18,7 +19,8 @@ export async function uploadPicture(
 ): Promise<Result<string>> {
   if (file.size === 0) throw new Error('ファイルの読み込みに失敗しました');
   const form = new FormData();
-  form.append('image', new Blob([await readFile(file)], { type: contentType(file) }), file.name);
+  const picture = new File([await readFile(file)], file.name, { type: contentType(file) });
+  form.append('image', await withoutHeic(picture));
   return directRequest(ref, {
     method: 'POST',
     path: '/s3convert/',
