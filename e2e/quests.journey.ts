@@ -118,3 +118,32 @@ async function read(picture: Buffer) {
   const code = jsQR(new Uint8ClampedArray(data), width, height)?.data;
   return { width, code, isLight: data[0] === 255 };
 }
+
+/** Its share sheet opens only shortly after a tap, and the first picture comes too late. */
+function actAsHomeScreenApp(): void {
+  Object.defineProperty(navigator, 'standalone', { value: true });
+  let taps = 0;
+  navigator.share = async (content) => {
+    taps += 1;
+    if (taps === 1) throw new DOMException('No recent tap', 'NotAllowedError');
+    document.title = content!.files![0]!.type;
+  };
+}
+
+test("an iPhone's home-screen app saves by the share sheet, if need be after a second tap", async () => {
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  await page.evaluate(actAsHomeScreenApp);
+  const downloads: unknown[] = [];
+  page.on('download', (file) => downloads.push(file));
+  await tab(page, 'My Page').tap();
+  await chooseFromMenu(page, 'QR Code');
+  await button(page, 'Save').tap();
+  const dialog = page.getByRole('dialog', { name: 'Save' });
+  await expectAccessible(page);
+  await button(dialog, 'Save').tap();
+  await dialog.waitFor({ state: 'detached' });
+  expect(await page.title()).toBe('image/png');
+  // Only its user knows whether it was saved.
+  expect(await page.getByText(/saved!/).count()).toBe(0);
+  expect(downloads).toEqual([]);
+});

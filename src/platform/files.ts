@@ -1,6 +1,7 @@
 import { registerPlugin } from '@capacitor/core';
 import { devicePlatform } from './app_info';
 import { dataUrlOf } from './data_url';
+import { share } from './share';
 import { inShell, shellFiles } from './shell';
 
 export interface PickOptions {
@@ -51,8 +52,11 @@ export function isAccessRefused(error: unknown): boolean {
   return error instanceof DOMException && ['NotAllowedError', 'SecurityError'].includes(error.name);
 }
 
-/** Saves a picture to the phone's gallery, or to the downloads in a browser. */
-export async function savePicture(picture: Blob, name: string): Promise<void> {
+/**
+ * Saves a picture to the phone's gallery, or to the downloads in a browser. An iPhone's home-screen
+ * app has neither: there, the share sheet offers to save it, and nobody hears whether that was done.
+ */
+export async function savePicture(picture: Blob, name: string): Promise<'offered' | undefined> {
   if (inShell()) {
     const data = await dataUrlOf(picture);
     if (devicePlatform() === 'android') {
@@ -64,6 +68,10 @@ export async function savePicture(picture: Blob, name: string): Promise<void> {
       await shellGallery.savePhoto({ path: data });
     }
     return;
+  }
+  if ('standalone' in navigator && navigator.standalone) {
+    await share({ picture: new File([picture], name, { type: picture.type }) });
+    return 'offered';
   }
   const link = document.createElement('a');
   link.href = URL.createObjectURL(picture);

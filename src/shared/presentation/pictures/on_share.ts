@@ -1,5 +1,4 @@
 import { writeClipboard } from '@/platform/clipboard';
-import { savePicture } from '@/platform/files';
 import { canShare, type ShareContent, share } from '@/platform/share';
 import type { BuildContext } from '@/router';
 import { fetchPicture } from '@/shared/data/fetch_picture';
@@ -8,6 +7,7 @@ import { postLink } from '@/shared/utils/post_link';
 import type { Ref } from '@/state';
 import { showToast } from '../toasts/show_toast';
 import { pngOf } from './png_of';
+import { saveOrOffer } from './save_image';
 
 export interface SharedThing {
   /** A picture in memory, or its URL. Takes precedence over `imageUrl`. */
@@ -61,10 +61,7 @@ export async function offerToShare(
   const { picture, text } = content;
   const { downloadPicture, copiedToClipboard } = context.l10n;
   const done: string[] = [];
-  if (picture) {
-    await savePicture(picture, picture.name);
-    done.push(downloadPicture);
-  }
+  if (picture && (await saveOrOffer(context, picture, picture.name))) done.push(downloadPicture);
   if (text) {
     try {
       await writeClipboard(text);
@@ -74,5 +71,5 @@ export async function offerToShare(
       if (!picture) throw error;
     }
   }
-  if (context.mounted) showToast(context, ref, done.join('\n'));
+  if (done.length > 0 && context.mounted) showToast(context, ref, done.join('\n'));
 }

@@ -2,6 +2,7 @@ import { savePicture } from '@/platform/files';
 import type { BuildContext } from '@/router';
 import { fetchPicture, fetchStoredPicture } from '@/shared/data/fetch_picture';
 import type { Ref } from '@/state';
+import { AppTwoChoiceDialog } from '../dialogs/app_two_choice_dialog';
 import { RequestPermissionDialog } from '../dialogs/request_permission_dialog';
 import { showAppDialog } from '../dialogs/show_app_dialog';
 import type { ToastPlacement } from '../toasts/app_toast';
@@ -62,13 +63,38 @@ async function store(
   position: Position,
 ): Promise<void> {
   try {
-    await savePicture(picture, fileNameOf(picture));
+    const isSaved = await saveOrOffer(context, picture, fileNameOf(picture));
+    if (isSaved && context.mounted) showToast(context, ref, message, { position });
   } catch (error) {
     console.debug(`The gallery refused a picture: ${error}`);
     showAppDialog(context, () => <RequestPermissionDialog />);
-    return;
   }
-  if (context.mounted) showToast(context, ref, message, { position });
+}
+
+/** Resolves with whether it is certain that the picture was saved. Only then tell its user. */
+export async function saveOrOffer(
+  context: BuildContext,
+  picture: Blob,
+  name: string,
+): Promise<boolean> {
+  const save = () => savePicture(picture, name);
+  try {
+    return (await save()) !== 'offered';
+  } catch (error) {
+    if (!(error instanceof DOMException)) throw error;
+    // A share sheet opens only shortly after a tap, and the picture may have taken longer.
+    showAppDialog(context, (dialog) => (
+      <AppTwoChoiceDialog
+        title={dialog.l10n.save}
+        confirmText={dialog.l10n.save}
+        onConfirm={() => {
+          dialog.close();
+          return save();
+        }}
+      />
+    ));
+    return false;
+  }
 }
 
 function fileNameOf({ type }: Blob): string {
