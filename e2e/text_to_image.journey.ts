@@ -73,19 +73,36 @@ test('an unsent prompt outlasts a hidden client that the phone has ended', async
     await window.goto('/');
     return window;
   };
-  await (await openPrompt(page)).fill(prompt);
-  await page.evaluate(() => {
-    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
-    document.dispatchEvent(new Event('visibilitychange'));
-  });
+  const turn = (window: Page, state: DocumentVisibilityState) =>
+    window.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  const field = await openPrompt(page);
+  await field.fill('Given up');
+  await turn(page, 'hidden');
   const other = await openWindow();
-  expect(await (await openPrompt(other)).inputValue()).toBe('');
-  await other.close();
-  await page.close();
+  const otherField = await openPrompt(other);
+  expect(await otherField.inputValue()).toBe('');
+  await otherField.fill(prompt);
+  await turn(other, 'hidden');
+  // A window sees what another one has stored a moment later.
+  const isStored = (text: string) => Object.values(localStorage).includes(JSON.stringify(text));
+  await page.waitForFunction(isStored, prompt);
+  await turn(page, 'visible');
+  await field.fill('');
+  await turn(page, 'hidden');
+  // Closing the windows would give them notice.
+  for (const window of [page, other]) {
+    const ended = window.waitForEvent('crash');
+    const session = await context.newCDPSession(window);
+    session.send('Page.crash').catch(() => {});
+    await ended;
+  }
 
   const next = await openWindow();
-  const field = await openPrompt(next);
-  await expect.poll(() => field.inputValue()).toBe(prompt);
+  const nextField = await openPrompt(next);
+  await expect.poll(() => nextField.inputValue()).toBe(prompt);
   await button(next, /^Create with/).tap();
   await next.getByRole('status', { name: 'Creating' }).waitFor();
   await next.reload();

@@ -26,12 +26,15 @@ export function useKeptPrompt(input: T2iInputProvider, hasOwn: boolean): void {
     let forget = () => {};
     const keep = () => {
       forget();
+      const { whole } = toSingle(ref.read(input).prompts);
+      if (whole === '' || !context.form.isUnsent) return;
       // Somebody else may have signed in in another browser tab meanwhile.
-      if (!context.form.isUnsent || AuthPrefsDataSource.getEmail(ref) !== account) return;
-      void savePersonalText(ref, key, toSingle(ref.read(input).prompts).whole);
+      if (AuthPrefsDataSource.getEmail(ref) !== account) return;
+      void savePersonalText(ref, key, whole);
       const end = new Promise<void>((resolve) => {
         forget = () => {
-          void preferences.remove(key);
+          // Another tab may have kept its own since.
+          if (preferences.getText(key) === whole) void preferences.remove(key);
           resolve();
         };
       });
