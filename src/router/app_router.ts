@@ -13,6 +13,8 @@ export class AppRouter extends Observable {
   readonly overlay: Overlay;
   /** The floating window that was opened last. */
   #window: AppRouter | undefined;
+  /** Actions that wait until their sheet has closed. */
+  #waiting = 0;
   static #lastId = 0;
 
   constructor(
@@ -93,7 +95,20 @@ export class AppRouter extends Observable {
   }
 
   get backSteps(): number {
-    return this.overlay.backSteps + this.root.backSteps;
+    return this.overlay.backSteps + this.root.backSteps + this.#waiting;
+  }
+
+  /**
+   * Acts once a sheet has had the time to close, in milliseconds. What the action opens takes over the
+   * sheet's history entry, as some browsers skip one that is added long after the tap.
+   */
+  actLater(act: () => void, time: number): void {
+    this.#waiting += 1;
+    setTimeout(() => {
+      this.#waiting -= 1;
+      this.changed();
+      act();
+    }, time);
   }
 
   nextId(): number {

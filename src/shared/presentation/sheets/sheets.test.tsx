@@ -25,6 +25,19 @@ test('a row that is tapped twice acts once', async () => {
   expect(onTap).toHaveBeenCalledOnce();
 });
 
+test('what a row opens takes over the history entry of its sheet', async () => {
+  const { router } = await renderPage(null);
+  const { context } = router.root.top!;
+  const onTap = () => void showAppBottomSheet(context, () => null, { label: 'Reasons' });
+  act(() => showAppListBottomSheet(context, [{ icon: null, label: 'Report', onTap }]));
+  vi.useFakeTimers();
+  fireEvent.click(screen.getByRole('button', { name: 'Report' }));
+  expect(router.backSteps).toBe(1);
+  act(() => void vi.advanceTimersByTime(1000));
+  screen.getByRole('dialog', { name: 'Reasons' });
+  expect(router.backSteps).toBe(1);
+});
+
 test('a list that is pulled leaves the sheet around it in place', async () => {
   const { router } = await renderPage(null);
   act(() => void showAppBottomSheet(router.root.top!.context, () => <ul />, { label: 'Comments' }));

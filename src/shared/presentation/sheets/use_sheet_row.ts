@@ -14,7 +14,7 @@ export function useSheetRow(onTap: () => void, onDoubleTap?: () => void): () => 
     // The sheet is already closing: another row was tapped.
     if (!context.mounted) return;
     context.close();
-    setTimeout(act, closingTime);
+    context.router.app.actLater(act, closingTime);
   };
   return useTaps(closeThen(onTap), onDoubleTap && closeThen(onDoubleTap));
 }
