@@ -53,6 +53,14 @@ export function connectBrowserHistory(router: AppRouter): () => void {
     }
     plan();
   };
+  /** Safari drops a `history.go` if another page replaces the client right after it. */
+  const onPageShow = ({ persisted }: PageTransitionEvent) => {
+    if (!persisted) return;
+    depth = depthOf(history.state) ?? depth;
+    destination = undefined;
+    awaitsTap = true;
+    plan();
+  };
   const onTap = () => {
     awaitsTap = false;
     plan();
@@ -62,6 +70,7 @@ export function connectBrowserHistory(router: AppRouter): () => void {
 
   history.replaceState({ depth }, '');
   window.addEventListener('popstate', onPopState);
+  window.addEventListener('pageshow', onPageShow);
   for (const tap of taps) window.addEventListener(tap, onTap, true);
   const stop = router.subscribe(plan);
   plan();
@@ -69,6 +78,7 @@ export function connectBrowserHistory(router: AppRouter): () => void {
     isPlanned = false;
     stop();
     window.removeEventListener('popstate', onPopState);
+    window.removeEventListener('pageshow', onPageShow);
     for (const tap of taps) window.removeEventListener(tap, onTap, true);
   };
 }
