@@ -55,6 +55,8 @@ test('home pages on, keeps its place under a post, and a second tap on its tab g
   await tab(page, 'Gallery').tap();
   const forYou = feed(page, 'For You');
   await heartOf(forYou).waitFor();
+  // Pictures that are out of sight haven't loaded, but show no moving ring.
+  await expect.poll(() => page.evaluate(() => document.getAnimations().length)).toBe(0);
   const lastPlace = async () => {
     await areaOf(forYou).evaluate((area) => area.scrollBy(0, 1500));
     return Math.max(...(await placesIn(forYou)));

@@ -70,11 +70,7 @@ export function RetryCachedNetworkImage(props: NetworkImageProps) {
           onError={settle('failed')}
         />
       )}
-      {phase === 'loading' && (
-        <span className={styles.waiting} style={{ width: size, height: size }}>
-          <AppCircularProgressIndicator radius={18} strokeWidth={5} trackColor="#9e9e9e" />
-        </span>
-      )}
+      {phase === 'loading' && <WaitingView size={size} />}
       {phase === 'failed' && (
         <FailureView key={attempt} size={size} onSeen={retryOnce} onRetry={retry} />
       )}
@@ -87,6 +83,21 @@ function firstPhaseOf(address: string): Phase {
   return isPreloaded(address) ? 'shown' : 'loading';
 }
 
+/** Its ring turns only in view, as each turning ring costs time in every frame. */
+function WaitingView({ size }: Pick<NetworkImageProps, 'size'>) {
+  const [isInView, setIsInView] = useState(false);
+  const view = useView(setIsInView);
+  return (
+    <span
+      ref={view}
+      className={isInView ? styles.waiting : styles.still}
+      style={{ width: size, height: size }}
+    >
+      <AppCircularProgressIndicator radius={18} strokeWidth={5} trackColor="#9e9e9e" />
+    </span>
+  );
+}
+
 interface FailureProps {
   readonly size: Length;
   readonly onSeen: () => void;
@@ -95,15 +106,7 @@ interface FailureProps {
 
 function FailureView({ size, onSeen, onRetry }: FailureProps) {
   const l10n = useL10n();
-  const view = useRef<HTMLSpanElement>(null);
-  const seen = useRef(onSeen);
-  useEffect(() => {
-    const observer = new IntersectionObserver((entries) => {
-      if (entries.some((entry) => entry.isIntersecting)) seen.current();
-    });
-    observer.observe(view.current!);
-    return () => observer.disconnect();
-  }, []);
+  const view = useView((isInView) => isInView && onSeen());
   const retry = useEffectEvent(onRetry);
   useEffect(() => onReconnect(() => retry()), []);
   const press = (event: SyntheticEvent) => {
@@ -128,4 +131,16 @@ function FailureView({ size, onSeen, onRetry }: FailureProps) {
       </span>
     </span>
   );
+}
+
+/** For an element that tells when it comes into view or leaves it. */
+function useView(onChange: (isInView: boolean) => void) {
+  const element = useRef<HTMLSpanElement>(null);
+  const change = useEffectEvent(onChange);
+  useEffect(() => {
+    const observer = new IntersectionObserver((entries) => change(entries.at(-1)!.isIntersecting));
+    observer.observe(element.current!);
+    return () => observer.disconnect();
+  }, []);
+  return element;
 }
