@@ -103,8 +103,12 @@ test('replies count on the tab, are not lost with the channel, and no socket sta
     service.control('chat/say', { email, character, text });
   await tab(page, 'Chat').getByText('3').waitFor();
   await say('Mio', 'Before anybody listened');
+  await service.control('delay', { path: '/character/list/', milliseconds: 500 });
   await tab(page, 'Chat').tap();
-  await page.getByText('Before anybody listened').waitFor();
+  const newest = page.getByText('Before anybody listened');
+  const place = await newest.boundingBox();
+  await button(route(page, 'ChatRoomListRoute'), 'Mio').waitFor();
+  expect(await newest.boundingBox(), 'a room that moves is easily missed').toEqual(place);
   const room = await openFirstRoom(page, /^Luna/);
   await expectSockets(service, 2);
   await say('Mio', 'Meanwhile');

@@ -1,6 +1,7 @@
 import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus';
 import { CharacterIconsList } from '@/features/character/presentation/character_icons_list';
 import styles from '@/features/character/presentation/character_icons_list.module.css';
+import { OwnCharacterIcons } from '@/features/character/presentation/own_character_icons';
 import { charactersProvider } from '@/features/character/state/characters';
 import { usersCharactersProvider } from '@/features/character/state/users_characters';
 import { useBuildContext } from '@/router';
@@ -8,11 +9,8 @@ import { CharacterListRoute } from '@/router/routes';
 import { useStream } from '@/shared/hooks/use_stream';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { useBusyAction } from '@/shared/presentation/buttons/use_busy_action';
-import { ReloadButton } from '@/shared/presentation/errors/reload_button';
-import { AppShimmer } from '@/shared/presentation/layout/app_shimmer';
 import { TitledSection } from '@/shared/presentation/layout/titled_section';
 import { selectedNextTabStreamProvider } from '@/shared/presentation/navigation/tab_state';
-import { s } from '@/shared/themes/scale';
 import { useProviderRef, useWatch } from '@/state/react';
 import { designNewCharacter } from './design_new_character';
 
@@ -21,12 +19,10 @@ export function OwnCharactersPreview() {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const list = useWatch(charactersProvider);
   const create = useBusyAction(() => designNewCharacter(context, ref));
-  const load = () => ref.notifier(charactersProvider).load();
   // The service finishes some characters in the background, and the tab is never mounted again.
   useStream(selectedNextTabStreamProvider, (tab) => {
-    if (tab === 'NewMyUserRouterRoute') void load();
+    if (tab === 'NewMyUserRouterRoute') void ref.notifier(charactersProvider).load();
   });
   const seeAll = () => void context.push(CharacterListRoute);
   return (
@@ -34,7 +30,7 @@ export function OwnCharactersPreview() {
       title={l10n.yourAnimeCharacter2}
       action={{ text: l10n.seeAll, onPressed: seeAll }}
     >
-      <CharacterIconsList list={list} isMine>
+      <OwnCharacterIcons>
         <button
           type="button"
           className={styles.tile}
@@ -47,24 +43,22 @@ export function OwnCharactersPreview() {
           </span>
           <span className={styles.name}>{l10n.make}</span>
         </button>
-        {list.phase === 'loading' && <AppShimmer shape="rect" width={s(64)} height={s(64)} />}
-        {list.phase === 'failed' && (
-          <div className={styles.failure}>
-            <ReloadButton onPressed={load} />
-          </div>
-        )}
-      </CharacterIconsList>
+      </OwnCharacterIcons>
     </TitledSection>
   );
 }
 
-/** The characters on somebody's page, if the viewer may see any. */
+/**
+ * The characters on somebody's page, if the viewer may see any. They are requested together with the
+ * profile: if they came later, they would push the posts down.
+ */
 export function UsersCharactersPreview(props: {
   readonly username: string;
   readonly isMe: boolean;
+  readonly hasProfile: boolean;
 }) {
   const list = useWatch(usersCharactersProvider(props.username)).value;
-  if (!list?.characters.length) return null;
+  if (!props.hasProfile || !list?.characters.length) return null;
   return (
     <div className={styles.preview}>
       <CharacterIconsList list={list} isMine={props.isMe} />

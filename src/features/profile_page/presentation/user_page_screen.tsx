@@ -34,11 +34,12 @@ export function UserPageScreen({ username }: { readonly username: string }) {
   const hidden = user && !isMe ? whyHidden(user) : undefined;
 
   // The page shows a failure itself, or keeps showing the loaded profile.
-  const reload = () => getProfile(ref, username).catch(() => {});
-  const refresh = () => {
+  const reload = () => {
     ref.invalidate(usersCharactersProvider(username));
-    return Promise.all([reload(), user && !hidden && refreshProfileTab(ref, tabs, owner)]);
+    return getProfile(ref, username).catch(() => {});
   };
+  const refresh = () =>
+    Promise.all([reload(), user && !hidden && refreshProfileTab(ref, tabs, owner)]);
 
   return (
     <AppPage
@@ -50,7 +51,7 @@ export function UserPageScreen({ username }: { readonly username: string }) {
       {user && (
         <ProfileHead user={user} isMe={isMe} buttons={!isMe && <RelationButton user={user} />} />
       )}
-      {user && !hidden && <UsersCharactersPreview {...owner} />}
+      {!hidden && <UsersCharactersPreview {...owner} hasProfile={user !== undefined} />}
       {user && !hidden && <ProfileTabs tabs={tabs} {...owner} />}
       {hidden === 'blocking' && <EmptyNotice icon={<ProhibitIcon />} text={l10n.blocking} />}
       {hidden === 'private' && (

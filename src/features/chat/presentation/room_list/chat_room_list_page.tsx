@@ -1,7 +1,6 @@
 import { UserCirclePlusIcon } from '@phosphor-icons/react/dist/csr/UserCirclePlus';
-import { CharacterIconsList } from '@/features/character/presentation/character_icons_list';
+import { OwnCharacterIcons } from '@/features/character/presentation/own_character_icons';
 import { TextAction } from '@/features/character/presentation/text_action';
-import { charactersProvider } from '@/features/character/state/characters';
 import { useBuildContext } from '@/router';
 import { CharacterListRoute, ChatStartRoute } from '@/router/routes';
 import { useL10n } from '@/shared/l10n/use_l10n';
@@ -71,7 +70,6 @@ function Rooms({ rooms }: { readonly rooms: readonly ChatRoom[] }) {
   const { router } = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const characters = useWatch(charactersProvider);
   const startChat = () => {
     void router.push(ChatStartRoute);
     ref.read(amplitudeServiceProvider).logEvent('startChat');
@@ -82,7 +80,7 @@ function Rooms({ rooms }: { readonly rooms: readonly ChatRoom[] }) {
         <h2 className={styles.heading}>{l10n.character}</h2>
         <TextAction text={l10n.seeAll} onPressed={() => void router.push(CharacterListRoute)} />
       </div>
-      <CharacterIconsList list={characters} isMine />
+      <OwnCharacterIcons />
       <ul className={styles.rooms}>
         {rooms.map((room) => (
           <li key={room.roomId}>
