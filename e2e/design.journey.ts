@@ -108,7 +108,9 @@ test('refusals and a lost chibi leave a way on, and the character is made once',
   });
   await service.control('settings', { designSeconds: 0 });
   await openFragment(page, '#quick=create');
+  const nextPage = page.waitForResponse(/character_preview_screen-.*\.js/);
   await openMemberDesign(page);
+  await nextPage;
   await page.getByRole('slider').press('ArrowRight');
   await button(shown(page), 'Undo').waitFor();
   await refuse('/character/avatar-create/');

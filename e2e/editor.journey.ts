@@ -65,7 +65,9 @@ async function difference(...pictures: readonly [Buffer, Buffer]): Promise<numbe
 test('a picture gets a stroke, a bubble and a vertical text, and is published as edited', async () => {
   const { page, context, service } = await openClient({ signedInAs: 'member@example.com' });
   await openResult(page);
+  const nextPage = page.waitForResponse(/post_settings_screen-.*\.js/);
   await openEditor(page);
+  await nextPage;
   const untouched = await shownPicture(page);
 
   await tool(page, 'Pen').tap();

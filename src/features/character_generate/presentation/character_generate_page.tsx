@@ -26,8 +26,9 @@ import { showCharacterGenerateHelpBottomSheet } from './guide/help_sheet';
 import { CategoryTabs } from './options/category_tabs';
 import { useChibi } from './use_chibi';
 
-/** A guest can keep a design only by way of these pages. */
-const signUpPages: readonly RouteName[] = [
+/** A design can be kept only by way of these pages. */
+const memberPages: readonly RouteName[] = ['V3CharacterPreviewRoute'];
+const guestPages: readonly RouteName[] = [
   'SignUpRoute',
   'AuthenticationCodeRoute',
   'LogInRoute',
@@ -58,7 +59,8 @@ export function V3CharacterGeneratePage(args: V3CharacterGenerateRouteArgs) {
   const { table } = context.router.app;
   useEffect(() => {
     // Some browsers never ask again for code that was once missed, and a reload loses the design.
-    if (beforeUserRegistrationComplete) for (const name of signUpPages) preloadPage(table, name);
+    const pages = beforeUserRegistrationComplete ? guestPages : memberPages;
+    for (const name of pages) preloadPage(table, name);
   }, [table, beforeUserRegistrationComplete]);
   useEffect(() => {
     // While hidden below the sign-in pages, a used or dropped design must not start again.
