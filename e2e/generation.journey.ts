@@ -47,7 +47,7 @@ test('a new member asks for a picture, wanders off, and finds it finished', asyn
   await picture.waitFor();
   expect((await picture.boundingBox())!.width).toBeLessThan(132);
   await page.getByRole('button', { name: 'Enlarge' }).tap();
-  await page.getByRole('heading', { name: 'Perfect!!' }).waitFor();
+  await page.getByRole('heading', { name: 'Perfect!!' }).locator('[aria-live]').waitFor();
 
   await floating.getByRole('button', { name: 'Enlarge' }).tap();
   const viewer = page.getByRole('dialog', { name: 'Illustration' });

@@ -46,7 +46,11 @@ export function ResultView({ picture, isHistory, sourceRouteName, onChoose }: Pr
       head={
         <AppBar
           className={styles.bar}
-          title={picture.compressedImageUrl === '' ? undefined : l10n.perfect}
+          title={
+            picture.compressedImageUrl === '' ? undefined : (
+              <span aria-live="polite">{l10n.perfect}</span>
+            )
+          }
           leading={<LeaveButton isHistory={isHistory} />}
           actions={<NextButton picture={picture} />}
         />
