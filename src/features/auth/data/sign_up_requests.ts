@@ -64,6 +64,10 @@ interface Confirmation {
   readonly inviteCode: string;
 }
 
+/** Some keyboards write full-width, Arabic or Persian digits, whose code points end like their values. */
+const latinDigits = (code: string) =>
+  code.replace(/[０-９٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16));
+
 export function confirmCode(
   ref: Ref,
   { email, password, code, inviteCode }: Confirmation,
@@ -72,7 +76,7 @@ export function confirmCode(
   const confirmation = directRequest(ref, {
     method: 'POST',
     path: '/confirmcode/',
-    form: { email, code, invite_code: inviteCode || undefined },
+    form: { email, code: latinDigits(code), invite_code: inviteCode || undefined },
     hasSession: false,
     signal,
     errorType: 'authenticateConfirmCodeError',
