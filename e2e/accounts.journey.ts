@@ -26,7 +26,7 @@ const tap = (page: Page, name: string) =>
 
 test('a sign-up survives a reload at each of its steps', async () => {
   const { page, context, service } = await openClient({ prepare: withoutBonus });
-  await context.grantPermissions(['notifications']);
+  await context.grantPermissions(['notifications', 'clipboard-write', 'clipboard-read']);
   await page.goto('/');
   const nextPages = page.waitForResponse(/birthday_screen-.*\.js/);
   await openGuestDesign(page);
@@ -35,7 +35,10 @@ test('a sign-up survives a reload at each of its steps', async () => {
   await context.setOffline(true);
   await finishGuestDesign(page);
   await context.setOffline(false);
-  await field(page, 'Email').fill('fresh@example.com');
+  await field(page, 'Email').focus();
+  await page.evaluate(() => navigator.clipboard.writeText(' fresh@example.com '));
+  for (const keys of ['V', 'Z', 'Shift+Z']) await page.keyboard.press(`ControlOrMeta+${keys}`);
+  expect(await field(page, 'Email').inputValue()).toBe('fresh@example.com');
   await field(page, 'password').fill('12345678');
   await tap(page, 'Continue with Email');
   await page.getByText('at least one half-width alphabetical character').waitFor();
@@ -61,7 +64,8 @@ test('a sign-up survives a reload at each of its steps', async () => {
   await code.fill('12');
   await tap(page, 'Continue');
   await page.getByText('Wrong PIN Code').waitFor();
-  await code.fill((await newestMail(service)).code);
+  const { code: latin } = await newestMail(service);
+  await code.fill(latin.replace(/\d/g, (digit) => '０１２３４５６７８９'.charAt(Number(digit))));
   await tap(page, 'Continue');
 
   // The password is never stored, so it has to be typed again.

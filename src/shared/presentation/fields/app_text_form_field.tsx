@@ -1,6 +1,7 @@
 import { EyeIcon } from '@phosphor-icons/react/dist/csr/Eye';
 import { EyeSlashIcon } from '@phosphor-icons/react/dist/csr/EyeSlash';
 import {
+  type ClipboardEvent,
   type HTMLAttributes,
   type InputEvent,
   type KeyboardEvent,
@@ -253,6 +254,12 @@ function useEditing(
     onChange: (event: { target: TextElement }) => {
       if (beforeComposing.current === undefined) settle(event.target, value);
       else onChanged(event.target.value);
+    },
+    onPaste: (event: ClipboardEvent<TextElement>) => {
+      const text = event.clipboardData.getData('text');
+      if (keyboardType !== 'email' || text === text.trim()) return;
+      // Unlike a new value for the field, this preserves the browser's undo history.
+      if (document.execCommand('insertText', false, text.trim())) event.preventDefault();
     },
     onCompositionStart: () => {
       beforeComposing.current = value;
