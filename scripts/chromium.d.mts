@@ -1,2 +1,2 @@
-/** The browser for the journeys: the one that CHROMIUM_PATH names, or the first one found. */
+/** The Chromium that CHROMIUM_PATH names, or the first one found. */
 export function findChromium(): Promise<string>;

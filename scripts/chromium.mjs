@@ -5,7 +5,7 @@ import { runTool } from './prepare.mjs';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-/** The browser for the journeys: the one that CHROMIUM_PATH names, or the first one found. */
+/** The Chromium that CHROMIUM_PATH names, or the first one found. */
 export async function findChromium() {
   const found = process.env.CHROMIUM_PATH ?? onPath() ?? (await playwrightsOwn());
   if (found) return found;
@@ -22,7 +22,7 @@ export async function findChromium() {
     const installed = onPath();
     if (installed) return installed;
   }
-  console.error('The journeys need Chromium: install it, or name it in CHROMIUM_PATH.');
+  console.error('Chromium is missing: install it, or name it in CHROMIUM_PATH.');
   return process.exit(1);
 }
 

@@ -1,15 +1,14 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
+import { findChromium } from '../../scripts/chromium.mjs';
 
 const origin = 'http://pictures.local/';
 const fonts = path.resolve(import.meta.dirname, '../../node_modules/@fontsource/line-seed-jp');
 
 /** Chromium draws the pictures, for its type and its filters. The typeface comes from its package. */
 export async function openCanvas(): Promise<{ browser: Browser; page: Page }> {
-  const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
-  });
+  const browser = await chromium.launch({ executablePath: await findChromium() });
   const page = await browser.newPage();
   await page.route(`${origin}**`, async (route) => {
     const name = new URL(route.request().url()).pathname.slice(1);
