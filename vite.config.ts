@@ -1,6 +1,7 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig, type Plugin } from 'vite';
 import project from './package.json' with { type: 'json' };
+import { licences } from './scripts/licences.ts';
 import { startBudget, startFiles } from './scripts/start_files.ts';
 
 /**
@@ -25,7 +26,7 @@ const groups = [
 ];
 
 export default defineConfig({
-  plugins: [react(), threeIconWeights(), startFiles(), startBudget(), localService()],
+  plugins: [react(), threeIconWeights(), startFiles(), startBudget(), licences(), localService()],
   resolve: { alias: { '@': `${import.meta.dirname}/src` } },
   css: { postcss: { plugins: [woff2Only()] } },
   build: {

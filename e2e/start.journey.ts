@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { logIn } from './support/log_in';
@@ -113,4 +114,11 @@ test('the likely next pages are fetched ahead, but only for somebody who is sign
   expect(fetchedAhead()).toEqual([]);
   await logIn(page);
   await expect.poll(fetchedAhead).toHaveLength(2);
+});
+
+test('the licences of packages, typefaces and what a worker loads are shipped', async () => {
+  const licences = await readFile('dist/licences.txt', 'utf8');
+  for (const part of ['react-dom', '@fontsource/yomogi', 'libheif-js', 'GNU GENERAL PUBLIC']) {
+    expect(licences).toContain(part);
+  }
 });

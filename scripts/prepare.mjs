@@ -16,6 +16,7 @@ const buildInputs = [
   'public',
   'index.html',
   'vite.config.ts',
+  'scripts/licences.ts',
   'scripts/start_files.ts',
   'package.json',
   'package-lock.json',

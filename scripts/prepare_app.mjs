@@ -1,5 +1,5 @@
 // Makes the project of a store app ready to be opened in Android Studio or Xcode.
-import { cpSync, existsSync, readFileSync, rmSync } from 'node:fs';
+import { appendFileSync, cpSync, existsSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildClient, installPackages, root, run } from './prepare.mjs';
 
@@ -12,7 +12,7 @@ function stop(reason) {
 }
 
 // With an older Node, npm would only warn, and Capacitor would fail later on.
-const { engines } = JSON.parse(readFileSync(join(apps, 'package.json'), 'utf8'));
+const { dependencies, engines } = JSON.parse(readFileSync(join(apps, 'package.json'), 'utf8'));
 const neededNode = Number(engines.node.match(/\d+/)[0]);
 if (Number.parseInt(process.versions.node, 10) < neededNode) {
   stop(`The store apps need Node ${neededNode} or newer; this is ${process.version}.`);
@@ -34,6 +34,13 @@ const client = join(apps, 'www');
 rmSync(client, { recursive: true, force: true });
 cpSync(join(root, 'dist'), client, { recursive: true });
 cpSync(settings, join(client, 'settings.json'));
+
+// The native parts have licences of their own. Only the media plugin is published without one.
+const { licencesOf } = await import('./licences.ts');
+const leftOut = ['@capacitor/cli', '@capacitor/core', '@capacitor-community/media'];
+const native = Object.keys(dependencies).filter((name) => !leftOut.includes(name));
+const manifests = native.map((name) => join(apps, 'node_modules', name, 'package.json'));
+appendFileSync(join(client, 'licences.txt'), `\n${licencesOf(manifests)}`);
 
 run(process.execPath, ['node_modules/@capacitor/cli/bin/capacitor', 'sync', system], { cwd: apps });
 
