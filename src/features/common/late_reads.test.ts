@@ -6,6 +6,7 @@ import {
 import { requestProfileEdit } from '@/features/profile/data/profile_edit_requests';
 import { profileToEdit } from '@/features/profile/presentation/edit/save_profile';
 import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import { privacySettingsProvider } from '@/features/profile/state/privacy_settings';
 import { claimReward, missionsProvider } from '@/features/quest/state/missions';
 import type { Ref } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
@@ -70,6 +71,18 @@ test.each<[what: string, Case]>([
       read: (ref) => ref.future(postCollectionDetailProvider('quiet-skies')),
       change: (ref) => updatePostCollection(ref, 'quiet-skies', { name: 'new', caption: '' }),
       shown: (ref) => ref.read(postCollectionDetailProvider('quiet-skies')).value?.name === 'new',
+    },
+  ],
+  [
+    'a privacy choice',
+    {
+      path: 'user/privacy/',
+      async read(ref) {
+        await ref.future(privacySettingsProvider);
+        await ref.notifier(privacySettingsProvider).refresh();
+      },
+      change: (ref) => ref.notifier(privacySettingsProvider).choose('isPrivate', true),
+      shown: (ref) => ref.read(privacySettingsProvider).value?.isPrivate,
     },
   ],
   [

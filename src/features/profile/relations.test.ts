@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { analyticsProvider } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
+import { requestPrivacyChange } from './data/privacy_requests';
 import { notFollowing } from './domain/relation';
 import { onFollow } from './presentation/on_follow';
 import { userBlock } from './presentation/user_block';
@@ -125,4 +126,25 @@ test('two quick choices that both fail roll back to what was saved, not to the f
     settings.choose('commentPrivacy', 'PRIVATE'),
   ]);
   expect(ref.read(privacySettingsProvider).value?.commentPrivacy).toBe('PUBLIC');
+});
+
+test('what another device has chosen shows during a slow save, and stays if it can’t be read again', async () => {
+  const { ref } = client;
+  await ref.future(privacySettingsProvider);
+  const settings = ref.notifier(privacySettingsProvider);
+  const chosen = { isPrivate: true, commentPrivacy: 'PRIVATE' };
+  await requestPrivacyChange(ref, { isPrivate: true });
+  client.service.interventions.delay({
+    path: '/user/privacy/',
+    method: 'PATCH',
+    milliseconds: 200,
+    times: 1,
+  });
+  const saving = settings.choose('commentPrivacy', 'PRIVATE');
+  await settings.refresh();
+  expect(ref.read(privacySettingsProvider).value).toMatchObject(chosen);
+  await saving;
+  client.answer('/user/privacy/', 500);
+  await settings.refresh();
+  expect(ref.read(privacySettingsProvider)).toMatchObject({ kind: 'data', value: chosen });
 });

@@ -1,20 +1,39 @@
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { FreshReads } from '@/shared/model/fresh_reads';
+import { rereadProvider } from '@/shared/model/reread_provider';
+import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
 import { makeOnce, whenMade } from '@/shared/network/make_once';
-import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { AsyncNotifier, AsyncValue, asyncNotifierProvider } from '@/state';
 import { requestPrivacyChange, requestPrivacySettings } from '../data/privacy_requests';
 import type { PrivacySettings } from '../domain/privacy_settings';
 import { refreshMyProfile } from './my_profile';
 
-const allSettings = 'privacy';
+/** One for all settings, so that their changes are sent one after another. */
+const editKey = 'privacy';
 
 class PrivacySettingsNotifier extends AsyncNotifier<PrivacySettings> {
+  readonly #reads = new FreshReads();
   /** The settings that the backend has stored. */
   #saved: PrivacySettings | undefined;
+  #refreshes = 0;
 
   override async build(): Promise<PrivacySettings> {
-    this.#saved = valueOrThrow(await requestPrivacySettings(this.ref));
+    this.#saved = valueOrThrow(await this.#read());
     return this.#saved;
+  }
+
+  /** Reads again what has been loaded. A failure keeps it. */
+  async refresh(): Promise<void> {
+    if (this.#saved === undefined) return;
+    this.#refreshes += 1;
+    const settings = await this.#read();
+    this.#refreshes -= 1;
+    if (settings.ok) this.#take(settings.value);
+  }
+
+  /** False while another device's choice may not be known yet. */
+  isCertainly<K extends keyof PrivacySettings>(key: K, value: PrivacySettings[K]): boolean {
+    return this.#refreshes === 0 && this.state.value?.[key] === value;
   }
 
   /** Optimistic: rolled back if the choice can't be saved. */
@@ -22,16 +41,32 @@ class PrivacySettingsNotifier extends AsyncNotifier<PrivacySettings> {
     key: K,
     value: PrivacySettings[K],
   ): Promise<Result<void>> {
-    if (this.state.value) this.state = AsyncValue.data({ ...this.state.value, [key]: value });
-    // One key for all settings, so that the changes are sent one after another.
-    const saved = await this.#requests.sendInTurn(allSettings, () => this.#save(key, value));
-    if (!saved.ok) this.#showSaved();
+    const choice = { [key]: value };
+    const saving = this.#edits.save(editKey, choice, () => this.#save(key, value));
+    this.#show();
+    const saved = await saving;
+    if (!saved.ok) this.#show();
     whenMade(saved, () => {
-      this.#saved &&= { ...this.#saved, [key]: value };
-      this.#showSaved();
-      if (key === 'isPrivate') refreshMyProfile(this.ref);
+      this.#reads.outdate();
+      if (this.#saved) this.#take({ ...this.#saved, ...choice });
     });
     return saved;
+  }
+
+  #read(): Promise<Result<PrivacySettings>> {
+    return this.#reads.read(() => requestPrivacySettings(this.ref));
+  }
+
+  #take(settings: PrivacySettings): void {
+    const isProfileOld = settings.isPrivate !== this.#saved?.isPrivate;
+    this.#saved = settings;
+    this.#show();
+    if (isProfileOld) refreshMyProfile(this.ref);
+  }
+
+  /** The choices that are still being saved are shown over what is stored. */
+  #show(): void {
+    if (this.#saved) this.state = AsyncValue.data(this.#edits.appliedTo(editKey, this.#saved));
   }
 
   #save<K extends keyof PrivacySettings>(key: K, value: PrivacySettings[K]): Promise<Result<void>> {
@@ -45,12 +80,8 @@ class PrivacySettingsNotifier extends AsyncNotifier<PrivacySettings> {
     });
   }
 
-  #showSaved(): void {
-    if (this.#saved && !this.#requests.has(allSettings)) this.state = AsyncValue.data(this.#saved);
-  }
-
-  get #requests() {
-    return this.ref.read(requestsInFlightProvider);
+  get #edits() {
+    return this.ref.read(editsInFlightProvider);
   }
 }
 
@@ -58,3 +89,7 @@ export const privacySettingsProvider = asyncNotifierProvider(() => new PrivacySe
   name: 'privacySettingsProvider',
   keepAlive: true,
 });
+
+export const privacyRereadProvider = rereadProvider('privacyRereadProvider', (ref) =>
+  ref.notifier(privacySettingsProvider).refresh(),
+);

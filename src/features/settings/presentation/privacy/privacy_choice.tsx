@@ -1,10 +1,14 @@
 import type { PrivacySettings } from '@/features/profile/domain/privacy_settings';
-import { privacySettingsProvider } from '@/features/profile/state/privacy_settings';
+import {
+  privacyRereadProvider,
+  privacySettingsProvider,
+} from '@/features/profile/state/privacy_settings';
 import { useBuildContext } from '@/router';
+import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { AppCheckListTile } from '@/shared/presentation/fields/app_check_list_tile';
 import { AsyncContent } from '@/shared/presentation/layout/async_content';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
-import { useProviderRef } from '@/state/react';
+import { useKeep, useProviderRef } from '@/state/react';
 import { SettingsPage } from '../settings_page';
 import styles from './privacy_choice.module.css';
 
@@ -20,10 +24,12 @@ export function PrivacyChoice<K extends keyof PrivacySettings>(props: Props<K>) 
   const { title, setting, choices, explanation } = props;
   const context = useBuildContext();
   const ref = useProviderRef();
+  useOnMount(() => void ref.notifier(privacySettingsProvider).refresh());
+  useKeep(privacyRereadProvider);
 
   // A failure is also shown if the user has left the page by then.
   const choose = async (value: PrivacySettings[K]) => {
-    if (value === ref.read(privacySettingsProvider).value?.[setting]) return;
+    if (ref.notifier(privacySettingsProvider).isCertainly(setting, value)) return;
     const saved = await ref.notifier(privacySettingsProvider).choose(setting, value);
     // At the bottom, as the options are at the top of the page.
     const position = 'bottom';
