@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { button, chooseFromMenu, expectAccessible, route, shown, tab } from './support/screen';
@@ -44,6 +45,46 @@ test('somebody links X and unlinks it, reads the FAQ and gives feedback', async 
   });
   await button(shown(page), 'Feedback').waitFor();
   expect(await button(shown(page), 'Debug').count()).toBe(0);
+});
+
+test('what somebody changes on another device shows, and is neither undone nor mixed with a text', async () => {
+  const signedInAs = 'member@example.com';
+  const { page, service } = await openClient({ signedInAs });
+  const { page: other } = await openClient({ signedInAs, sharing: service });
+  const bio = (device: Page) => route(device, 'EditProfileRoute').getByLabel('Bio');
+  const writeElsewhere = async (text: string) => {
+    await button(shown(other), 'Edit Profile').tap();
+    await bio(other).fill(text);
+    await button(shown(other), 'Save').tap();
+    await route(other, 'EditProfileRoute').waitFor({ state: 'detached' });
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  };
+  for (const device of [page, other]) await tab(device, 'My Page').tap();
+  await button(shown(page), 'Edit Profile').tap();
+  await writeElsewhere('Written on a tablet');
+  await expect.poll(() => bio(page).inputValue()).toBe('Written on a tablet');
+  await bio(page).fill('Written on a phone');
+  await writeElsewhere('Written again');
+  await route(page, 'NewMyUserRouteRoute')
+    .getByText('Written again')
+    .waitFor({ state: 'attached' });
+  expect(await bio(page).inputValue()).toBe('Written on a phone');
+  await page.goBack();
+
+  const choices = ['Make account private', 'Make account public'];
+  for (const [device, choice] of [
+    [page, choices[0]!],
+    [other, choices[1]!],
+  ] as const) {
+    await chooseFromMenu(device, 'Information');
+    await button(shown(device), 'Privacy').tap();
+    await button(shown(device), 'Account Privacy').tap();
+    await button(shown(device), choice).tap();
+    await device.getByText('Settings updated').waitFor();
+  }
+  await page.goBack();
+  await button(shown(page), 'Account Privacy').tap();
+  await button(shown(page), choices[1]!).and(page.locator('[aria-pressed=true]')).waitFor();
 });
 
 test('where no window opens, a link replaces the client, but no text unasked', async () => {

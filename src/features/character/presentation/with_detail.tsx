@@ -3,9 +3,9 @@ import { AppErrorReloadWidget } from '@/shared/presentation/errors/app_error_rel
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { AppPage } from '@/shared/presentation/layout/app_page';
-import { useProviderRef, useWatch } from '@/state/react';
+import { useKeep, useProviderRef, useWatch } from '@/state/react';
 import { type CharacterDetail, failedCharacterDetail, isLoaded } from '../domain/character_detail';
-import { characterDetailsProvider } from '../state/character_details';
+import { characterDetailsProvider, characterRereadProvider } from '../state/character_details';
 import styles from './character_page.module.css';
 
 interface Props {
@@ -22,6 +22,7 @@ export function WithDetail({ characterId, waitingFoot, children }: Props) {
   const ref = useProviderRef();
   const provider = characterDetailsProvider(characterId);
   const detail = useWatch(provider);
+  useKeep(characterRereadProvider(characterId));
   if (isLoaded(detail)) return children(detail);
   return (
     <AppPage head={<AppBar />} foot={waitingFoot} className={styles.waiting}>

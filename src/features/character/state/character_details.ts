@@ -1,5 +1,6 @@
 import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { FreshReads } from '@/shared/model/fresh_reads';
+import { rereadProvider } from '@/shared/model/reread_provider';
 import { editsInFlightProvider } from '@/shared/network/edits_in_flight';
 import { orReadAgain } from '@/shared/network/or_read_again';
 import { family, Notifier, notifierProvider, type Ref } from '@/state';
@@ -136,6 +137,13 @@ export const characterDetailsProvider = family((characterId: number) =>
   notifierProvider(() => new CharacterDetailsStateNotifier(characterId), {
     name: 'characterDetailsProvider',
   }),
+);
+
+/** For pages that lead to a form: a persona is saved as a whole, so an old one undoes a new one. */
+export const characterRereadProvider = family((characterId: number) =>
+  rereadProvider('characterRereadProvider', (ref) =>
+    ref.notifier(characterDetailsProvider(characterId)).refreshCharacterDetails(),
+  ),
 );
 
 /** What a form about the character starts with. */

@@ -1,5 +1,6 @@
 import { valueOrThrow } from '@/shared/domain/result';
 import { FreshReads } from '@/shared/model/fresh_reads';
+import { rereadProvider } from '@/shared/model/reread_provider';
 import { Notifier, notifierProvider, type Ref } from '@/state';
 import { requestOwnProfile } from '../data/profile_requests';
 import type { EditableProfile } from '../domain/editable_profile';
@@ -46,3 +47,5 @@ export function getMyProfile(ref: Ref): Promise<void> {
 export function refreshMyProfile(ref: Ref): void {
   getMyProfile(ref).catch(() => {});
 }
+
+export const profileRereadProvider = rereadProvider('profileRereadProvider', refreshMyProfile);

@@ -9,7 +9,11 @@ import {
   onDeletePostStreamProvider,
 } from '@/features/post/state/post_bus';
 import { editProfile } from '@/features/profile/presentation/edit/edit_profile';
-import { getMyProfile, myProfileNotifierProvider } from '@/features/profile/state/my_profile';
+import {
+  getMyProfile,
+  myProfileNotifierProvider,
+  profileRereadProvider,
+} from '@/features/profile/state/my_profile';
 import { QuestIcon } from '@/features/quest/presentation/quest_icon';
 import { QuestPreview } from '@/features/quest/presentation/quest_preview';
 import { missionsProvider } from '@/features/quest/state/missions';
@@ -25,7 +29,7 @@ import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { useAppTabs } from '@/shared/presentation/lists/app_tabs';
 import { selectedNextTabStreamProvider } from '@/shared/presentation/navigation/tab_state';
-import { useProviderRef, useWatch } from '@/state/react';
+import { useKeep, useProviderRef, useWatch } from '@/state/react';
 import { showOwnMenu } from './own_menu';
 import { ProfileButton } from './profile_button';
 import { ProfileHead, ProfileHeadPlaceholder } from './profile_head';
@@ -117,6 +121,7 @@ function useProfileLoading() {
     setFailed(!isIn);
   };
   useOnMount(() => void load());
+  useKeep(profileRereadProvider);
   useStream(onAddPostStreamProvider, () => void load());
   useStream(onDeletePostStreamProvider, () => void load());
   useStream(selectedNextTabStreamProvider, (tab) => {

@@ -6,7 +6,10 @@ import {
 import { registrationLimit } from '@/features/character/domain/character_list_response';
 import page from '@/features/character/presentation/character_page.module.css';
 import { TextAction } from '@/features/character/presentation/text_action';
-import { characterDetailsProvider } from '@/features/character/state/character_details';
+import {
+  characterDetailsProvider,
+  characterRereadProvider,
+} from '@/features/character/state/character_details';
 import { charactersProvider } from '@/features/character/state/characters';
 import { redesignWithinLimit } from '@/features/character_generate/presentation/limits/design_within_limits';
 import { refreshAvatarCounts } from '@/features/character_generate/presentation/limits/get_avatar_counts';
@@ -27,7 +30,7 @@ import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import { SettingsListItem } from '@/shared/presentation/settings_list_item';
-import { useProviderRef, useWatch } from '@/state/react';
+import { useKeep, useProviderRef, useWatch } from '@/state/react';
 import styles from './character_detail_page.module.css';
 import { CharacterPictures } from './character_pictures';
 import { OwnerActions } from './owner_actions';
@@ -39,6 +42,7 @@ export function CharacterDetailPage(props: CharacterDetailRouteArgs) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const detail = useWatch(characterDetailsProvider(characterId));
+  useKeep(characterRereadProvider(characterId));
   const limit = useWatch(charactersProvider, registrationLimit);
   useOnMount(() => refreshAvatarCounts(context, ref));
 

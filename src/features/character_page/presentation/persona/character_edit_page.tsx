@@ -1,13 +1,13 @@
-import { useState } from 'react';
 import type { CharacterDetail } from '@/features/character/domain/character_detail';
 import { type Dialogue, readDialogue, writeDialogues } from '@/features/character/domain/dialogue';
 import { Language, languageNames } from '@/features/character/domain/language';
-import { personaOf } from '@/features/character/domain/persona';
+import { type Persona, personaOf } from '@/features/character/domain/persona';
 import page from '@/features/character/presentation/character_page.module.css';
 import { WithDetail } from '@/features/character/presentation/with_detail';
 import { characterToEdit } from '@/features/character/state/character_details';
 import { useBuildContext, useForm } from '@/router';
 import type { CharacterEditRouteArgs } from '@/router/routes';
+import { useSavedValues } from '@/shared/hooks/use_saved_values';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppDropdown } from '@/shared/presentation/fields/app_dropdown';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
@@ -27,18 +27,10 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const saved = personaOf(characterToEdit(ref, detail));
-  const [avatarName, setAvatarName] = useState(saved.avatarName);
-  const [personality, setPersonality] = useState(saved.personality);
-  const [language, setLanguage] = useState(saved.language);
-  const [dialogues, setDialogues] = useState<readonly Dialogue[]>(() =>
-    saved.sampleSentence.length === 0 ? [{ line: '' }] : saved.sampleSentence.map(readDialogue),
-  );
-  const changes = {
-    avatarName,
-    personality,
-    language,
-    sampleSentence: writeDialogues(dialogues),
-  };
+  const [values, change] = useSavedValues(fieldsOf(personaOf(detail)), fieldsOf(saved));
+  const { dialogues, ...facts } = values;
+  const { avatarName, personality, language } = facts;
+  const changes = { ...facts, sampleSentence: writeDialogues(dialogues) };
   useForm({ ...saved, ...changes }, saved);
 
   const save = () =>
@@ -54,7 +46,7 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
           label={l10n.name}
           hintText={l10n.character}
           value={avatarName}
-          onChanged={setAvatarName}
+          onChanged={(text) => change({ avatarName: text })}
           maxLength={15}
           counterText=""
         />
@@ -69,23 +61,36 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
           label={l10n.characterSettingsWorldView}
           hintText={l10n.enterContentToReflectInAI}
           value={personality}
-          onChanged={setPersonality}
+          onChanged={(text) => change({ personality: text })}
           minLines={4}
           maxLines={10}
           maxLength={4000}
           validator={(text) => (text === '' ? l10n.thisItemIsRequired : undefined)}
         />
       </PersonaField>
-      <DialogueFields dialogues={dialogues} onChanged={setDialogues} />
+      <DialogueFields
+        dialogues={dialogues}
+        onChanged={(edit) => change((current) => ({ dialogues: edit(current.dialogues) }))}
+      />
       <PersonaField label={l10n.language} isRequired>
         <AppDropdown
           label={l10n.language}
           value={language}
           options={languageNames}
           textOf={Language.nameToDisplayedName}
-          onChanged={setLanguage}
+          onChanged={(name) => change({ language: name })}
         />
       </PersonaField>
     </PersonaForm>
   );
+}
+
+function fieldsOf({ avatarName, personality, language, sampleSentence }: Persona) {
+  const dialogues: readonly Dialogue[] = sampleSentence.map(readDialogue);
+  return {
+    avatarName,
+    personality,
+    language,
+    dialogues: dialogues.length === 0 ? [{ line: '' }] : dialogues,
+  };
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { CharacterDetail } from '@/features/character/domain/character_detail';
 import page from '@/features/character/presentation/character_page.module.css';
 import { WithDetail } from '@/features/character/presentation/with_detail';
@@ -8,6 +7,7 @@ import {
 } from '@/features/character/state/character_details';
 import { useBuildContext } from '@/router';
 import type { CharacterNameRouteArgs } from '@/router/routes';
+import { useSavedValues } from '@/shared/hooks/use_saved_values';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
 import { AppPage } from '@/shared/presentation/layout/app_page';
@@ -23,7 +23,8 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const [name, setName] = useState(() => characterToEdit(ref, detail).avatarName);
+  const first = characterToEdit(ref, detail).avatarName;
+  const [{ name }, change] = useSavedValues({ name: detail.avatarName }, { name: first });
 
   const rename = async () => {
     if (name === '') return showToast(context, ref, l10n.unfilledItemsExist, { type: 'warning' });
@@ -38,7 +39,7 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
         label={l10n.name}
         hintText={l10n.character}
         value={name}
-        onChanged={setName}
+        onChanged={(text) => change({ name: text })}
       />
     </AppPage>
   );

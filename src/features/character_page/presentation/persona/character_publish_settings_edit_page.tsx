@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import type { CharacterDetail } from '@/features/character/domain/character_detail';
 import { publicationScopes } from '@/features/character/domain/persona';
 import page from '@/features/character/presentation/character_page.module.css';
 import { WithDetail } from '@/features/character/presentation/with_detail';
 import { characterToEdit } from '@/features/character/state/character_details';
 import { useBuildContext, useForm } from '@/router';
+import { useSavedValues } from '@/shared/hooks/use_saved_values';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppCheckListTile } from '@/shared/presentation/fields/app_check_list_tile';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
@@ -25,9 +25,8 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
   const ref = useProviderRef();
   const l10n = useL10n();
   const saved = characterToEdit(ref, detail);
-  const [isPublic, setScope] = useState(saved.isPublic);
-  const [characterProfile, setProfile] = useState(saved.characterProfile);
-  const changes = { isPublic, characterProfile };
+  const [changes, change] = useSavedValues(fieldsOf(detail), fieldsOf(saved));
+  const { isPublic, characterProfile } = changes;
   useForm({ ...saved, ...changes }, saved);
 
   const save = () =>
@@ -49,7 +48,7 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
             title={l10n[text]}
             isSelected={code === isPublic}
             verticalMargin={0}
-            onTap={() => setScope(code)}
+            onTap={() => change({ isPublic: code })}
           />
         ))}
       </PersonaField>
@@ -58,7 +57,7 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
           label={l10n.publicProfile}
           hintText={l10n.inputText}
           value={characterProfile}
-          onChanged={setProfile}
+          onChanged={(text) => change({ characterProfile: text })}
           minLines={4}
           maxLines={10}
           maxLength={200}
@@ -66,4 +65,8 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
       </PersonaField>
     </PersonaForm>
   );
+}
+
+function fieldsOf({ isPublic, characterProfile }: CharacterDetail) {
+  return { isPublic, characterProfile };
 }

@@ -1,7 +1,6 @@
 import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown';
 import { CaretRightIcon } from '@phosphor-icons/react/dist/csr/CaretRight';
 import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus';
-import type { Dispatch, SetStateAction } from 'react';
 import { type Dialogue, holdsSeparator } from '@/features/character/domain/dialogue';
 import { useBuildContext } from '@/router';
 import { QuoteExampleRoute } from '@/router/routes';
@@ -15,7 +14,7 @@ const mostDialogues = 10;
 
 interface Props {
   readonly dialogues: readonly Dialogue[];
-  readonly onChanged: Dispatch<SetStateAction<readonly Dialogue[]>>;
+  readonly onChanged: (edit: (rows: readonly Dialogue[]) => readonly Dialogue[]) => void;
 }
 
 /** The example dialogues of a persona. Rows can't be removed: empty ones aren't saved. */
@@ -69,7 +68,7 @@ export function DialogueFields({ dialogues, onChanged }: Props) {
         <button
           type="button"
           className={styles.add}
-          onClick={() => onChanged([...dialogues, { line: '' }])}
+          onClick={() => onChanged((rows) => [...rows, { line: '' }])}
         >
           <PlusIcon weight="bold" />
           {l10n.addDialogue}

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { useBuildContext } from '@/router';
+import { useSavedValues } from '@/shared/hooks/use_saved_values';
 import { useL10n } from '@/shared/l10n/use_l10n';
 import { AppElevatedButton } from '@/shared/presentation/buttons/app_elevated_button';
 import { AppTextFormField } from '@/shared/presentation/fields/app_text_form_field';
@@ -19,20 +20,21 @@ import { myProfileNotifierProvider } from '../../state/my_profile';
 import styles from './edit_profile_page.module.css';
 import { saveProfile } from './save_profile';
 
-export function EditProfilePage({ username, name, bio, link }: EditableProfile) {
+export function EditProfilePage(first: EditableProfile) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
   const picture = useWatch(myProfileNotifierProvider, (me) => me.iconS3[0] ?? '');
   const form = useRef<HTMLFormElement>(null);
-  const [draft, setDraft] = useState<EditableProfile>({ username, name, bio, link });
+  const saved = useWatch(myProfileNotifierProvider, fieldsOf);
+  const [draft, change] = useSavedValues(saved, fieldsOf(first));
   const [refusals, setRefusals] = useState<ReadonlyMap<string, UsernameRefusal>>(new Map());
 
   const field = (key: keyof EditableProfile) => ({
     value: draft[key],
     label: l10n[key],
     hintText: l10n[key],
-    onChanged: (text: string) => setDraft((others) => ({ ...others, [key]: text })),
+    onChanged: (text: string) => change({ [key]: text }),
   });
   const checkUsername = (text: string) => {
     if (text.trim() === '') return l10n.thisItemIsRequired;
@@ -96,6 +98,10 @@ export function EditProfilePage({ username, name, bio, link }: EditableProfile) 
       </form>
     </AppPage>
   );
+}
+
+function fieldsOf({ username, name, bio, link }: EditableProfile): EditableProfile {
+  return { username, name, bio, link };
 }
 
 /** The input inside has its own label for screen readers. */
