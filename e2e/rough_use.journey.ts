@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
+import { slide, straight } from './support/editor';
 import { withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
 import { drag, fingerOn, fling, type Point } from './support/pointers';
@@ -81,6 +82,27 @@ test('a tap right after a quick drag counts', async () => {
     await drag(finger, top);
     await expect.poll(() => clicked.evaluate(({ length }) => length), { message: place }).toBe(1);
   }
+});
+
+test('one finger moves an enlarged page, two make it smaller, and drags then work again', async () => {
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  const view = (side: 'scale' | 'offsetLeft') => page.evaluate((it) => visualViewport![it], side);
+  await tab(page, 'Gallery').tap();
+  await middleOf(page.getByRole('tab', { name: 'For You', selected: true }));
+  await slide(page, straight([110, 30], [70, 30]), straight([280, 30], [320, 30]));
+  await expect.poll(() => view('scale')).toBeGreaterThan(1.2);
+  const before = await view('offsetLeft');
+  // The browser multiplies these points by the scale.
+  await slide(page, straight([100, 300], [40, 300]));
+  await expect.poll(() => view('offsetLeft')).toBeGreaterThan(before + 5);
+  await page.getByRole('tab', { name: 'For You', selected: true }).waitFor();
+
+  await openPost(page, 'hana-morning');
+  const pinch = () => slide(page, straight([10, 80], [80, 80]), straight([170, 80], [100, 80]));
+  await expect.poll(() => pinch().then(() => view('scale'))).toBe(1);
+  await middleOf(button(route(page, 'PostRoute'), 'Illustration'));
+  await drag(await fingerOn(page), [200, 250], [240, 550]);
+  await route(page, 'PostRoute').waitFor({ state: 'detached' });
 });
 
 test('on a low screen all of a menu is in reach, and its actions drag it away too', async () => {

@@ -19,6 +19,11 @@ export function scaleFactor(size: Size): number {
   return isTablet(size) ? 1.3 : (0.97 * Math.min(size.width, size.height)) / 390;
 }
 
+/** Whether two fingers have enlarged the page. Browsers may report its usual scale inexactly. */
+export function isEnlarged(): boolean {
+  return (window.visualViewport?.scale ?? 1) > 1.001;
+}
+
 /**
  * Updates `--s` with the size of the screen, and `--keyboard` with the height that the on-screen
  * keyboard covers. If the window shrinks while somebody types, that is the keyboard, and the scale
@@ -46,8 +51,11 @@ export function followScreen(): () => void {
     const covered = Math.max(0, window.innerHeight - view.height - view.offsetTop);
     style.setProperty('--keyboard', `${covered}px`);
   };
+  const markEnlarged = () => root.toggleAttribute('data-enlarged', isEnlarged());
   measure();
+  markEnlarged();
   window.addEventListener('resize', measure, { signal });
+  window.visualViewport?.addEventListener('resize', markEnlarged, { signal });
   // When the visible part of the page is panned up, the keyboard covers less of it.
   for (const change of ['resize', 'scroll']) {
     window.visualViewport?.addEventListener(change, measureKeyboard, { signal });

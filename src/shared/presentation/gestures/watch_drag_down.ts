@@ -1,3 +1,4 @@
+import { isEnlarged } from '@/shared/themes/scale';
 import { abortWithin } from './abort_within';
 import { FingerSpeed, type Point, pointOf } from './finger_speed';
 import { ignoreNextClick } from './ignore_next_click';
@@ -78,7 +79,7 @@ export function watchDragDown(place: HTMLElement, { begins, move, end }: DragDow
     'touchstart',
     (press) => {
       const { target, touches, timeStamp } = press;
-      if (touches.length > 1) return finish(timeStamp, true);
+      if (touches.length > 1 || isEnlarged()) return finish(timeStamp, true);
       begin(press, pointOf(touches[0]!));
       touch.abort();
       touch = abortWithin(signal);

@@ -1,3 +1,4 @@
+import { isEnlarged } from '@/shared/themes/scale';
 import { abortWithin } from './abort_within';
 import { FingerSpeed, type Point, pointOf } from './finger_speed';
 import { ignoreNextClick } from './ignore_next_click';
@@ -69,7 +70,10 @@ export function watchDragSideways(
 
   place.addEventListener(
     'pointerdown',
-    (event) => event.isPrimary && event.button === 0 && follow(event),
+    (press) => {
+      const movesPage = press.pointerType !== 'mouse' && isEnlarged();
+      if (press.isPrimary && press.button === 0 && !movesPage) follow(press);
+    },
     { signal },
   );
   // A thumb swipes in an arc, which the browser would take for the start of a scroll.
