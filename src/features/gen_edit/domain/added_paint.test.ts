@@ -16,6 +16,7 @@ const straight = { ...line, isStraight: true };
 test.each([
   ['a new object', [a], [a, b], [b]],
   ['the new piece of a stroke', [line], [extendedTo(line, end)], [{ points: [bend, end] }]],
+  ['not a finished stroke, which gets smooth edges', [line], [{ ...line }], undefined],
   ['not a straight stroke, which swings', [straight], [extendedTo(straight, end)], undefined],
   ['not a stroke below something', [line, a], [extendedTo(line, end), a], undefined],
   ['not a deletion', [a, b], [a], undefined],

@@ -8,5 +8,7 @@ export function addedPaint(before: PaintObjects, after: PaintObjects): PaintObje
   const isOnTop = changed === before.length - 1 && changed === after.length - 1;
   if (!isOnTop || was?.kind !== 'line' || line?.kind !== 'line') return undefined;
   if (line.id !== was.id || line.isStraight) return undefined;
+  // The stroke is finished. Painted in one piece, its edges are smoother.
+  if (line.points === was.points) return undefined;
   return [{ ...line, points: line.points.slice(was.points.length - 1) }];
 }

@@ -1,6 +1,6 @@
 import type { Color } from './color';
 import type { FontFamily } from './fonts';
-import { boundsOf, origin, type Point, type Rect, type Size } from './geometry';
+import { boundsOf, grown, origin, type Point, type Rect, type Size } from './geometry';
 
 /** An object's placement: its box starts at (x, y), and rotates and scales about its centre. */
 export interface Placement extends Point {
@@ -45,14 +45,14 @@ export interface Pen {
   readonly color: Color;
 }
 
-/** A stroke while it is being drawn. */
+/** A stroke that is being drawn, or for whose bitmap there was no room. */
 export interface LineObject extends Placed, Pen {
   readonly kind: 'line';
   /** Relative to (x, y). */
   readonly points: readonly Point[];
 }
 
-/** A finished stroke. */
+/** A finished stroke, as a bitmap. */
 export interface CachedLineObject extends Placed {
   readonly kind: 'cachedLine';
   readonly image: ImageBitmap;
@@ -78,7 +78,7 @@ export function placeOf({ x, y, size }: ImageObject): Rect {
 
 /** The area of an object, in its own coordinates. */
 export function boundary(object: PaintObject): Rect {
-  if (object.kind === 'line') return boundsOf(object.points);
+  if (object.kind === 'line') return grown(boundsOf(object.points), object.strokeWidth / 2);
   const { width, height } = object.size;
   if (object.kind === 'text' && object.isVerticalWriting) {
     // The first column starts at the origin, and further ones are to its left.

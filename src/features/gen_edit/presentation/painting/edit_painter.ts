@@ -43,9 +43,8 @@ export function paintFrames(context: Context, objects: PaintObjects): void {
 export function reachOf(context: Context, objects: PaintObjects): readonly Point[] {
   return objects.flatMap((object) => {
     const placement = AffineTransFormer.fromPaintObject(object);
-    const margin = frameWidth + (object.kind === 'line' ? object.strokeWidth : 0);
     const area = object.kind === 'text' ? textReach(context, object) : boundary(object);
-    return cornersOf(grown(area, margin)).map((corner) => transformed(placement, corner));
+    return cornersOf(grown(area, frameWidth)).map((corner) => transformed(placement, corner));
   });
 }
 

@@ -6,19 +6,34 @@ import {
   placedAt,
   placeOf,
 } from '../../domain/paint_object';
-import { strokeBitmapOf } from '../../domain/stroke';
+import { pathOf, strokeBitmapOf } from '../../domain/stroke';
 import { paintObjects } from './edit_painter';
 
-/** Converts a finished stroke to a bitmap in the same place. */
-export function frozenLine(line: LineObject): CachedLineObject {
+/** In pixels of 4 bytes. Without a limit, a phone might end the page, and lose the drawing. */
+const roomForStrokes = 50e6;
+/** The bitmaps of finished strokes, in all open editors. */
+let strokeBitmaps: readonly WeakRef<ImageBitmap>[] = [];
+
+/** Converts a finished stroke to a bitmap in the same place. Without room for it, it stays a line. */
+export function frozenLine(line: LineObject): CachedLineObject | LineObject {
   const { area, ...pixels } = strokeBitmapOf(line);
+  if (!hasRoomFor(pixels)) return { ...line, points: pathOf(line) };
+  const image = render([line], area, pixels).transferToImageBitmap();
+  strokeBitmaps = [...strokeBitmaps, new WeakRef(image)];
   return {
     kind: 'cachedLine',
     id: line.id,
     ...placedAt(area),
     size: { width: area.width, height: area.height },
-    image: render([line], area, pixels).transferToImageBitmap(),
+    image,
   };
+}
+
+function hasRoomFor(pixels: Size): boolean {
+  // A closed bitmap has no width.
+  strokeBitmaps = strokeBitmaps.filter((bitmap) => bitmap.deref()?.width);
+  const sizes = [pixels, ...strokeBitmaps.map((bitmap) => bitmap.deref()!)];
+  return sizes.reduce((sum, { width, height }) => sum + width * height, 0) <= roomForStrokes;
 }
 
 /**
