@@ -1,4 +1,5 @@
 import './shared/themes/global.css';
+import { hasHadSession } from './features/auth/state/sign_up_step';
 import { lookupL10n, resolveLocale } from './gen_l10n/l10n';
 import { devicePlatform } from './platform/app_info';
 import { createAnalytics } from './platform/cloud/analytics';
@@ -13,7 +14,7 @@ import { preferredLocales } from './platform/locale';
 import { connectStore, openStore } from './platform/object_store/object_store';
 import { preconnect } from './platform/preconnect';
 import { openPreferences } from './platform/preferences';
-import { openSecureStore } from './platform/secure_store';
+import { isOutdated, openSecureStore } from './platform/secure_store';
 import { goEdgeToEdge } from './platform/system_bars';
 import { type AppSettings, appSettingsProvider, loadSettings } from './shared/config/app_settings';
 import { preferenceProvider } from './shared/config/preference_provider';
@@ -67,7 +68,7 @@ async function openClient(
   crashReporter: CrashReporter,
 ): Promise<void> {
   const preferences = await openPreferences();
-  const secureStore = openSecureStore();
+  const secureStore = openSecureStore(hasHadSession(preferences) && !isOutdated('refresh'));
   const push = createPush(cloud, secureStore);
   const badgeCounter = new AppBadgeCounter(preferences);
   push.onBackgroundMessage((message) => countPushMessage(badgeCounter, message));

@@ -6,7 +6,10 @@ import { openSecureStore } from './secure_store';
 beforeEach(() => {
   vi.stubGlobal('indexedDB', new IDBFactory());
 });
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
 
 test('keeps secrets across starts, in the order of the calls, and none of them readable', async () => {
   const store = openSecureStore();
@@ -87,4 +90,25 @@ test('a secret that was out of reach for a while is still there', async () => {
   expect(await signedOut.read('refresh')).toBeUndefined();
   expect(await store.read('refresh')).toBe('token');
   expect(await openSecureStore().read('refresh')).toBe('token');
+});
+
+test('a slow database is waited for only if it may hold a session, and stores what came meanwhile', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  // Nobody can open the database until it is deleted, which waits for this connection.
+  const connection = await openDB('velmora-secure');
+  void deleteDB('velmora-secure');
+  const found = vi.fn();
+  void openSecureStore(true).read('refresh').then(found);
+  const store = openSecureStore(false);
+  const read = store.read('refresh');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(await read).toBeUndefined();
+  await store.write('refresh', 'token');
+  expect(await store.read('refresh')).toBe('token');
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(found).not.toHaveBeenCalled();
+
+  connection.close();
+  await vi.waitFor(async () => expect(await openSecureStore().read('refresh')).toBe('token'));
+  expect(found).toHaveBeenCalled();
 });

@@ -1,6 +1,6 @@
 import { registerPlugin } from '@capacitor/core';
 import type { DBSchema, IDBPDatabase } from 'idb';
-import { lastingDatabase } from './database';
+import { lastingDatabase, StillOpening } from './database';
 import { deviceTexts, isStorageDenied } from './device_texts';
 import { inShell } from './shell';
 
@@ -14,12 +14,13 @@ export interface SecureStore {
   delete(key: string): Promise<void>;
 }
 
-export function openSecureStore(): SecureStore {
+/** A start waits for a slow database only if that may hold a session. */
+export function openSecureStore(mayHoldSession = true): SecureStore {
   if (inShell()) return inOrder(systemStore());
   // Encryption needs HTTPS, and storage may be blocked. A secret is then lost when the page closes.
   const { subtle } = crypto;
   if (!subtle || isStorageDenied()) return memorySecureStore();
-  return inOrder(orInMemory(encryptedStore(subtle)));
+  return inOrder(orInMemory(encryptedStore(subtle, mayHoldSession)));
 }
 
 export function memorySecureStore(initial: Record<string, string> = {}): SecureStore {
@@ -62,21 +63,25 @@ function inOrder(store: SecureStore): SecureStore {
  */
 function orInMemory(store: SecureStore): SecureStore {
   const unstored = new Map<string, string | undefined>();
-  const outdated = (key: string) => `velmora.outdated.${key}`;
   let wasRead = false;
   const change = async (key: string, value?: string) => {
     try {
       await (value === undefined ? store.delete(key) : store.write(key, value));
       unstored.delete(key);
       deviceTexts.removeItem(outdated(key));
-    } catch {
+    } catch (error) {
       unstored.set(key, value);
       deviceTexts.setItem(outdated(key), 'true');
+      if (!(error instanceof StillOpening)) return;
+      const storeNow = async () => {
+        if (unstored.has(key) && unstored.get(key) === value) await change(key, value);
+      };
+      void error.opened.then(storeNow, () => {});
     }
   };
   return {
     async read(key) {
-      if (unstored.has(key) || deviceTexts.getItem(outdated(key))) return unstored.get(key);
+      if (unstored.has(key) || isOutdated(key)) return unstored.get(key);
       try {
         const value = await store.read(key);
         wasRead = true;
@@ -92,6 +97,13 @@ function orInMemory(store: SecureStore): SecureStore {
     write: change,
     delete: (key) => change(key),
   };
+}
+
+const outdated = (key: string) => `velmora.outdated.${key}`;
+
+/** Whether the stored value has been replaced by one that could not be stored. */
+export function isOutdated(key: string): boolean {
+  return deviceTexts.getItem(outdated(key)) !== null;
 }
 
 interface SecureStoragePlugin {
@@ -138,11 +150,12 @@ const masterKey = 'master';
  * Encrypts the values with a key that this page can use but nobody can read, so the browser's
  * storage never contains a secret in plain text.
  */
-function encryptedStore(subtle: SubtleCrypto): SecureStore {
-  const withDatabase = lastingDatabase<SecureSchema>('velmora-secure', (database) => {
+function encryptedStore(subtle: SubtleCrypto, mayHoldSession: boolean): SecureStore {
+  const create = (database: IDBPDatabase<SecureSchema>) => {
     database.createObjectStore('keys');
     database.createObjectStore('values');
-  });
+  };
+  const withDatabase = lastingDatabase<SecureSchema>('velmora-secure', create, mayHoldSession);
   // Cached per connection, because clearing the browser's storage closes the connection and deletes
   // the key.
   const secrets = new WeakMap<object, CryptoKey>();

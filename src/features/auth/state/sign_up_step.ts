@@ -1,3 +1,4 @@
+import type { Preferences } from '@/platform/preferences';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { type Ref, stateProvider } from '@/state';
 
@@ -26,6 +27,13 @@ export function signUpProcess(ref: Ref, step: number): Promise<void> {
 
 export function storedSignUpStep(ref: Ref): number | undefined {
   return ref.read(preferenceProvider).getInt(storedKey);
+}
+
+/** Whether somebody has signed in on this device, even if they have left since. */
+export function hasHadSession(preferences: Preferences): boolean {
+  const { codePending, codeAccepted } = signUpSteps;
+  const step = preferences.getInt(storedKey) ?? codePending;
+  return step !== codePending && step !== codeAccepted;
 }
 
 /** Returns nothing: loads the stored step into `signUpProcessProvider`. */
