@@ -30,7 +30,8 @@ test('somebody finds people, tags and pictures, and looks at the ranking', async
   await searchIn(start, ' yume ');
   await button(results, 'View More').tap();
   const aoi = (screen: Locator) => screen.getByRole('listitem').filter({ hasText: '@yume_aoi' });
-  await button(aoi(route(page, 'SearchResultUserListRoute')), 'Follow').tap();
+  // A quick tap at the same place as the one before would count as a double tap, which follows nobody.
+  await button(aoi(route(page, 'SearchResultUserListRoute')), 'Follow').press('Enter');
   await button(aoi(route(page, 'SearchResultUserListRoute')), 'Following').waitFor();
   await page.goBack();
   await button(results, 'Following').waitFor();
