@@ -42,7 +42,10 @@ export function useClients(build?: string): (options?: ClientOptions) => Promise
 
   return async ({ timezoneId = 'Asia/Tokyo', prepare, signedInAs, sharing } = {}) => {
     const service = sharing ?? (await LocalService.start(build));
-    if (sharing === undefined) open.push(() => service.close());
+    if (sharing === undefined) {
+      open.push(() => service.close());
+      await keepFromEvenHour(service);
+    }
     await prepare?.(service);
     const context = await browser.newContext({
       baseURL: service.url,
@@ -64,6 +67,18 @@ export function useClients(build?: string): (options?: ClientOptions) => Promise
     }
     return { page, context, service };
   };
+}
+
+/**
+ * Free tickets and daily gifts arrive at even hours, UTC. If one is near, this turns the service's
+ * clock back by a few minutes, so that they don't arrive in the middle of a journey.
+ */
+async function keepFromEvenHour(service: LocalService): Promise<void> {
+  const interval = 2 * 60 * 60 * 1000;
+  const latest = Math.ceil(Date.now() / interval) * interval - 5 * 60 * 1000;
+  if (Date.now() > latest) {
+    await service.control('reset', { now: new Date(latest).toISOString() });
+  }
 }
 
 /** Sets flags on the device, as a sign-up or a first post would. */
