@@ -166,6 +166,22 @@ test('a post tells of its making and its characters as much as the viewer may kn
   await expect.poll(() => field.inputValue()).toBe(words);
 });
 
+test('the page stays where it was scrolled to when the related posts arrive', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  const path = '/v2/picture/budi-senja-2/similar/';
+  await service.control('delay', { path, milliseconds: 1000 });
+  await openPost(page, 'budi-senja-2');
+  const post = route(page, 'PostRoute');
+  const scrolled = () => post.evaluate((it) => it.querySelector('[tabindex="0"]')!.scrollTop);
+  // They are requested when the end of the page comes into view.
+  await post.getByRole('heading', { name: 'relative posts' }).scrollIntoViewIfNeeded();
+  await post.locator('[aria-busy=true]').evaluate((it) => it.scrollIntoView());
+  const before = await scrolled();
+  expect(before).toBeGreaterThan(500);
+  await post.locator('li[data-index="0"]').waitFor();
+  expect(await scrolled()).toBe(before);
+});
+
 test('an author replaces a pin and deletes a post; what fails changes nothing', async () => {
   const { page, service } = await openClient({ signedInAs: 'member@example.com' });
   const sent = async (path: string) => (await service.requests(path)).map(({ body }) => body);
