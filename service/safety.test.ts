@@ -18,6 +18,11 @@ test.each([
   ['a Host that is none', [get('/status/', 'Host: a b', close)], /^HTTP.1.1 400/],
   ['the same for a websocket', [get('/ws/character/1/', 'Host: a b', ...upgrade)], /^$/],
   [
+    'a page called like a part of every object',
+    [get('/web/__proto__', 'Host: localhost', close)],
+    /^HTTP.1.1 200/,
+  ],
+  [
     'an unmasked frame',
     [get('/ws/character/1/', 'Host: localhost', ...upgrade), unmaskedFrame],
     /^HTTP.1.1 101/,

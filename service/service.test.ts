@@ -29,17 +29,24 @@ const textToImage = {
   is_ios: 'false',
 };
 
-test('a refresh token works once, an access token until it expires, also after logging out', async () => {
+test('a refresh token outlives its replacement by a minute, an access token also a logout', async () => {
+  const renew = (refresh: string) => ask('/api/token/refresh/', { form: { refresh } });
   const first = await signIn();
-  const refresh = { form: { refresh: first.refresh } };
-  const second = await ask('/api/token/refresh/', refresh);
+  await renew(first.refresh);
+  await advance(24);
+  // The client was closed before it could store the new tokens.
+  const second = await renew(first.refresh);
   expect(second.status).toBe(200);
-  expect((await ask('/api/token/refresh/', refresh)).status).toBe(401);
-  expect((await ask('/api/token/refresh/', { form: { refresh: 'null' } })).status).toBe(401);
+  expect((await ask('/profile/me/', { token: second.body.access })).status).toBe(200);
+  expect((await renew(first.refresh)).status).toBe(200);
+  await advance(0.02);
+  expect((await renew(first.refresh)).status).toBe(401);
+  expect((await renew('null')).status).toBe(401);
 
   const { access } = second.body;
   expect((await ask('/logout/', { token: access })).text).toBe('{"message":"OK"}');
   const deletion = { token: access, form: { email: 'member@example.com' } };
+  expect((await renew(second.body.refresh)).status).toBe(401);
   expect((await ask('/profile/me/', { token: access })).status).toBe(200);
   await advance(2);
   expect((await ask('/user/delete/', deletion)).status).toBe(401);

@@ -22,10 +22,9 @@ const pages: Readonly<Record<string, readonly [title: string, text: string]>> = 
 export function register(app: App): void {
   app.get('/web/*', ({ params }) => {
     const path = params.rest ?? '';
-    const [title, text] = pages[path.split('/')[0] ?? ''] ?? [
-      'Velmora',
-      `Shared from Velmora: ${path}`,
-    ];
+    const name = path.split('/')[0] ?? '';
+    const known = Object.hasOwn(pages, name) ? pages[name] : undefined;
+    const [title, text] = known ?? ['Velmora', `Shared from Velmora: ${path}`];
     return page(title, `<p>${escapeHtml(text)}</p>`);
   });
 }

@@ -14,6 +14,8 @@ interface Token {
    */
   readonly session: number;
   readonly expiresAt: number;
+  /** The refresh token that was exchanged for this one. */
+  readonly replaced?: string;
 }
 
 interface TokenPair {
@@ -21,7 +23,13 @@ interface TokenPair {
   readonly refresh: string;
 }
 
-/** The tokens of all open sessions. A refresh token works only once. */
+/** In milliseconds. A client needs it to store new tokens after it has first used one of them. */
+const OVERLAP = 60_000;
+
+/**
+ * The tokens of all open sessions. A refresh token stays valid until one of those that replace it is
+ * used, as its client may be closed before it has received or stored them.
+ */
 class Sessions {
   private readonly tokens = new Map<string, Token>();
   /** Accounts whose clients are told to log out the next time they ask. */
@@ -41,13 +49,15 @@ class Sessions {
     const user = this.userOf(refreshToken, 'refresh');
     const token = this.tokens.get(refreshToken);
     if (!user || !token) return undefined;
-    this.end(refreshToken, token);
-    return this.issuePair(user.id, token.session);
+    return this.issuePair(user.id, token.session, refreshToken);
   }
 
+  /** The owner of a valid token, which thereby counts as used. */
   userOf(token: string, kind: Token['kind']): User | undefined {
     const known = this.tokens.get(token);
-    if (known?.kind !== kind || known.expiresAt <= this.world.clock.now()) return undefined;
+    const now = this.world.clock.now();
+    if (known?.kind !== kind || known.expiresAt <= now) return undefined;
+    if (known.replaced !== undefined) this.end(known.replaced, now + OVERLAP);
     return users(this.world).get(known.userId);
   }
 
@@ -70,12 +80,12 @@ class Sessions {
     return `${state}${known.kind} token of ${owner}`;
   }
 
-  private issuePair(userId: number, session: number): TokenPair {
+  private issuePair(userId: number, session: number, replaced?: string): TokenPair {
     const { accessTokenSeconds, refreshTokenSeconds } = settings(this.world);
     const issue = (kind: Token['kind'], seconds: number) => {
       const text = randomBytes(24).toString('base64url');
       const expiresAt = this.world.clock.now() + seconds * 1000;
-      this.tokens.set(text, { kind, userId, session, expiresAt });
+      this.tokens.set(text, { kind, userId, session, expiresAt, replaced });
       return text;
     };
     return {
@@ -85,12 +95,13 @@ class Sessions {
   }
 
   private endAll(matches: (token: Token) => boolean): void {
-    for (const [text, token] of this.tokens) if (matches(token)) this.end(text, token);
+    for (const [text, token] of this.tokens) if (matches(token)) this.end(text, 0);
   }
 
   /** An expired token is kept, so that the request log can still name its owner. */
-  private end(text: string, token: Token): void {
-    this.tokens.set(text, { ...token, expiresAt: 0 });
+  private end(text: string, time: number): void {
+    const token = this.tokens.get(text)!;
+    this.tokens.set(text, { ...token, expiresAt: Math.min(token.expiresAt, time) });
   }
 }
 

@@ -74,8 +74,8 @@ class CurrentCredential extends Notifier<AppCredential> {
 
   /**
    * Fetches new tokens and resolves with the status of the backend's answer: 200 once they are
-   * stored, 401 if the session is over. A refresh token works only once, so concurrent calls share
-   * one request, and none is sent if the refused token has been replaced in the meantime.
+   * stored, 401 if the session is over. Each renewal replaces the refresh token, so concurrent calls
+   * share one request, and none is sent if the refused token has been replaced in the meantime.
    */
   renew(refused?: string): Promise<number> {
     if (this.#renewal === undefined) {
