@@ -35,17 +35,22 @@ export class RequestsInFlight {
     return Promise.reject(AppException.fromRawException(`Still unanswered: ${key}`));
   }
 
-  /** Sends once the request before it has ended, even if it failed, or has taken too long. */
-  async sendInTurn<T>(key: Key, send: () => Promise<T>): Promise<T> {
+  /**
+   * Sends once the request before it has ended, even if it failed, or has taken too long. `send` can
+   * ask after each `await` whether it is still the last one.
+   */
+  async sendInTurn<T>(key: Key, send: (isLast: () => boolean) => Promise<T>): Promise<T> {
     const before = this.#last.get(key);
     const asSamePerson = whileSamePerson(this.ref);
     const turn = before && Promise.race([before.request, asSamePerson(delay(longestTurn))]);
-    const request = turn ? turn.then(send, send) : send();
+    const isLast = () => this.#last.get(key)?.request === request;
+    const start = () => send(isLast);
+    const request: Promise<T> = turn ? turn.then(start, start) : start();
     this.#last.set(key, { request, start: performance.now() });
     try {
       return await request;
     } finally {
-      if (this.#last.get(key)?.request === request) this.#last.delete(key);
+      if (isLast()) this.#last.delete(key);
     }
   }
 }

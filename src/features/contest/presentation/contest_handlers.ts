@@ -15,16 +15,21 @@ import type { ContestVoteItem } from '../domain/contest_vote_item';
 import { contestUserRankingProvider } from '../state/contest_user_ranking';
 import { contestVoteItemsProvider } from '../state/contest_vote_items';
 
-/** Enters a post. */
+/** Enters a post. What came of it is told once the post's own publication has ended. */
 export function entryPictureToContest(
   context: BuildContext,
   ref: Ref,
   contestId: string,
   pictureId: string,
+  publication?: Promise<unknown>,
 ): Promise<void> {
   const { l10n } = context;
   const entries = ref.read(contestEntryRepositoryProvider);
-  const enter = () => entries.entryPictureContest(contestId, pictureId);
+  const enter = async () => {
+    const decision = await entries.entryPictureContest(contestId, pictureId);
+    await publication;
+    return decision;
+  };
   return changeEntry(context, ref, { pictureId, contestId }, enter, {
     accepted: l10n.entry_success,
     notOwn: l10n.entry_error_own_picture,

@@ -48,8 +48,9 @@ function draft(hashtags: readonly string[] = []): PostDraft {
   return { picture, caption: '', hashtags, promptStatus: 1, isPostX: false };
 }
 
+const onAccepted = vi.fn<() => void>();
 const post = (hashtags?: readonly string[]) =>
-  postPicture(client.context, client.ref, draft(hashtags));
+  postPicture(client.context, client.ref, draft(hashtags), onAccepted);
 const toasts = () => vi.mocked(showToast).mock.calls.map(([, , message]) => message);
 
 test.each([
@@ -62,6 +63,7 @@ test.each([
   expect(toasts()).toEqual(shown === 'toast' ? [en.errorOccurred] : []);
   expect(showAppDialog).toHaveBeenCalledTimes(shown === 'dialog' ? 1 : 0);
   expect(requestReview).not.toHaveBeenCalled();
+  expect(onAccepted).not.toHaveBeenCalled();
 });
 
 test('once accepted, a picture counts as published whatever fails afterwards', async () => {
@@ -95,6 +97,8 @@ test('no post is sent within the pause after another, and a failure reopens the 
   const first = post();
   expect(await post()).toBeUndefined();
   expect(toasts()).toEqual([en.errorOccurred]);
+  // What belongs to the post must not wait: the client may be closed before the pause ends.
+  await vi.waitFor(() => expect(onAccepted).toHaveBeenCalledOnce());
   endPause();
   expect(await first).toBeDefined();
   expect(client.requests(path)).toHaveLength(2);
@@ -105,11 +109,13 @@ test('a post takes the text and visibility of the last attempt, which alone tell
   const wanted = { caption: 'Good morning', promptStatus: 0 };
   const corrected = { ...draft(), ...wanted };
   service.interventions.delay({ path, milliseconds: 300, times: 1 });
-  const slow = postPicture(context, ref, { ...draft(), caption: 'Good mornign', promptStatus: 2 });
+  const first = { ...draft(), caption: 'Good mornign', promptStatus: 2 };
+  const slow = postPicture(context, ref, first, onAccepted);
   await Promise.resolve();
   const last = postPicture(context, ref, corrected);
   expect(await slow).toBeUndefined();
   expect(await last).toBeDefined();
+  expect(onAccepted).not.toHaveBeenCalled();
   expect(posts(service.world).get(corrected.picture.pictureId)).toMatchObject(wanted);
   expect(toasts()).toEqual([]);
 });

@@ -19,11 +19,15 @@ import { countPost } from '../state/count_post';
 import { postingGateProvider } from '../state/posting_gate';
 import { confirmHashtags } from './confirm_hashtags';
 
-/** Publishes a picture. Undefined if that failed, after showing why. */
+/**
+ * Publishes a picture. Undefined if that failed, after showing why. Calls `onAccepted` as soon as the
+ * service has taken the post: the pause after that can outlast the client.
+ */
 export async function postPicture(
   context: BuildContext,
   ref: Ref,
   draft: PostDraft,
+  onAccepted: () => void = () => {},
 ): Promise<FirstPostRouteArgs | undefined> {
   void GeneratePrefsDataSource.saveLastPromptPublicationRange(ref, draft.promptStatus);
   if (!(await confirmHashtags(context, ref, draft.hashtags))) return undefined;
@@ -31,9 +35,16 @@ export async function postPicture(
   // Somebody may have left a slow attempt to correct the text.
   const key = `post ${draft.picture.pictureId}`;
   const requests = ref.read(requestsInFlightProvider);
-  const answer = await ref
-    .read(postingGateProvider)
-    .pass(() => requests.sendInTurn(key, () => send(context, ref, draft)));
+  const answer = await ref.read(postingGateProvider).pass(() =>
+    requests.sendInTurn(key, async (isLast) => {
+      const answer = await orErrorScreen(context, postPicturePost(ref, draft));
+      if (answer.kind !== 'published') return answer;
+      if (isLast()) onAccepted();
+      ref.notifier(generatedPictureProvider(draft.picture.pictureId)).published(draft.picture);
+      await announce(ref, draft);
+      return answer;
+    }),
+  );
   // A later attempt, with another text, will tell what came of both.
   if (answer && requests.has(key)) return undefined;
   if (answer?.kind !== 'published') {
@@ -43,15 +54,6 @@ export async function postPicture(
   ref.invalidate(generateHistoriesProvider);
   ref.invalidate(userPostsProvider(ref.read(myProfileNotifierProvider).username));
   return { dto: draft.picture, mission: answer.mission, inviteMission: answer.inviteMission };
-}
-
-async function send(context: BuildContext, ref: Ref, draft: PostDraft): Promise<PostAnswer> {
-  const answer = await orErrorScreen(context, postPicturePost(ref, draft));
-  if (answer.kind === 'published') {
-    ref.notifier(generatedPictureProvider(draft.picture.pictureId)).published(draft.picture);
-    await announce(ref, draft);
-  }
-  return answer;
 }
 
 async function announce(ref: Ref, { picture, caption, promptStatus }: PostDraft): Promise<void> {

@@ -38,15 +38,19 @@ export function PostSettingsScreen({ dto, initialPublicationRange }: PostSetting
   const hasPosts = useWatch(userPostsProvider(username), (feed) => feed.items.length > 0);
 
   const publish = async () => {
-    const posted = await postPicture(context, ref, {
+    const draft = {
       picture: dto,
       caption,
       hashtags: hashtagsList(caption),
       promptStatus: promptStatusOf[range],
       isPostX: xSharing === 'linked' && wantsX,
+    };
+    const publication = postPicture(context, ref, draft, () => {
+      if (!isEntry) return;
+      void entryPictureToContest(context, ref, halloweenContestId, dto.pictureId, publication);
     });
+    const posted = await publication;
     if (posted === undefined) return;
-    if (isEntry) void entryPictureToContest(context, ref, halloweenContestId, dto.pictureId);
     // The value from before the press: by now the feed contains the new post.
     handlePosted(context, ref, posted, hasPosts);
   };
