@@ -8,7 +8,9 @@ import { refreshMyProfile } from '@/features/profile/state/my_profile';
 import { type BuildContext, useBuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
+import { NetworkException } from '@/shared/network/network_exception';
 import { selectedTabNameProvider } from '@/shared/presentation/navigation/tab_state';
+import { ShownException } from '@/shared/presentation/use_failure_report';
 import { amplitudeServiceProvider } from '@/shared/services/analytics/amplitude_service';
 import { recordFailure } from '@/shared/services/record_failure';
 import { isReviewer } from '@/shared/utils/is_reviewer';
@@ -20,7 +22,7 @@ export function useCreateTabWork(): void {
   const context = useBuildContext();
   const ref = useProviderRef();
   useOnMount(() => {
-    welcome(context, ref);
+    void welcome(context, ref);
     refreshMyProfile(ref);
     void reloadReviewersTimeline(ref);
   });
@@ -33,12 +35,20 @@ export function useCreateTabWork(): void {
   });
 }
 
-/** Runs once after each sign-in. */
-function welcome(context: BuildContext, ref: Ref): void {
+/** Runs after each sign-in, and again at the next starts until the service has answered. */
+async function welcome(context: BuildContext, ref: Ref): Promise<void> {
   if (!AuthPrefsDataSource.shouldInitializePermissions(ref)) return;
-  initializeAppPermissions(context, ref).catch((error) => recordFailure(ref, error));
   ref.read(amplitudeServiceProvider).logEvent('viewTopPage');
-  AuthPrefsDataSource.setShouldInitializePermissions(ref, false);
+  try {
+    await initializeAppPermissions(context, ref);
+  } catch (error) {
+    recordFailure(ref, error);
+    // A refusal is final. Other requests fail, for instance, because the page is being closed.
+    const isRefused = error instanceof ShownException || error instanceof NetworkException;
+    if (!isRefused) return;
+  }
+  // By now, somebody else may have signed in.
+  if (context.mounted) AuthPrefsDataSource.setShouldInitializePermissions(ref, false);
 }
 
 async function reloadReviewersTimeline(ref: Ref): Promise<void> {
