@@ -23,7 +23,7 @@ export function DialogueFields({ dialogues, onChanged }: Props) {
   const l10n = useL10n();
   const situationOf = ({ situation }: Dialogue) => situation ?? l10n.doNotSelectSituation;
   const change = (index: number, part: Partial<Dialogue>) =>
-    onChanged((rows) => rows.map((row, place) => (place === index ? { ...row, ...part } : row)));
+    onChanged((rows) => changedAt(rows, index, part));
   const chooseSituation = async (dialogue: Dialogue, index: number) => {
     const chosen = await context.push<string>(
       QuoteExampleRoute({
@@ -34,7 +34,9 @@ export function DialogueFields({ dialogues, onChanged }: Props) {
     if (chosen === undefined) return;
     // The language may have changed on that page.
     const isNone = chosen === context.l10n.doNotSelectSituation;
-    change(index, { situation: isNone ? undefined : chosen });
+    const situation = isNone ? undefined : chosen;
+    // Another device may have changed the lines meanwhile, and the choice was made for this one.
+    onChanged(() => changedAt(dialogues, index, { situation }));
   };
   return (
     <>
@@ -77,4 +79,8 @@ export function DialogueFields({ dialogues, onChanged }: Props) {
       )}
     </>
   );
+}
+
+function changedAt(rows: readonly Dialogue[], index: number, part: Partial<Dialogue>) {
+  return rows.map((row, place) => (place === index ? { ...row, ...part } : row));
 }
