@@ -1,5 +1,6 @@
 import { type Result, resultOf } from '@/shared/domain/result';
 import { optionalTextAt } from '@/shared/model/json';
+import type { AppErrorType } from '@/shared/network/app_error_type';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
@@ -26,12 +27,18 @@ export function requestProfile(ref: Ref, username: string): Promise<Result<UserD
   });
 }
 
-/** The account's permanent identifier, which stays the same when the user name changes. */
-export function requestUuid(ref: Ref): Promise<Result<string>> {
+/**
+ * The account's permanent identifier, which stays the same when the user name changes. The error
+ * screen can name another operation that needs it.
+ */
+export function requestUuid(
+  ref: Ref,
+  errorType: AppErrorType = 'getUuidError',
+): Promise<Result<string>> {
   return directRequest(ref, {
     method: 'GET',
     path: '/user/uuid/',
-    errorType: 'getUuidError',
+    errorType,
     read: whenOk((answer) => optionalTextAt(jsonOf(answer), 'uuid') ?? ''),
   });
 }

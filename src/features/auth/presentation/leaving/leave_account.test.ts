@@ -39,8 +39,8 @@ interface Outcome {
 
 type Answers = readonly [path: string, status: number, body?: string][];
 
-const over: Answers = [
-  ['/logout/', 401],
+const over = (path: string): Answers => [
+  [path, 401],
   ['/api/token/refresh/', 401],
 ];
 const mustLogOut: Answers = [
@@ -55,11 +55,11 @@ test.each<[string, boolean, Answers, Outcome]>([
   ['an expired token', false, [['/logout/', 401]], { ...leaves, isDone: true }],
   ['a refusal', false, [['/logout/', 500]], { ...stays, shown: 'logoutError' }],
   ['an answer without OK', false, [['/logout/', 200, '{}']], { ...stays, shown: 'logoutError' }],
-  ['a session that is over', false, over, { ...leaves, isDone: false }],
+  ['a session that is over', false, over('/logout/'), { ...leaves, isDone: false }],
   ['an order to log out', false, mustLogOut, { ...leaves, isDone: false }],
   ['a deletion', true, [], { isSignedIn: false, hasAccount: false, isDone: true }],
   ['a refused deletion', true, [['/user/delete/', 500]], { ...stays, shown: 'deleteAccountError' }],
-  ['a deletion after the session', true, over, { ...leaves, isDone: false }],
+  ['a deletion after the session', true, over('/user/uuid/'), { ...leaves, isDone: false }],
 ])('%s', async (_, isDelete, answers, { isDone, isSignedIn, hasAccount, shown }) => {
   for (const [path, status, body] of answers) client.answer(path, status, body);
   await saveNegativePrompt(client.ref, 'typed');
@@ -84,7 +84,7 @@ test.each<[string, boolean, Answers, Outcome]>([
 
 test('a deletion in doubt ends the session once it is known', async () => {
   client.loseAnswer('/user/delete/');
-  client.answer('/user/uuid/', 502);
+  failLookUp();
   await expect(deletion()).rejects.toMatchObject({ code: 'inDoubt' });
   await vi.waitFor(() => expect(client.opened).toMatchObject([{ name: 'OnboardingRoute' }]), 8000);
   expect(AuthPrefsDataSource.getEmail(client.ref)).toBeUndefined();
@@ -93,11 +93,20 @@ test('a deletion in doubt ends the session once it is known', async () => {
 test('an expired token does not prove a deletion', async () => {
   const hour = 3_600_000;
   client.answer('/user/delete/', 502);
-  client.answer('/user/uuid/', 502);
+  failLookUp();
   await expect(deletion()).rejects.toMatchObject({ code: 'inDoubt' });
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hour });
   client.service.world.clock.advance(hour);
+  client.answer('/api/token/refresh/', 401);
   expect(await deletion()).toBe(false);
+});
+
+test('nobody is logged out before their account is deleted', async () => {
+  client.answer('/user/delete/', 500);
+  await expect(deletion()).rejects.toThrow();
+  expect(client.requests('/logout/')).toEqual([]);
+  await deletion();
+  await vi.waitFor(() => expect(client.requests('/logout/')).toHaveLength(1));
 });
 
 test('a late answer does not end the session of the next person', async () => {
@@ -110,6 +119,12 @@ test('a late answer does not end the session of the next person', async () => {
   await getMyProfile(client.ref);
   expect(client.ref.read(myProfileNotifierProvider).username).toBe('velmora_staff');
 });
+
+/** The account can be read before its deletion is sent, but not right after that. */
+function failLookUp(): void {
+  client.answer('/user/uuid/', 200, {});
+  client.answer('/user/uuid/', 502);
+}
 
 function deletion(): Promise<boolean> {
   return logOut(client.context, client.ref, requestDeletion(client.ref, email));
