@@ -1,8 +1,9 @@
 import { readFile } from 'node:fs/promises';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
+import { withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
-import { closeClient, expectAccessible } from './support/screen';
+import { closeClient, expectAccessible, openFragment, route } from './support/screen';
 
 const openClient = useClients();
 
@@ -102,6 +103,33 @@ test('changed settings count at the very next start, which keeps what it was ope
   expect(sent.filter((url) => url.endsWith('/api/token/refresh/'))).toEqual([
     `${movedHost}/api/token/refresh/`,
   ]);
+});
+
+test('what a start leaves undone is done by the next one, and only by that', async () => {
+  const { page, service } = await openClient({ prepare: withoutBonus });
+  // Only the second attempt is answered.
+  const asked = new Set<string>();
+  await page.route(/\/cloud\/push\/token|\/pictures\/hana-morning/, async (attempt) => {
+    const url = attempt.request().url();
+    if (asked.has(url)) await attempt.continue();
+    asked.add(url);
+  });
+  await page.goto('/');
+  await logIn(page);
+  await page.getByRole('navigation').waitFor();
+  const post = page.waitForRequest(/hana-morning/);
+  await openFragment(page, `#link=${encodeURIComponent('tarnvik://p/hana-morning/')}`);
+  await post;
+  const registrations = () => service.requests('/push/add/');
+  expect(await registrations()).toEqual([]);
+  await page.reload();
+  await route(page, 'PostRoute').waitFor();
+  await expect.poll(registrations).toHaveLength(1);
+
+  await page.reload({ waitUntil: 'networkidle' });
+  await page.getByRole('navigation').waitFor();
+  expect(await route(page, 'PostRoute').count()).toBe(0);
+  expect(await registrations()).toHaveLength(1);
 });
 
 test('the likely next pages are fetched ahead, but only for somebody who is signed in', async () => {

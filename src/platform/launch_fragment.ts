@@ -4,6 +4,12 @@ import { Listeners, type Unsubscribe } from './listeners';
 const kinds = ['link', 'quick', 'push'] as const;
 type RequestKind = (typeof kinds)[number];
 
+/** Opens what is asked for. Returns `false`, or a promise of it, if the page could not be loaded. */
+export type RequestListener<Value = string> = (value: Value) => unknown;
+
+/** In milliseconds. Browsers end the requests of a page that is being reloaded, and only then the page. */
+const longestEnd = 1000;
+
 const waiting = new Map<RequestKind, string>();
 const arrivals: Record<RequestKind, Listeners<string>> = {
   link: new Listeners(),
@@ -11,33 +17,36 @@ const arrivals: Record<RequestKind, Listeners<string>> = {
   push: new Listeners(),
 };
 
+/** Those whose page has not opened yet. The browser tab keeps them for a reload. */
+const unopened = new Map<RequestKind, string>();
+const unopenedKey = 'velmora.requests';
+
 /**
  * In a browser, such a request arrives as the address's fragment, like `#quick=create`. It is
  * removed from the address at once: a link can contain a token, and a reload must not open its page
  * again. Call this first at start-up, before anything else touches the address.
  */
 export function watchLaunchFragment(): void {
+  receive(readUnopened());
   takeFragment();
   addEventListener('hashchange', takeFragment);
   // Fires before `hashchange`, while the router has not yet gone back over the fragment's entry.
   addEventListener('popstate', takeFragment);
 }
 
-export function takeRequest(kind: RequestKind): string | undefined {
-  const request = waiting.get(kind);
+/** Delivers each request, also one that arrived before there was a listener. */
+export function onEveryRequest(kind: RequestKind, listener: RequestListener): Unsubscribe {
+  const open = async (value: string) => {
+    const isLoaded = (await listener(value)) !== false;
+    if (!isLoaded) await new Promise((done) => setTimeout(done, longestEnd));
+    // A later request may have taken its place.
+    if (unopened.get(kind) === value) unopened.delete(kind);
+    storeUnopened();
+  };
+  const early = waiting.get(kind);
   waiting.delete(kind);
-  return request;
-}
-
-export function onRequest(kind: RequestKind, listener: (value: string) => void): Unsubscribe {
-  return arrivals[kind].add(listener);
-}
-
-/** Like `onRequest`, but also delivers a request that arrived before there was a listener. */
-export function onEveryRequest(kind: RequestKind, listener: (value: string) => void): Unsubscribe {
-  const early = takeRequest(kind);
-  if (early !== undefined) queueMicrotask(() => listener(early));
-  return onRequest(kind, listener);
+  if (early !== undefined) queueMicrotask(() => void open(early));
+  return arrivals[kind].add((value) => void open(value));
 }
 
 /** Leaves the requests that have not been handled yet to the next start. */
@@ -55,12 +64,34 @@ export function startAnew(): Promise<never> {
 
 function takeFragment(): void {
   const asked = new URLSearchParams(location.hash.slice(1));
-  const found = kinds.filter((kind) => asked.has(kind));
-  if (found.length === 0) return;
+  if (!kinds.some((kind) => asked.has(kind))) return;
   history.replaceState(history.state, '', location.pathname + location.search);
+  receive(asked);
+}
+
+function receive(asked: URLSearchParams): void {
+  const found = kinds.filter((kind) => asked.has(kind));
+  for (const kind of found) unopened.set(kind, asked.get(kind)!);
+  storeUnopened();
   for (const kind of found) {
     const value = asked.get(kind)!;
     if (arrivals[kind].isEmpty) waiting.set(kind, value);
     else arrivals[kind].emit(value);
+  }
+}
+
+/** Browsers can block the storage. A reload then forgets the requests. */
+function storeUnopened(): void {
+  try {
+    if (unopened.size === 0) sessionStorage.removeItem(unopenedKey);
+    else sessionStorage.setItem(unopenedKey, `${new URLSearchParams([...unopened])}`);
+  } catch {}
+}
+
+function readUnopened(): URLSearchParams {
+  try {
+    return new URLSearchParams(sessionStorage.getItem(unopenedKey) ?? '');
+  } catch {
+    return new URLSearchParams();
   }
 }

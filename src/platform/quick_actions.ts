@@ -1,5 +1,5 @@
 import { registerPlugin } from '@capacitor/core';
-import { onEveryRequest } from './launch_fragment';
+import { onEveryRequest, type RequestListener } from './launch_fragment';
 import type { Unsubscribe } from './listeners';
 import { inShell, type ListenablePlugin, listenToPlugin } from './shell';
 
@@ -25,7 +25,7 @@ export async function setQuickActions(actions: readonly QuickAction[]): Promise<
 }
 
 /** Reports the type of each chosen shortcut, starting with the one that opened the client. */
-export function onQuickAction(listener: (type: string) => void): Unsubscribe {
+export function onQuickAction(listener: RequestListener): Unsubscribe {
   if (!inShell()) return onEveryRequest('quick', listener);
   return listenToPlugin<{ shortcutId: string }>(shellShortcuts, 'click', ({ shortcutId }) =>
     listener(shortcutId),

@@ -1,5 +1,5 @@
 import { isInForeground, onResume } from '../app_life';
-import { onEveryRequest } from '../launch_fragment';
+import { onEveryRequest, type RequestListener } from '../launch_fragment';
 import { Listeners, type Unsubscribe } from '../listeners';
 import type { SecureStore } from '../secure_store';
 import { inShell } from '../shell';
@@ -26,7 +26,7 @@ export interface Push {
   /** Messages that arrive while the client is in the background. */
   onBackgroundMessage(handler: (message: PushMessage) => void): Unsubscribe;
   /** Notifications that the user taps, starting with the one that opened the client. */
-  onOpened(listener: (message: PushMessage) => void): Unsubscribe;
+  onOpened(listener: RequestListener<PushMessage>): Unsubscribe;
 }
 
 export function createPush(settings: CloudSettings, secureStore: SecureStore): Push {
@@ -78,7 +78,7 @@ class BrowserPush implements Push {
     return this.#background.add(handler);
   }
 
-  onOpened(listener: (message: PushMessage) => void): Unsubscribe {
+  onOpened(listener: RequestListener<PushMessage>): Unsubscribe {
     const open = (data: string) => listener({ data: readData(data) });
     const openFromWorker = ({ data }: MessageEvent<string>) => open(data);
     navigator.serviceWorker?.addEventListener('message', openFromWorker);

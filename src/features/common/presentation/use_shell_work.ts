@@ -24,9 +24,7 @@ export function useShellWork(tabs: TabsRouter, isLaunch: boolean): void {
       preloadLikelyPages(context),
       // Keeps the timeline loaded for the Home tab, and subscribed to new posts.
       ref.listen(timelinePostsProvider, () => {}),
-      ref.read(pushProvider).onOpened((message) => {
-        void openPushMessage(context, ref, tabs, message);
-      }),
+      ref.read(pushProvider).onOpened((message) => openPushMessage(context, ref, tabs, message)),
       ref.read(selectedHomeActiveTabStreamControllerProvider).add((post) => {
         void celebratePost(context, ref, post);
       }),

@@ -1,5 +1,5 @@
 import { maintenanceNoticeProvider } from '@/features/out_of_service/state/maintenance_state';
-import { initialLink, onLink } from '@/platform/links';
+import { onLink } from '@/platform/links';
 import type { AppRouter, BuildContext } from '@/router';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
@@ -11,22 +11,24 @@ import { isPasswordReset } from '../../domain/deep_link';
  * maintenance all links wait.
  */
 export function initDeepLink(router: AppRouter, ref: Ref): void {
-  let waiting: string | undefined;
+  let waiting: { readonly link: string; readonly end: (outcome: unknown) => void } | undefined;
   const openWaiting = () => {
     if (waiting === undefined) return;
-    const page = pageFor(waiting, router, ref);
+    const { link, end } = waiting;
+    const page = pageFor(link, router, ref);
     if (page === undefined) return;
-    void follow(page.context, ref, waiting);
     waiting = undefined;
-  };
-  const open = (link: string) => {
-    waiting = link;
-    openWaiting();
+    void follow(page.context, ref, link).then(end);
   };
   router.subscribe(openWaiting);
   ref.listen(maintenanceNoticeProvider, openWaiting);
-  void initialLink().then((link) => link !== undefined && open(link));
-  onLink(open);
+  onLink(
+    (link) =>
+      new Promise((end) => {
+        waiting = { link, end };
+        openWaiting();
+      }),
+  );
 }
 
 /** The page above which the link can open now. */
@@ -39,8 +41,9 @@ function pageFor(link: string, { root }: AppRouter, ref: Ref) {
 }
 
 /** Loaded on demand: most starts have no link. */
-async function follow(context: BuildContext, ref: Ref, link: string): Promise<void> {
+async function follow(context: BuildContext, ref: Ref, link: string): Promise<unknown> {
   const code = await import('./init_uni_links').catch(() => undefined);
-  if (code !== undefined) await code.initUniLinks(context, ref, link);
-  else showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+  if (code !== undefined) return code.initUniLinks(context, ref, link);
+  showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
+  return false;
 }

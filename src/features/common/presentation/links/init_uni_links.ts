@@ -16,8 +16,15 @@ import type { Ref } from '@/state';
 import { readDeepLink } from '../../domain/deep_link';
 import { letIn } from './let_in';
 
-/** Opens a link with the client's own scheme. Never log it: it can contain a token. */
-export async function initUniLinks(context: BuildContext, ref: Ref, text: string): Promise<void> {
+/**
+ * Opens a link with the client's own scheme. Returns false if its page could not be loaded. Never
+ * log it: it can contain a token.
+ */
+export async function initUniLinks(
+  context: BuildContext,
+  ref: Ref,
+  text: string,
+): Promise<false | undefined> {
   if (!(await letIn(context, ref))) return;
   const { router } = context;
   const link = readDeepLink(text);
@@ -49,25 +56,35 @@ export async function initUniLinks(context: BuildContext, ref: Ref, text: string
   }
 }
 
-async function openPost(context: BuildContext, ref: Ref, pictureId: string): Promise<void> {
+async function openPost(
+  context: BuildContext,
+  ref: Ref,
+  pictureId: string,
+): Promise<false | undefined> {
   const post = await ref.read(postRepositoryProvider).getPost(pictureId);
   if (!(await letIn(context, ref))) return;
   if (!post.ok) {
     showToast(context, ref, context.l10n.failedToGetPostData, { type: 'error' });
-    return;
+    return false;
   }
   const heroTag = `link-${pictureId}`;
   const route = PostRoute({ initialPost: post.value, heroTag });
   void context.router.pushPlain(route);
 }
 
-function openInvitation(context: BuildContext, ref: Ref, invitationLinkId: string): Promise<void> {
+async function openInvitation(
+  context: BuildContext,
+  ref: Ref,
+  invitationLinkId: string,
+): Promise<false | undefined> {
   const invitations = ref.read(postCollectionInvitationRepositoryProvider);
-  return appAsyncAction(context, ref, invitations.isInviteLinkValid(invitationLinkId), {
+  const answer = invitations.isInviteLinkValid(invitationLinkId);
+  await appAsyncAction(context, ref, answer, {
     holds: false,
     onSuccess: async (postCollectionId) => {
       if (!(await letIn(context, ref))) return;
       void context.router.push(PostCollectionDetailsRoute({ postCollectionId, invitationLinkId }));
     },
   });
+  if (!(await answer).ok) return false;
 }

@@ -18,13 +18,13 @@ import type { Ref } from '@/state';
 import { isPathPart } from '../../domain/deep_link';
 import { letIn } from './let_in';
 
-/** Opens the page that a tapped notification is about. */
+/** Opens the page that a tapped notification is about. Returns false if it could not be loaded. */
 export async function openPushMessage(
   context: BuildContext,
   ref: Ref,
   tabs: TabsRouter,
   { data }: PushMessage,
-): Promise<void> {
+): Promise<false | undefined> {
   if (!(await letIn(context, ref))) return;
   switch (notificationTypeFrom(data.type ?? '')) {
     case 'replyFromCharacter':
@@ -54,12 +54,13 @@ async function openNotification(
   context: BuildContext,
   ref: Ref,
   { post_id: pictureId, user_id: username, collection_id: collectionId }: PushMessage['data'],
-): Promise<void> {
+): Promise<false | undefined> {
   const { router } = context;
   if ([pictureId, username, collectionId].some((id) => id && !isPathPart(id))) return;
   if (pictureId) {
     const post = await ref.read(postRepositoryProvider).getPost(pictureId);
-    if (!post.ok || !(await letIn(context, ref))) return;
+    if (!post.ok) return false;
+    if (!(await letIn(context, ref))) return;
     void router.push(PostRoute({ initialPost: post.value, heroTag: '' }));
   } else if (username) {
     void router.push(UserRouteRoute({ username }));

@@ -16,26 +16,27 @@ import { letIn } from './let_in';
 interface AppQuickAction {
   readonly type: string;
   readonly title: (l10n: L10n) => string;
-  readonly perform: (context: BuildContext, ref: Ref) => unknown;
+  /** For a page that has to be loaded: false if that failed. */
+  readonly perform: (context: BuildContext, ref: Ref) => Promise<false | undefined> | undefined;
 }
 
 const quickActions: readonly AppQuickAction[] = [
   {
     type: 'create',
     title: (l10n) => l10n.create,
-    perform: ({ router }) => router.push(T2iGenerateRoute()),
+    perform: ({ router }) => void router.push(T2iGenerateRoute()),
   },
   {
     type: 'view_notification',
     title: (l10n) => l10n.viewNotification,
-    perform: ({ router }) => router.push(NotificationRoute),
+    perform: ({ router }) => void router.push(NotificationRoute),
   },
   { type: 'chat_with_oc', title: (l10n) => l10n.chatWithOC, perform: chatWithMainCharacter },
   {
     type: 'join_discord',
     title: (l10n) => l10n.joinDiscord,
     perform: (context, ref) =>
-      launchInApp(context, ref, ref.read(appSettingsProvider).communityChatUrl),
+      void launchInApp(context, ref, ref.read(appSettingsProvider).communityChatUrl),
   },
 ];
 
@@ -46,13 +47,14 @@ export function followQuickActions(context: BuildContext, ref: Ref): () => void 
   );
   return onQuickAction(async (type) => {
     if (!(await letIn(context, ref))) return;
-    quickActions.find((action) => action.type === type)?.perform(context, ref);
+    return quickActions.find((action) => action.type === type)?.perform(context, ref);
   });
 }
 
-async function chatWithMainCharacter(context: BuildContext, ref: Ref): Promise<void> {
+async function chatWithMainCharacter(context: BuildContext, ref: Ref): Promise<false | undefined> {
   const answer = await getMainCharacterWithChatRoom(ref);
   if (!(await letIn(context, ref))) return;
   const room = answer.ok ? answer.value : undefined;
   void context.router.push(room ? ChatRoomRoute(room) : ChatStartRoute);
+  if (!answer.ok) return false;
 }
