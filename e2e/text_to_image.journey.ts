@@ -114,3 +114,21 @@ test('an unsent prompt outlasts a hidden client that the phone has ended', async
   await turn(next, 'hidden');
   expect(await next.evaluate(isStored, 'Of somebody who has left')).toBe(false);
 });
+
+test('a prompt whose order was taken but not answered is not offered again', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  const path = '/picture/create/';
+  const openPrompt = async () => {
+    await openFragment(page, '#quick=create');
+    await page.getByRole('tab', { name: 'Prompt' }).tap();
+    return route(page, 'T2iGenerateRoute').getByRole('textbox').first();
+  };
+  await (await openPrompt()).fill(prompt);
+  await page.route(`**${path}`, async (order) => void (await order.fetch()));
+  await button(page, /^Create with/).tap();
+  await expect.poll(() => service.requests(path)).toMatchObject([{ status: 200 }]);
+  await page.reload();
+  const field = await openPrompt();
+  await page.waitForFunction(() => !('velmora.preference.unsentPrompt' in localStorage));
+  expect(await field.inputValue()).toBe('');
+});

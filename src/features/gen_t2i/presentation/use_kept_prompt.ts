@@ -1,15 +1,19 @@
 import { useEffect } from 'react';
+import { generateHistoryRepositoryProvider } from '@/features/gen_common/history/data/generate_history_repository';
 import { onPause, onResume } from '@/platform/app_life';
 import { exclusively, ifFree } from '@/platform/exclusive';
 import { useBuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { savePersonalText } from '@/shared/config/personal_texts';
 import { preferenceProvider } from '@/shared/config/preference_provider';
+import type { Ref } from '@/state';
 import { useProviderRef } from '@/state/react';
 import { toSingle } from '../domain/t2i_input';
 import type { T2iInputProvider } from '../state/t2i_input_notifier';
 
 const key = 'unsentPrompt';
+/** Stores what the history would show of it, if it was being ordered; otherwise "". */
+const orderedKey = 'orderedPrompt';
 const lock = 'velmora.prompt';
 
 /**
@@ -26,11 +30,13 @@ export function useKeptPrompt(input: T2iInputProvider, hasOwn: boolean): void {
     let forget = () => {};
     const keep = () => {
       forget();
-      const { whole } = toSingle(ref.read(input).prompts);
+      const { prompts } = ref.read(input);
+      const { whole } = toSingle(prompts);
       if (whole === '' || !context.form.isUnsent) return;
       // Somebody else may have signed in in another browser tab meanwhile.
       if (AuthPrefsDataSource.getEmail(ref) !== account) return;
       void savePersonalText(ref, key, whole);
+      void savePersonalText(ref, orderedKey, context.form.awaitsAcceptance ? prompts.whole : '');
       const end = new Promise<void>((resolve) => {
         forget = () => {
           // Another tab may have kept its own since.
@@ -50,12 +56,23 @@ export function useKeptPrompt(input: T2iInputProvider, hasOwn: boolean): void {
 
   useEffect(() => {
     if (hasOwn) return;
-    void ifFree(lock, () => {
+    const takeOver = async () => {
       const preferences = ref.read(preferenceProvider);
-      const whole = preferences.getText(key);
-      if (!whole || !context.mounted || ref.read(input).prompts.whole !== '') return;
-      void preferences.remove(key);
-      ref.notifier(input).updatePrompts({ whole });
-    });
+      const ordered = preferences.getText(orderedKey);
+      const isPaid = ordered ? await isNewestPicture(ref, ordered) : false;
+      await ifFree(lock, () => {
+        const whole = preferences.getText(key);
+        if (!whole || !context.mounted || ref.read(input).prompts.whole !== '') return;
+        void preferences.remove(key);
+        if (!isPaid) ref.notifier(input).updatePrompts({ whole });
+      });
+    };
+    void takeOver();
   }, [context, ref, input, hasOwn]);
+}
+
+/** The service may have taken an order although the client ended before it heard of that. */
+async function isNewestPicture(ref: Ref, rawPrompt: string): Promise<boolean> {
+  const latest = await ref.read(generateHistoryRepositoryProvider).getGenerateHistories(1);
+  return latest.ok && latest.value[0]?.rawPrompt === rawPrompt;
 }
