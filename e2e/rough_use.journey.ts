@@ -5,7 +5,7 @@ import { slide, straight } from './support/editor';
 import { withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
 import { drag, fingerOn, fling, type Point } from './support/pointers';
-import { button, openFragment, openPost, route, tab } from './support/screen';
+import { button, closeClient, openFragment, openPost, route, shown, tab } from './support/screen';
 
 const openClient = useClients();
 
@@ -103,6 +103,34 @@ test('one finger moves an enlarged page, two make it smaller, and drags then wor
   await middleOf(button(route(page, 'PostRoute'), 'Illustration'));
   await drag(await fingerOn(page), [200, 250], [240, 550]);
   await route(page, 'PostRoute').waitFor({ state: 'detached' });
+});
+
+test('a reload in the moment in which a page opens does not lead out of the client', async () => {
+  const { page, context } = await openClient({ signedInAs: 'member@example.com' });
+  await closeClient(page);
+  await page.goto('/');
+  const session = await context.newCDPSession(page);
+  await page.exposeFunction('reload', () => void session.send('Page.reload').catch(() => {}));
+  await page.waitForFunction(() => history.state?.depth > 0);
+  await page.evaluate(() => {
+    const { pushState } = history;
+    history.pushState = (...entry) => {
+      (window as unknown as { reload(): void }).reload();
+      for (const end = performance.now() + 500; performance.now() < end; );
+      pushState.apply(history, entry);
+    };
+  });
+  const restart = page.waitForEvent('domcontentloaded');
+  await button(page, 'From Text').evaluate((item: HTMLElement) => {
+    setTimeout(() => item.click());
+  });
+  await restart;
+
+  await tab(page, 'My Page').tap();
+  await button(shown(page), 'Notifications').tap();
+  await route(page, 'NotificationRoute').waitFor();
+  await page.goBack();
+  await route(page, 'NewMyUserRouteRoute').and(shown(page)).waitFor();
 });
 
 test('on a low screen all of a menu is in reach, and its actions drag it away too', async () => {
