@@ -49,7 +49,10 @@ export function onEveryRequest(kind: RequestKind, listener: RequestListener): Un
   return arrivals[kind].add((value) => void open(value));
 }
 
-/** Leaves the requests that have not been handled yet to the next start. */
+/**
+ * Leaves the requests that have not been handled yet to the next start, also where the browser blocks
+ * the tab's storage.
+ */
 export function keepRequests(): void {
   const fragment = new URLSearchParams([...waiting]);
   if (waiting.size > 0) history.replaceState(history.state, '', `#${fragment}`);

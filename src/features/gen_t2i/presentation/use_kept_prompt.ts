@@ -58,7 +58,7 @@ export function useKeptPrompt(input: T2iInputProvider, hasOwn: boolean): void {
     if (hasOwn) return;
     const takeOver = async () => {
       const preferences = ref.read(preferenceProvider);
-      const ordered = preferences.getText(orderedKey);
+      const ordered = preferences.getText(key) && preferences.getText(orderedKey);
       const isPaid = ordered ? await isNewestPicture(ref, ordered) : false;
       await ifFree(lock, () => {
         const whole = preferences.getText(key);
