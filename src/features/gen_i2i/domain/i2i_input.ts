@@ -2,10 +2,9 @@ import type { Character } from '@/features/character/domain/character';
 import { type I2iType, isControlNet } from '@/features/gen_common/domain/i2i_type';
 import type { UploadedPicture } from '@/features/gen_common/upload/domain/upload_sizes';
 
-/** The state of the derived picture that one type sends. */
+/** The derived picture that one type sends. Until it is ready, `url` is only shown, not sent. */
 export type Derived =
-  | { readonly kind: 'preprocessing' }
-  | { readonly kind: 'failed' }
+  | { readonly kind: 'preprocessing' | 'failed'; readonly url?: string | undefined }
   | { readonly kind: 'ready'; readonly url: string };
 
 /** The user's picture, with the pictures derived from it. */
@@ -55,20 +54,16 @@ export type I2iPrepareStatus =
 /** Whether a request can be sent. The size is always that of the base picture. */
 export function prepareGenerationStatus({ baseImage, i2iType }: I2iInput): I2iPrepareStatus {
   if (baseImage === undefined) return { kind: 'requireUploadBaseImage' };
-  const derived = baseImage.derived[i2iType] ?? { kind: 'preprocessing' };
-  if (derived.kind !== 'ready') return derived;
-  return { kind: 'ready', generationSourceImage: { url: derived.url, size: baseImage.size } };
+  const { kind, url } = baseImage.derived[i2iType] ?? { kind: 'preprocessing' };
+  if (kind !== 'ready') return { kind };
+  return { kind, generationSourceImage: { url, size: baseImage.size } };
 }
 
 /** The picture that the screen shows. */
 export function displayImageUrl(input: I2iInput): string | undefined {
   const { baseImage, i2iType, displayImageMode, suggestedUrl } = input;
   if (isControlNet(i2iType) && displayImageMode === 'processedImage') {
-    return urlOf(baseImage?.derived[i2iType]);
+    return baseImage?.derived[i2iType]?.url;
   }
-  return urlOf(baseImage?.derived.normal) ?? baseImage?.url ?? suggestedUrl;
-}
-
-function urlOf(derived: Derived | undefined): string | undefined {
-  return derived?.kind === 'ready' ? derived.url : undefined;
+  return baseImage?.derived.normal?.url ?? baseImage?.url ?? suggestedUrl;
 }

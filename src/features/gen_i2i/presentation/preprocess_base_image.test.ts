@@ -39,6 +39,8 @@ test('each type is requested once, and only a failure is requested again', async
   client.answer(path, 500);
   await choose('depth');
   expect(status()).toEqual({ kind: 'failed' });
+  notifier().toggleDisplayImageMode();
+  expect(displayImageUrl(client.ref.read(input))).toBe('base');
 
   client.answer(path, 200, { url: 'relief' });
   await Promise.all([choose('depth'), choose('depth')]);

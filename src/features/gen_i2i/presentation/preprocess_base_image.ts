@@ -21,13 +21,13 @@ export async function preprocessBaseImage(
 
   const store = (derived: Derived) =>
     ref.notifier(input).updateDerived(baseImage.url, i2iType, derived);
-  store({ kind: 'preprocessing' });
+  store({ kind: 'preprocessing', url: known?.url });
   const loading = showLoading(context, context.l10n.loading);
   try {
     const url = await orErrorScreen(context, getPreprocessing(ref, baseImage.url, i2iType));
     store({ kind: 'ready', url });
   } catch (error) {
-    store({ kind: 'failed' });
+    store({ kind: 'failed', url: baseImage.url });
     reportFailure(context, ref, error);
   } finally {
     loading.close();
