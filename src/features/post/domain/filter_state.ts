@@ -7,8 +7,8 @@ export type FilterState = 'hide' | 'showTemporarily' | 'showAlways';
 
 export function filterStateOf(post: Post, place: Place, isRevealed: boolean): FilterState {
   const isOwnPlace = place === 'myPage' || place === 'wallPaperSettings';
-  const isOwnEntry = post.isMe && isContestPlace(place);
-  if (post.sensitiveCode === 'normal' || isOwnPlace || isOwnEntry) return 'showAlways';
+  const isOwnPost = post.isMe && (place === 'characterCardPage' || isContestPlace(place));
+  if (post.sensitiveCode === 'normal' || isOwnPlace || isOwnPost) return 'showAlways';
   return isRevealed ? 'showTemporarily' : 'hide';
 }
 
