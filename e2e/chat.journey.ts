@@ -69,6 +69,8 @@ test('a newcomer finds a character, talks, corrects a reply, runs out and refill
   await field.fill('Unsent');
   await button(room, 'Package first. Questions never.').click({ button: 'right' });
   await button(page.getByRole('dialog'), 'Edit message').tap();
+  await field.fill('A slip');
+  await button(room, 'Edit message').tap();
   await page.keyboard.type(' Well, one.');
   await service.control('fail', { path: '/chat/chat/*', status: 500 });
   await button(room, 'Done').tap();

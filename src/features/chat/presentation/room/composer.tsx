@@ -21,8 +21,6 @@ export interface Correction {
   readonly reply: ChatMessage;
 }
 
-type CorrectedText = Pick<ChatMessage, 'chatId' | 'text'>;
-
 interface Props {
   readonly roomId: string;
   readonly correction: Correction | undefined;
@@ -34,9 +32,10 @@ interface Props {
 export function Composer({ roomId, correction, onSent, onCorrected }: Props) {
   const field = useRef<HTMLInputElement | HTMLTextAreaElement>(null);
   const messageMode = useMessageMode(roomId, onSent);
-  const endCorrection = ({ chatId, text }: CorrectedText) => {
-    // Words that were typed since are still to be sent.
-    if (field.current?.value === text) onCorrected(chatId);
+  const endCorrection = ({ reply }: Correction, text: string) => {
+    const shown = field.current?.value;
+    // Words that were typed since are still to be sent. Another tap on the pencil types none.
+    if (shown === text || shown === reply.text) onCorrected(reply.chatId);
   };
   const correctionMode = useCorrectionMode(roomId, correction, endCorrection);
   const { button, ...mode } = correctionMode ?? messageMode;
@@ -102,22 +101,22 @@ function useMessageMode(roomId: string, onSent: () => void) {
 function useCorrectionMode(
   roomId: string,
   correction: Correction | undefined,
-  onCorrected: (corrected: CorrectedText) => void,
+  onCorrected: (correction: Correction, text: string) => void,
 ) {
   const context = useBuildContext();
   const ref = useProviderRef();
   const l10n = useL10n();
-  const [typed, setTyped] = useState<CorrectedText>();
+  const [typed, setTyped] = useState<{ readonly of: Correction; readonly text: string }>();
   if (correction === undefined) return undefined;
 
   const { chatId } = correction.reply;
-  const text = typed?.chatId === chatId ? typed.text : correction.reply.text;
+  const text = typed?.of === correction ? typed.text : correction.reply.text;
   const submit = async () => {
-    if (await correctReply(context, ref, roomId, { chatId, text })) onCorrected({ chatId, text });
+    if (await correctReply(context, ref, roomId, { chatId, text })) onCorrected(correction, text);
   };
   return {
     value: text,
-    onChanged: (text: string) => setTyped({ chatId, text }),
+    onChanged: (text: string) => setTyped({ of: correction, text }),
     maxLength: 500,
     hintText: l10n.editCharacterMessage,
     button: (
