@@ -3,10 +3,12 @@ import { characterRepositoryProvider } from '@/features/character/data/character
 import { characterDetailsProvider } from '@/features/character/state/character_details';
 import { charactersProvider } from '@/features/character/state/characters';
 import { chatStartableMyCharactersProvider } from '@/features/character/state/chat_startable_characters';
+import { openWebSocket, type WebSocketHandlers } from '@/platform/web_socket';
 import { valueOrThrow } from '@/shared/domain/result';
 import { analyticsProvider } from '@/shared/services/device_providers';
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
+import { listenToChatChannel } from './data/chat_channel';
 import { ChatRepository, chatRepositoryProvider } from './data/chat_repository';
 import { ChatRoomRepository, chatRoomRepositoryProvider } from './data/chat_room_repository';
 import type { ChatMessage } from './domain/chat_message';
@@ -16,9 +18,11 @@ import {
   chatTodayCountProvider,
 } from './state/chat_count_today';
 import { chatMessagesProvider } from './state/chat_messages_state';
-import { chatRoomsProvider } from './state/chat_rooms_state';
+import { chatRoomsProvider, chatWebsocketPassProvider } from './state/chat_rooms_state';
 import { sendChatButtonStatusProvider } from './state/send_chat_button_status';
 import { unreadChatCountProvider } from './state/unread_chat_count';
+
+vi.mock('@/platform/web_socket');
 
 let client: TestClient;
 
@@ -33,6 +37,7 @@ beforeEach(async () => {
 afterEach(() => {
   vi.useRealTimers();
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
   return client.close();
 });
 
@@ -118,6 +123,35 @@ test('a reply that came while the first page was in flight is found', async () =
   const again = open('Elowen');
   await again.messages.lookForAwaitedReply();
   expect(again.texts()).toEqual(['Here', 'Hello?']);
+});
+
+test('a device that wakes up hears each reply once, by its old connection or the new one', () => {
+  const device = Object.assign(new EventTarget(), { visibilityState: 'visible' });
+  vi.stubGlobal('document', device);
+  const connections: WebSocketHandlers[] = [];
+  vi.mocked(openWebSocket).mockImplementation((_, handlers) => {
+    connections.push(handlers);
+    return { isOpen: true, close() {} };
+  });
+  const heard: string[] = [];
+  const leave = listenToChatChannel(client.ref, chatWebsocketPassProvider, {
+    onFrame: ({ reply }) => heard.push(reply.chatId),
+    onGap() {},
+    onStart() {},
+  });
+  device.dispatchEvent(new Event('visibilitychange'));
+  const [old, young] = connections;
+  for (const [connection, chat_id] of [
+    [old, 'by both'],
+    [young, 'by both'],
+    [old, 'by the old one'],
+    [young, 'by the new one'],
+  ] as const) {
+    const frame = { room: 'mio', chat_id, message: 'Here', created_at: '2040-01-01T12:00:00Z' };
+    connection!.onMessage(JSON.stringify(frame));
+  }
+  expect(heard).toEqual(['by both', 'by the old one', 'by the new one']);
+  leave();
 });
 
 test('a message in flight appears in a room that was closed and reopened', async () => {

@@ -21,11 +21,19 @@ export function listenToChatChannel(
 ): () => void {
   const socket = new WebSocketManager();
   let hasStarted = false;
+  const heard = new Set<string>();
   const connect = () =>
     socket.connect({
       address: () => addressOf(ref, ref.read(pass)),
-      // An unreadable frame throws, and is reported as a crash.
-      onMessage: (text) => onFrame(readChatFrame(text)),
+      onMessage(text) {
+        // An unreadable frame throws, and is reported as a crash.
+        const frame = readChatFrame(text);
+        const { chatId } = frame.reply;
+        // A new connection overlaps with the old one, so that no reply is lost between them.
+        if (heard.has(chatId)) return;
+        heard.add(chatId);
+        onFrame(frame);
+      },
       onOpen() {
         if (hasStarted) onGap();
         else onStart();
