@@ -105,7 +105,7 @@ test('saving a post sends the contest only what has changed, and only once it is
 });
 
 test('a past contest has its own two rankings, no votes, and emblems', async () => {
-  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
   await tab(page, 'My Page').tap();
   await button(page, 'Emblem').tap();
   await page.getByText('User Division 1st').waitFor();
@@ -115,7 +115,10 @@ test('a past contest has its own two rankings, no votes, and emblems', async () 
   await button(page, /Hello, everybody/).tap();
   await button(route(page, 'PostRoute'), /^Entry for/).tap();
   const contest = route(page, 'HalloweenRoute');
+  await service.control('fail', { path: '/contest/user-vote-items/', status: 500 });
   await button(contest, 'See rules').tap();
+  await page.getByText('An error has occurred').waitFor();
+  await button(page, 'Reload').tap();
   await page.getByRole('row', { name: '🌈 10' }).waitFor();
   await expectAccessible(page);
   await page.goBack();

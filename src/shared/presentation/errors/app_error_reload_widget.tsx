@@ -4,7 +4,7 @@ import styles from './app_error_reload_widget.module.css';
 import { ReloadButton } from './reload_button';
 
 interface Props {
-  readonly message?: string;
+  readonly message?: string | undefined;
   readonly onReload: Action;
 }
 

@@ -10,7 +10,7 @@ import styles from './candy_table.module.css';
 export function CandyTable() {
   const l10n = useL10n();
   return (
-    <AsyncContent provider={contestVoteItemsProvider}>
+    <AsyncContent provider={contestVoteItemsProvider} failureText={l10n.errorOccurred}>
       {(items) => (
         <AppTable
           headings={[l10n.candy, l10n.point]}
