@@ -32,15 +32,16 @@ export function PostReestablishScreen({ post, promptStatus }: PostReestablishRou
   const editKey = `post ${post.pictureId}`;
   const [saved] = useState(() => edits.appliedTo(editKey, { caption: post.caption, promptStatus }));
   const [caption, setCaption] = useState(saved.caption);
-  const [range, setRange] = useState(rangeOfPromptStatus(saved.promptStatus));
+  // The code itself, as the service may have more ranges than this client knows.
+  const [visibility, setVisibility] = useState(saved.promptStatus);
   const entry = useEntryChoice(post);
-  useForm({ caption, range, isEntryChanged: entry.isChanged });
+  useForm({ caption, visibility, isEntryChanged: entry.isChanged });
 
   const save = async () => {
     const { pictureId } = post;
     const hashtags = hashtagsList(caption);
     if (!(await confirmHashtags(context, ref, hashtags))) return;
-    const changes = { caption, promptStatus: promptStatusOf[range] };
+    const changes = { caption, promptStatus: visibility };
     const answer = await edits.save(editKey, changes, () =>
       ref.read(postRepositoryProvider).updatePostSettings({ pictureId, hashtags, ...changes }),
     );
@@ -59,7 +60,12 @@ export function PostReestablishScreen({ post, promptStatus }: PostReestablishRou
       onSubmit={save}
     >
       <ContestEntryBox isChosen={entry.isChosen} onChanged={entry.choose} />
-      {hasOwnPrompt(post) && <PromptVisibility range={range} onChanged={setRange} />}
+      {hasOwnPrompt(post) && (
+        <PromptVisibility
+          range={rangeOfPromptStatus(visibility)}
+          onChanged={(range) => setVisibility(promptStatusOf[range])}
+        />
+      )}
     </PostForm>
   );
 }
