@@ -5,6 +5,7 @@ import {
   characterDetailsProvider,
   characterToEdit,
 } from '@/features/character/state/character_details';
+import { charactersProvider, loadedCharacters } from '@/features/character/state/characters';
 import { chatRoomRepositoryProvider } from '@/features/chat/data/chat_room_repository';
 import { getMainCharacterWithChatRoom } from '@/features/chat/state/main_character_chat_room';
 import { startTestClient } from '@/testing/test_client';
@@ -46,6 +47,21 @@ test('saving never blanks a persona: neither before its details are loaded, nor 
   expect(await details.savePersona({ isPublic: 2 })).toEqual({ ok: true, value: 'updated' });
   await details.refreshCharacterDetails();
   expect(ref.read(captainPlum)).toMatchObject({ ...written, isPublic: 2 });
+  await client.close();
+});
+
+test('a language that this client does not know outlasts a change of something else', async () => {
+  const client = await startTestClient();
+  await client.signIn('katya@example.com');
+  const { ref } = client;
+  ref.listen(charactersProvider, () => {});
+  const { characters } = await loadedCharacters(ref);
+  const snowflake = characterDetailsProvider(characters[0]!.characterId);
+  ref.listen(snowflake, () => {});
+  await vi.waitUntil(() => isLoaded(ref.read(snowflake)));
+  expect(await ref.notifier(snowflake).savePersona({ isPublic: 0 })).toMatchObject({ ok: true });
+  await ref.notifier(snowflake).refreshCharacterDetails();
+  expect(ref.read(snowflake)).toMatchObject({ language: 'ru', isPublic: 0 });
   await client.close();
 });
 

@@ -4,7 +4,6 @@ import { type AppHttpClient, appHttpClientProvider } from '@/shared/network/app_
 import { expectStatus, jsonOf } from '@/shared/network/http_answer';
 import { provider } from '@/state';
 import { joinDialogues } from '../domain/dialogue';
-import { Language } from '../domain/language';
 import type { CharacterSetting, Persona } from '../domain/persona';
 
 /** The requests that change what an owner has written about a character. */
@@ -53,7 +52,7 @@ function writePersona(characterId: number, persona: Persona): JsonMap {
     is_public: String(persona.isPublic),
     personality: persona.personality,
     character_profile: persona.characterProfile,
-    language: Language.nameToCode(persona.language),
+    language: persona.language,
   };
 }
 

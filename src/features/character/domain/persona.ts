@@ -1,6 +1,6 @@
 import type { L10n } from '@/gen_l10n/l10n';
 import type { CharacterDetail } from './character_detail';
-import { Language, type LanguageName } from './language';
+import { Language } from './language';
 
 /** What an owner writes about a character. It is always saved as a whole. */
 export interface Persona {
@@ -9,7 +9,8 @@ export interface Persona {
   readonly personality: string;
   /** Example dialogues, each as `readDialogue` reads it. */
   readonly sampleSentence: readonly string[];
-  readonly language: LanguageName;
+  /** The code, which may be one that this client doesn't know. */
+  readonly language: string;
   /** Shown on the card; the AI doesn't receive it. */
   readonly characterProfile: string;
   /** The code of one of the `publicationScopes`. */
@@ -40,7 +41,7 @@ export function personaOf(detail: CharacterDetail): Persona {
     avatarName: detail.avatarName,
     personality: detail.personality ?? '',
     sampleSentence: detail.sampleSentence ?? [],
-    language: Language.codeToName(detail.language),
+    language: detail.language || Language.nameToCode('japanese'),
     characterProfile: detail.characterProfile,
     isPublic: detail.isPublic ?? 0,
   };

@@ -12,7 +12,6 @@ import {
   failedCharacterDetail,
   isLoaded,
 } from '../domain/character_detail';
-import { Language } from '../domain/language';
 import { type Persona, personaOf } from '../domain/persona';
 import { tellChats } from './character_events';
 import { charactersProvider } from './characters';
@@ -40,7 +39,7 @@ class CharacterDetailsStateNotifier extends Notifier<CharacterDetail> {
   async savePersona(changes: Partial<Persona>): Promise<Result<'created' | 'updated'>> {
     if (!isLoaded(this.state)) throw new Error('A persona must be known before it is changed');
     let isNew = false;
-    const result = await this.#save(factsOf(changes), () => {
+    const result = await this.#save(changes, () => {
       isNew = this.state.charactersettingId === undefined;
       return this.#sendPersona({ ...personaOf(this.state), ...changes });
     });
@@ -153,8 +152,4 @@ export function characterToEdit(ref: Ref, saved: CharacterDetail): CharacterDeta
 
 function editKey(characterId: number): string {
   return `character ${characterId}`;
-}
-
-function factsOf({ language, ...persona }: Partial<Persona>): Partial<CharacterDetail> {
-  return language === undefined ? persona : { ...persona, language: Language.nameToCode(language) };
 }

@@ -75,10 +75,10 @@ function Form({ detail }: { readonly detail: CharacterDetail }) {
       <PersonaField label={l10n.language} isRequired>
         <AppDropdown
           label={l10n.language}
-          value={language}
+          value={Language.codeToName(language)}
           options={languageNames}
           textOf={Language.nameToDisplayedName}
-          onChanged={(name) => change({ language: name })}
+          onChanged={(name) => change({ language: Language.nameToCode(name) })}
         />
       </PersonaField>
     </PersonaForm>
