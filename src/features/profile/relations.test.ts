@@ -115,6 +115,17 @@ test('the filter is on until it is loaded, and a choice is optimistic and rolled
   expect(isOn()).toBe(false);
 });
 
+test('a choice that this client does not know closes none of the settings, and stays', async () => {
+  const { ref } = client;
+  const stored = { is_private: false, content_filter: 'ALL', mention_privacy: 'PUBLIC' };
+  client.answer('/user/privacy/', 200, { ...stored, comment_privacy: 'FRIENDS' });
+  await ref.future(privacySettingsProvider);
+  expect(ref.read(contentFiltersProvider).isFilterEnabled).toBe(false);
+  await ref.notifier(privacySettingsProvider).choose('mentionPrivacy', 'PRIVATE');
+  const [, change] = client.requests('/user/privacy/');
+  expect(change?.body).toEqual({ mention_privacy: 'PRIVATE' });
+});
+
 test('two quick choices that both fail roll back to what was saved, not to the first of them', async () => {
   const { ref } = client;
   await ref.future(privacySettingsProvider);

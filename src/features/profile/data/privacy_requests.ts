@@ -1,16 +1,10 @@
 import { type Result, resultOf } from '@/shared/domain/result';
-import { flagAt, memberAt } from '@/shared/model/json';
+import { flagAt, textAt } from '@/shared/model/json';
 import { appHttpClientProvider } from '@/shared/network/app_http_client';
 import type { Ref } from '@/state';
 import type { PrivacySettings } from '../domain/privacy_settings';
 
 const path = 'user/privacy/';
-const filters = { SAFETY_ONLY: 'SAFETY_ONLY', ALL: 'ALL' } as const;
-const audiences = {
-  PUBLIC: 'PUBLIC',
-  FOLLOWING_ONLY: 'FOLLOWING_ONLY',
-  PRIVATE: 'PRIVATE',
-} as const;
 
 export function requestPrivacySettings(ref: Ref): Promise<Result<PrivacySettings>> {
   const client = ref.read(appHttpClientProvider);
@@ -18,9 +12,9 @@ export function requestPrivacySettings(ref: Ref): Promise<Result<PrivacySettings
     const answer = await client.get(path);
     return {
       isPrivate: flagAt(answer, 'is_private'),
-      contentFilter: memberAt(answer, 'content_filter', filters),
-      commentPrivacy: memberAt(answer, 'comment_privacy', audiences),
-      mentionPrivacy: memberAt(answer, 'mention_privacy', audiences),
+      contentFilter: textAt(answer, 'content_filter'),
+      commentPrivacy: textAt(answer, 'comment_privacy'),
+      mentionPrivacy: textAt(answer, 'mention_privacy'),
     };
   });
 }

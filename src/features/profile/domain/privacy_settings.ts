@@ -1,12 +1,10 @@
-type ContentFilter = 'SAFETY_ONLY' | 'ALL';
-
-/** Everybody, those whom the person follows, or nobody. */
-type Audience = 'PUBLIC' | 'FOLLOWING_ONLY' | 'PRIVATE';
-
-/** What the signed-in person has chosen to see and to allow. */
+/** What the signed-in person has chosen to see and to allow. The service may offer more choices. */
 export interface PrivacySettings {
   readonly isPrivate: boolean;
-  readonly contentFilter: ContentFilter;
-  readonly commentPrivacy: Audience;
-  readonly mentionPrivacy: Audience;
+  /** "SAFETY_ONLY" or "ALL". */
+  readonly contentFilter: string;
+  /** "PUBLIC", "FOLLOWING_ONLY" (those whom the person follows) or "PRIVATE", which is nobody. */
+  readonly commentPrivacy: string;
+  /** As for comments. */
+  readonly mentionPrivacy: string;
 }
