@@ -29,17 +29,20 @@ export async function withDecodedPicture<T>(
   }
 }
 
-/** Returns a HEIC photo as a JPEG, which every browser shows, and any other picture as it is. */
-export async function withoutHeic(file: File): Promise<File> {
-  if (!(await isHeic(file))) return file;
+/**
+ * Returns a HEIC or AVIF photo as a JPEG, which every browser shows and which doesn't say where it
+ * was taken. Any other picture is returned as it is.
+ */
+export async function withoutHeif(file: File): Promise<File> {
+  if (!(await isHeif(file))) return file;
   return withDecodedPicture(file, async ({ size, toJpeg }) => {
     const jpeg = await toJpeg(size, 0.95);
     return new File([jpeg], `${file.name}.jpg`, { type: jpeg.type });
   });
 }
 
-async function isHeic(file: Blob): Promise<boolean> {
-  return /^ftyp(hei|hev|mif|msf)/.test(await file.slice(4, 11).text());
+async function isHeif(file: Blob): Promise<boolean> {
+  return /^ftyp(avi|hei|hev|mif|msf)/.test(await file.slice(4, 11).text());
 }
 
 async function decode(file: Blob): Promise<ImageBitmap> {
@@ -47,7 +50,7 @@ async function decode(file: Blob): Promise<ImageBitmap> {
     // Turns a photo upright by itself. Older browsers refuse the option that asks for it.
     return await createImageBitmap(file);
   } catch (error) {
-    if (await isHeic(file)) return decodeHeic(file);
+    if (await isHeif(file)) return decodeHeic(file);
     throw error;
   }
 }

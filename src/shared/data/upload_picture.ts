@@ -1,9 +1,10 @@
-import { withoutHeic } from '@/platform/picture_codec';
+import { withoutHeif } from '@/platform/picture_codec';
 import type { Result } from '@/shared/domain/result';
 import { textAt } from '@/shared/model/json';
 import { directRequest, whenOk } from '@/shared/network/direct_request';
 import { jsonOf } from '@/shared/network/http_answer';
 import type { Ref } from '@/state';
+import { blankPosition } from '../utils/blank_position';
 
 export interface UploadOptions {
   /** The upload is sent without a session and has no owner. */
@@ -19,8 +20,10 @@ export async function uploadPicture(
 ): Promise<Result<string>> {
   if (file.size === 0) throw new Error('ファイルの読み込みに失敗しました');
   const form = new FormData();
-  const picture = new File([await readFile(file)], file.name, { type: contentType(file) });
-  form.append('image', await withoutHeic(picture));
+  const bytes = await readFile(file);
+  blankPosition(bytes);
+  const picture = new File([bytes], file.name, { type: contentType(file) });
+  form.append('image', await withoutHeif(picture));
   return directRequest(ref, {
     method: 'POST',
     path: '/s3convert/',
