@@ -62,6 +62,25 @@ async function difference(...pictures: readonly [Buffer, Buffer]): Promise<numbe
   return a!.filter((shade, place) => Math.abs(shade - b![place]!) > 48).length / a!.length;
 }
 
+/** As browsers and extensions do that protect their users from being recognised. */
+function disturbCanvas(mostDifference: number): void {
+  const { getImageData } = OffscreenCanvasRenderingContext2D.prototype;
+  const { convertToBlob } = OffscreenCanvas.prototype;
+  OffscreenCanvasRenderingContext2D.prototype.getImageData = function (...area) {
+    const pixels = getImageData.apply(this, area);
+    pixels.data.forEach((value, index) => {
+      pixels.data[index] = value + Math.random() * mostDifference;
+    });
+    return pixels;
+  };
+  OffscreenCanvas.prototype.convertToBlob = function (options) {
+    const copy = new OffscreenCanvas(this.width, this.height);
+    const pixels = this.getContext('2d')!.getImageData(0, 0, this.width, this.height);
+    copy.getContext('2d')!.putImageData(pixels, 0, 0);
+    return convertToBlob.call(copy, options);
+  };
+}
+
 test('a picture gets a stroke, a bubble and a vertical text, and is published as edited', async () => {
   const { page, context, service } = await openClient({ signedInAs: 'member@example.com' });
   await openResult(page);
@@ -176,6 +195,22 @@ test('no work is lost to a failure or to Back, and each edit is saved to the dev
   await page.getByText('Edits will be reset').waitFor();
   await page.getByRole('button', { name: 'Yes' }).tap();
   await expect.poll(() => firstThumbnail(page)).not.toContain('edited');
+});
+
+test("a browser that hides a canvas's pixels costs no drawing, and one that blurs them may save", async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await openResult(page);
+  await openEditor(page);
+  await page.evaluate(disturbCanvas, 4);
+  await save(page, service);
+
+  await openEditor(page);
+  await tool(page, 'Speech bubble').tap();
+  await page.evaluate(disturbCanvas, 1000);
+  await tool(page, 'Save').tap();
+  await page.getByText('An error has occurred').waitFor();
+  expect(await tool(page, 'Undo').isEnabled()).toBe(true);
+  expect(await service.requests('/picture/preview/')).toHaveLength(1);
 });
 
 test("a new picture's edit goes only by its user's own hand, and then in the history too", async () => {

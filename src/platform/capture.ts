@@ -1,11 +1,13 @@
 import { domToBlob } from 'modern-screenshot';
 import { dataUrlOf } from './data_url';
+import { expectReadableCanvas } from './encode_canvas';
 
 /** Pixels of the picture per CSS pixel, whatever the screen's density. */
 const scale = 3;
 
 /** Renders an element as a PNG. Fails if one of its pictures can't be loaded. */
 export async function captureElement(element: HTMLElement): Promise<Blob> {
+  await expectReadableCanvas();
   // Loaded here, because the library would silently leave out a picture that fails.
   const [pictures, cssText] = await Promise.all([picturesIn(element), typeInUse(element)]);
   const fetchFn = async (url: string) => pictures.get(url) ?? false;

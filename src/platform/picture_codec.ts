@@ -1,3 +1,5 @@
+import { encodeCanvas } from './encode_canvas';
+
 export interface PictureSize {
   readonly width: number;
   readonly height: number;
@@ -81,5 +83,5 @@ function toJpeg(bitmap: ImageBitmap, { width, height }: PictureSize, quality = 1
   drawing.fillRect(0, 0, width, height);
   drawing.imageSmoothingEnabled = false;
   drawing.drawImage(bitmap, 0, 0, width, height);
-  return canvas.convertToBlob({ type: 'image/jpeg', quality });
+  return encodeCanvas(canvas, { type: 'image/jpeg', quality });
 }

@@ -1,5 +1,6 @@
 import type { Area } from 'react-easy-crop';
 import { characterDetailsProvider } from '@/features/character/state/character_details';
+import { encodeCanvas } from '@/platform/encode_canvas';
 import type { BuildContext } from '@/router';
 import { requestsInFlightProvider } from '@/shared/network/requests_in_flight';
 import { s3Converter } from '@/shared/presentation/pictures/s3_converter';
@@ -40,5 +41,5 @@ async function cutOut({ picture, area: { x, y, width, height } }: Crop): Promise
   const canvas = new OffscreenCanvas(width, height);
   canvas.getContext('2d')!.drawImage(part, 0, 0);
   part.close();
-  return canvas.convertToBlob({ type: 'image/png' });
+  return encodeCanvas(canvas);
 }

@@ -1,3 +1,4 @@
+import { encodeCanvas } from '@/platform/encode_canvas';
 import type { PaintObjects } from '../../domain/edit_history';
 import type { Rect, Size } from '../../domain/geometry';
 import {
@@ -42,7 +43,7 @@ function hasRoomFor(pixels: Size): boolean {
  */
 export function exportPicture(objects: PaintObjects): Promise<Blob> {
   const picture = objects.find((object) => object.kind === 'image')!;
-  return render(objects, placeOf(picture), picture.image).convertToBlob({ type: 'image/png' });
+  return encodeCanvas(render(objects, placeOf(picture), picture.image));
 }
 
 /** Paints an area of the canvas at a size in pixels. */
