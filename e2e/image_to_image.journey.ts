@@ -174,7 +174,7 @@ test('whatever fails on the way is told, and costs neither the prompt nor the pr
   });
 });
 
-test('a small HEIC photo becomes an upright JPEG, though its file can be read only once', async () => {
+test('a small HEIC photo becomes an upright JPEG of the same colours, though its file can be read only once', async () => {
   const { page, service } = await openClient({ signedInAs: email });
   const folder = await mkdtemp(join(tmpdir(), 'velmora-'));
   onTestFinished(() => rm(folder, { recursive: true }));
@@ -189,11 +189,11 @@ test('a small HEIC photo becomes an upright JPEG, though its file can be read on
   await page.getByText('From Image').tap();
   await pickBase(page, file);
   const { s3 } = await create(page, service);
-  expect(await (await fetched(s3!)).metadata()).toMatchObject({
-    format: 'jpeg',
-    width: 600,
-    height: 800,
-  });
+  const jpeg = await fetched(s3!);
+  expect(await jpeg.metadata()).toMatchObject({ format: 'jpeg', width: 600, height: 800 });
+  // The photo's green is stronger than any of sRGB, so nothing of its red is left.
+  const corner = jpeg.extract({ left: 580, top: 780, width: 1, height: 1 });
+  expect((await corner.raw().toBuffer())[0]).toBeLessThan(10);
 });
 
 test('three style pictures at most lend their colours to a picture from words', async () => {
