@@ -14,6 +14,7 @@ vi.mock('@/platform/share', () => ({ canShare: vi.fn(), share: vi.fn() }));
 vi.mock('@/platform/clipboard');
 vi.mock('@/platform/files');
 vi.mock('../toasts/show_toast');
+vi.mock('./png_of', () => ({ pngOf: async () => new Blob([], { type: 'image/png' }) }));
 
 const logEvent = vi.fn();
 const ref = new Container([
@@ -71,6 +72,9 @@ test('without a share sheet the picture is saved, also if the browser refuses th
   expect(await told()).toBe(`${en.downloadPicture}\n${en.copiedToClipboard}`);
   vi.mocked(writeClipboard).mockRejectedValue(new DOMException('', 'NotAllowedError'));
   expect(await told()).toBe(en.downloadPicture);
-  expect(savePicture).toHaveBeenCalledTimes(2);
+  answerWith('RIFF....WEBP');
+  await onShare(context, ref, { imageUrl: 'https://storage.example/a.webp' });
+  const saved = vi.mocked(savePicture).mock.calls.map(([{ type }, name]) => [type, name]);
+  expect(saved).toEqual(Array(3).fill(['image/png', expect.stringMatching(/\.png$/)]));
   await expect(onShare(context, ref, { text: 'Come!' })).rejects.toThrow();
 });

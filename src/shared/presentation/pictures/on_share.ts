@@ -7,7 +7,7 @@ import { postLink } from '@/shared/utils/post_link';
 import type { Ref } from '@/state';
 import { showToast } from '../toasts/show_toast';
 import { pngOf } from './png_of';
-import { saveOrOffer } from './save_image';
+import { saveOrOffer, withoutWebp } from './save_image';
 
 export interface SharedThing {
   /** A picture in memory, or its URL. Takes precedence over `imageUrl`. */
@@ -61,7 +61,9 @@ export async function offerToShare(
   const { picture, text } = content;
   const { downloadPicture, copiedToClipboard } = context.l10n;
   const done: string[] = [];
-  if (picture && (await saveOrOffer(context, picture, picture.name))) done.push(downloadPicture);
+  if (picture && (await saveOrOffer(context, await withoutWebp(picture)))) {
+    done.push(downloadPicture);
+  }
   if (text) {
     try {
       await writeClipboard(text);

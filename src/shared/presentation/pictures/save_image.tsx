@@ -14,10 +14,7 @@ type Position = ToastPlacement['position'];
 /** Saves a stored picture to the device and shows the outcome. */
 export async function saveImage(context: BuildContext, ref: Ref, url: string): Promise<void> {
   const { origin, pathname } = new URL(url);
-  const loading = fetchStoredPicture(origin + pathname).then((picture) =>
-    // Not every gallery supports WebP.
-    picture.type === 'image/webp' ? pngOf(picture) : picture,
-  );
+  const loading = fetchStoredPicture(origin + pathname).then(withoutWebp);
   await saveIllustration(context, ref, loading, 'top');
 }
 
@@ -63,7 +60,7 @@ async function store(
   position: Position,
 ): Promise<void> {
   try {
-    const isSaved = await saveOrOffer(context, picture, fileNameOf(picture));
+    const isSaved = await saveOrOffer(context, picture);
     if (isSaved && context.mounted) showToast(context, ref, message, { position });
   } catch (error) {
     console.debug(`The gallery refused a picture: ${error}`);
@@ -71,12 +68,14 @@ async function store(
   }
 }
 
+/** Not every gallery supports WebP. */
+export async function withoutWebp(picture: Blob): Promise<Blob> {
+  return picture.type === 'image/webp' ? pngOf(picture) : picture;
+}
+
 /** Resolves with whether it is certain that the picture was saved. Only then tell its user. */
-export async function saveOrOffer(
-  context: BuildContext,
-  picture: Blob,
-  name: string,
-): Promise<boolean> {
+export async function saveOrOffer(context: BuildContext, picture: Blob): Promise<boolean> {
+  const name = fileNameOf(picture);
   const save = () => savePicture(picture, name);
   try {
     return (await save()) !== 'offered';
