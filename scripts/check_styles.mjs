@@ -72,8 +72,9 @@ function checkSheet(file) {
     if (node.type === 'atrule' && isNewer(atRules[node.name])) report(node, `@${node.name}`);
     if (node.type !== 'rule') return;
     for (const [, name] of node.selector.matchAll(/:([a-z][\w-]*)/g)) {
-      // A browser without view transitions doesn't need styles for them.
-      const isNeeded = !name.startsWith('view-transition');
+      // A browser without view transitions doesn't need styles for them, and the selection on an
+      // iPhone is pale by itself.
+      const isNeeded = !/^(view-transition|selection$)/.test(name);
       if (isNeeded && isNewer(selectors[name], { mayHavePrefix: true })) report(node, `:${name}`);
     }
   });
