@@ -126,3 +126,48 @@ test('a new member edits their profile, and their old name then names nobody', a
   await button(route(page, 'NewMyUserRouteRoute'), '@newcomer').tap();
   await page.getByText('No results found').waitFor();
 });
+
+test('a nearly full bio keeps its end, its undo, and the caret at the letter that was tapped', async () => {
+  const { page, context } = await openClient({ signedInAs: 'new@example.com' });
+  await tab(page, 'My Page').tap();
+  await button(shown(page), 'Edit Profile').tap();
+  const bio = route(page, 'EditProfileRoute').getByRole('textbox', { name: 'Bio' });
+  const caret = () => bio.evaluate((field: HTMLTextAreaElement) => field.selectionEnd);
+  const old = `Hi ${'.'.repeat(191)}end`;
+  const keyboard = await context.newCDPSession(page);
+  const compose = async () => {
+    const word = { text: 'にほんご', selectionStart: 4, selectionEnd: 4 };
+    await keyboard.send('Input.imeSetComposition', word);
+    await page.keyboard.insertText('日本語で');
+  };
+  for (const [inserted, insert] of [
+    ['Hi ', () => page.keyboard.press('Control+V')],
+    ['日本語', compose],
+  ] as const) {
+    await bio.fill(old);
+    await page.keyboard.press('Control+A');
+    await page.keyboard.press('Control+C');
+    await page.keyboard.press('Control+Home');
+    await insert();
+    expect(await bio.inputValue()).toBe(inserted + old);
+    expect(await caret()).toBe(3);
+    await page.keyboard.press('Control+Z');
+    expect(await bio.inputValue()).toBe(old);
+  }
+
+  // Evenly broken lines would break elsewhere in the visible copy than in the field.
+  const text =
+    'I paint quiet towns and skies in watercolour, mostly after rain, and sometimes the small shops that nobody ';
+  await bio.fill(text);
+  const place = text.indexOf('shops');
+  const { x, y } = await bio.evaluate((field, place) => {
+    const letters = document.createRange();
+    const copy = field.nextElementSibling!.querySelector('span')!.firstChild!;
+    letters.setStart(copy, place);
+    letters.setEnd(copy, place + 1);
+    const { left, top, height } = letters.getBoundingClientRect();
+    return { x: left + 1, y: top + height / 2 };
+  }, place);
+  await page.mouse.click(x, y);
+  expect(await caret()).toBe(place);
+});

@@ -111,10 +111,22 @@ describe('the limit of characters', () => {
     { first: 'abcd', typed: 'abXcd', kept: 'abcd' },
     { first: 'abcdef', typed: 'abcde', kept: 'abcde' },
     { first: 'abcdef', typed: 'abcdefg', kept: 'abcdef' },
+    { first: 'abc', typed: 'XY|abc', kept: 'X|abc' },
+    { first: 'abcd', typed: 'aXYc|d', kept: 'aXY|d' },
+    { first: 'abcdef', typed: 'aXYZ|def', kept: 'aXY|def' },
+    { first: 'ab', typed: 'abXab|', kept: 'abXa|' },
+    {
+      first: `a${family}b`,
+      typed: `a${family}${family}|${family}b`,
+      kept: `a${family}|${family}b`,
+    },
   ])('makes of "$typed" after "$first" "$kept"', async ({ first, typed, kept }) => {
     await renderPage(<Form first={first} maxLength={4} />);
-    fireEvent.input(field(), { target: { value: typed } });
-    expect(field().value).toBe(kept);
+    const [text, caret] = [typed.replace('|', ''), typed.indexOf('|')];
+    const selection = caret === -1 ? {} : { selectionStart: caret, selectionEnd: caret };
+    fireEvent.input(field(), { target: { value: text, ...selection } });
+    expect(field().value).toBe(kept.replace('|', ''));
+    if (caret !== -1) expect(field().selectionEnd).toBe(kept.indexOf('|'));
   });
 
   test('waits until an input method has finished composing', async () => {

@@ -1,6 +1,7 @@
 import { EyeIcon } from '@phosphor-icons/react/dist/csr/Eye';
 import { EyeSlashIcon } from '@phosphor-icons/react/dist/csr/EyeSlash';
 import {
+  type ChangeEvent,
   type ClipboardEvent,
   type HTMLAttributes,
   type InputEvent,
@@ -8,6 +9,7 @@ import {
   type ReactNode,
   type Ref,
   type RefObject,
+  type SyntheticEvent,
   useId,
   useImperativeHandle,
   useLayoutEffect,
@@ -17,14 +19,12 @@ import {
 import { flushSync } from 'react-dom';
 import { useTypedText } from '@/router';
 import { useControlNames } from '@/shared/l10n/control_names';
-import { characterCount, firstCharacters } from '@/shared/utils/characters';
+import { characterCount, limitInsertion } from '@/shared/utils/characters';
+import { inputMethodKey } from '@/shared/utils/input_method';
 import styles from './app_text_form_field.module.css';
 import { staysWithinLines } from './visual_lines';
 
 type TextElement = HTMLInputElement | HTMLTextAreaElement;
-
-/** The code of a key that an input method takes for itself, for instance to confirm a conversion. */
-const inputMethodKey = 229;
 
 /** Other browsers need a copy of the text, which is laid out again at every key press. */
 const growsWithText = globalThis.CSS?.supports('field-sizing', 'content') ?? false;
@@ -195,7 +195,8 @@ function useEditing(
   measure: RefObject<HTMLElement | null>,
 ) {
   const { value, keyboardType, inputFormatters = [], maxLength, maxVisualLines } = props;
-  const beforeComposing = useRef<string>(undefined);
+  /** The text before the word that an input method is composing, and the caret if that was cut. */
+  const composing = useRef<{ readonly before: string; caret?: number }>(undefined);
   const [typing, setTyping] = useState({ before: value, text: value });
   // Any other text comes from the form, for instance once it has sent what was typed.
   const isTyped = value === typing.text && value !== typing.before;
@@ -209,60 +210,71 @@ function useEditing(
     setTyping({ before: value === typing.text ? typing.before : value, text });
     props.onChanged(text);
   };
-  const accept = (text: string, before: string): string => {
-    let accepted = keyboardType === 'email' ? text.trim() : text;
+  const accept = (text: string, before: string, caret: number): string => {
+    let accepted = keyboardType === 'email' ? withoutUnseen(text) : text;
     for (const format of inputFormatters) accepted = format(accepted, before);
     if (maxVisualLines !== undefined && measure.current !== null) {
       if (!staysWithinLines(measure.current, accepted, before, maxVisualLines)) accepted = before;
     }
-    if (maxLength === undefined) return accepted;
-    const count = characterCount(before);
-    if (count < maxLength) return firstCharacters(accepted, maxLength);
-    // A full field refuses more text instead of cutting it. A stored text may be longer than
-    // allowed.
-    return characterCount(accepted) <= count ? accepted : before;
+    return maxLength === undefined ? accepted : limitInsertion(accepted, before, caret, maxLength);
   };
   const settle = (field: TextElement, before: string) => {
     const typed = field.value;
-    const accepted = accept(typed, before);
+    const caret = field.selectionEnd ?? typed.length;
+    const accepted = accept(typed, before, caret);
     if (accepted !== typed) {
-      const afterCaret = typed.length - (field.selectionEnd ?? typed.length);
-      const caret = Math.max(0, accepted.length - afterCaret);
+      const place = Math.max(0, accepted.length - (typed.length - caret));
       field.value = accepted;
-      field.setSelectionRange(caret, caret);
+      field.setSelectionRange(place, place);
     }
     if (accepted !== value) onChanged(accepted);
   };
   const endComposing = (field: TextElement) => {
-    const before = beforeComposing.current;
-    if (before === undefined) return;
-    beforeComposing.current = undefined;
+    if (composing.current === undefined) return;
+    const { before, caret } = composing.current;
+    composing.current = undefined;
     settle(field, before);
+    // Chromium puts it where the whole word would have ended.
+    if (caret !== undefined) field.setSelectionRange(caret, caret);
+  };
+  /**
+   * Inserts what the field accepts of a text, if that isn't all that was `given`. Unlike a new value for
+   * the field, this preserves the browser's undo history.
+   */
+  const insertAccepted = (event: SyntheticEvent<TextElement>, given: string, text = given) => {
+    const field = event.currentTarget;
+    const start = field.value.slice(0, field.selectionStart ?? undefined);
+    const end = field.value.slice(field.selectionEnd ?? undefined);
+    const before = composing.current?.before ?? field.value;
+    const accepted = accept(start + text + end, before, start.length + text.length);
+    const rest = accepted.slice(start.length, accepted.length - end.length);
+    const inserted = start + rest + end === accepted ? rest : text;
+    if (inserted === given) return;
+    if (composing.current !== undefined) composing.current.caret = start.length + inserted.length;
+    const isRefused = start + inserted + end === field.value;
+    // After what a keyboard inserts at once, Chromium moves the caret by the length of all of it.
+    const mayReplace = event.type === 'paste' || composing.current !== undefined;
+    if (isRefused || (mayReplace && document.execCommand('insertText', false, inserted)))
+      event.preventDefault();
   };
   return {
-    // Refusing an edit before it is applied preserves the browser's undo history.
     onBeforeInput: (event: InputEvent<TextElement>) => {
-      const field = event.currentTarget;
-      const start = field.value.slice(0, field.selectionStart ?? undefined);
-      const end = field.value.slice(field.selectionEnd ?? undefined);
-      const typed = start + event.data + end;
-      // Typing the same letter over a selection changes no text, but must still collapse the
-      // selection.
-      if (typed !== field.value && accept(typed, field.value) === field.value)
-        event.preventDefault();
+      // React also announces a composed word, which is there already.
+      if (event.nativeEvent.type !== 'compositionend') insertAccepted(event, event.data);
     },
-    onChange: (event: { target: TextElement }) => {
-      if (beforeComposing.current === undefined) settle(event.target, value);
-      else onChanged(event.target.value);
+    onChange: ({ target, nativeEvent }: ChangeEvent<TextElement>) => {
+      if (composing.current !== undefined) return onChanged(target.value);
+      // An undo may bring back a stored text that is longer than allowed.
+      const { inputType } = nativeEvent as globalThis.InputEvent;
+      settle(target, inputType?.startsWith('history') ? typing.before : value);
     },
+    // Some browsers announce a paste by this event only.
     onPaste: (event: ClipboardEvent<TextElement>) => {
       const text = event.clipboardData.getData('text');
-      if (keyboardType !== 'email' || text === text.trim()) return;
-      // Unlike a new value for the field, this preserves the browser's undo history.
-      if (document.execCommand('insertText', false, text.trim())) event.preventDefault();
+      insertAccepted(event, text, keyboardType === 'email' ? withoutUnseen(text) : text);
     },
     onCompositionStart: () => {
-      beforeComposing.current = value;
+      composing.current = { before: value };
     },
     onCompositionEnd: (event: { currentTarget: TextElement }) => endComposing(event.currentTarget),
     onKeyDown: (event: KeyboardEvent<TextElement>) => {
@@ -280,6 +292,11 @@ function useEditing(
       else if (matchMedia('(pointer: coarse)').matches) field.blur();
     },
   };
+}
+
+/** An address without the spaces around it. */
+function withoutUnseen(address: string): string {
+  return address.trim();
 }
 
 /**
