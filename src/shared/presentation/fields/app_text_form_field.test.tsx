@@ -138,4 +138,13 @@ describe('the limit of characters', () => {
     fireEvent.compositionEnd(field());
     expect(field().value).toBe('日本');
   });
+
+  test('holds again after a text that was sent before its last word was finished', async () => {
+    await renderPage(<Form maxLength={2} />);
+    fireEvent.compositionStart(field());
+    fireEvent.input(field(), { target: { value: 'a' } });
+    fireEvent.click(screen.getByRole('button', { name: 'Send' }));
+    fireEvent.input(field(), { target: { value: 'abc' } });
+    expect(field().value).toBe('ab');
+  });
 });

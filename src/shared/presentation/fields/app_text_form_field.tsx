@@ -201,7 +201,12 @@ function useEditing(
   // Any other text comes from the form, for instance once it has sent what was typed.
   const isTyped = value === typing.text && value !== typing.before;
   useTypedText(isTyped ? value : undefined);
-  const isCleared = value === '' && typing.text !== '';
+  const isReplaced = value !== typing.text;
+  useLayoutEffect(() => {
+    // Chromium drops the composed word with the old text, but doesn't tell.
+    if (isReplaced) composing.current = undefined;
+  }, [isReplaced]);
+  const isCleared = value === '' && isReplaced;
   useLayoutEffect(() => {
     if (isCleared && element.current === document.activeElement) endWord(element.current!);
   }, [isCleared, element]);
