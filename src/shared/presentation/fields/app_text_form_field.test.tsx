@@ -71,15 +71,15 @@ test("an Enter sends what is still composed, unless it is the input method's own
 
 test.each([
   { keyboardType: 'email', kept: 'name@example.com' },
-  { keyboardType: 'username', kept: ' name@example.com  ' },
-  { isPassword: true, kept: ' name@example.com  ' },
+  { keyboardType: 'username', kept: ' name@\u200bexample.com  ' },
+  { isPassword: true, kept: ' name@\u200bexample.com  ' },
 ] as const)('keyboards spoil no address, name or password', async ({ kept, ...kind }) => {
   await renderPage(<Form {...kind} />);
   const input = screen.getByLabelText<HTMLInputElement>('Name');
   expect(input.getAttribute('autocorrect')).toBe('off');
 
   fireEvent.compositionStart(input);
-  fireEvent.input(input, { target: { value: ' name@example.com ' } });
+  fireEvent.input(input, { target: { value: ' name@\u200bexample.com ' } });
   fireEvent.compositionEnd(input);
   await userEvent.type(input, ' ');
   expect(input.value).toBe(kept);

@@ -299,9 +299,9 @@ function useEditing(
   };
 }
 
-/** An address without the spaces around it. */
+/** An address without the spaces around it and the invisible characters that are copied with it. */
 function withoutUnseen(address: string): string {
-  return address.trim();
+  return address.replace(/\p{Cf}/gu, '').trim();
 }
 
 /**
