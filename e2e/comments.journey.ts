@@ -51,7 +51,7 @@ test('a visitor comments and replies by touch; the owner hides, reports and bloc
   await button(rowOf(page, 'Look @kaze99 空🎉'), '@kaze99').waitFor();
   expect([await field.inputValue(), await hasFocus(field)]).toEqual(['', true]);
 
-  // A reply survives the picture picker and a lost connection.
+  // A reply survives the picture picker, Escape and a lost connection.
   await button(rowOf(page, 'Selamat pagi'), 'Reply').tap();
   await button(sheet, 'Reply with an illustration').tap();
   await page
@@ -62,6 +62,8 @@ test('a visitor comments and replies by touch; the owner hides, reports and bloc
   await expect.poll(() => hasFocus(field)).toBe(true);
   await page.setViewportSize({ width: 390, height: heightAboveKeyboard });
   await page.keyboard.type('Pagi!');
+  await page.keyboard.press('Escape');
+  expect(await hasFocus(field)).toBe(false);
   await service.control('fail', { path: '/comment/post/', status: 500, times: 1 });
   await send();
   await toast(page, 'Failed to connect. Please try again later.');

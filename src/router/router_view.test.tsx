@@ -132,3 +132,22 @@ test('a tap outside closes a held dialog once Back works again, also if it has n
   act(() => void tapOutside());
   expect(context.mounted).toBe(false);
 });
+
+test('Escape leaves a written text first, and is left to an input method', async () => {
+  const router = await openSecond(async () => Form);
+  await screen.findByText('Back');
+  act(() => void router.root.showModal(() => <textarea defaultValue="Half a thought" />));
+  const { context } = router.root.entries.at(-1)!;
+  const field = screen.getByDisplayValue('Half a thought');
+  field.focus();
+  const steps = [{ isComposing: true }, { keyCode: 229 }, {}, {}].map((kind) => {
+    act(() => void fireEvent.keyDown(document.activeElement!, { key: 'Escape', ...kind }));
+    return [document.activeElement === field, context.mounted];
+  });
+  expect(steps).toEqual([
+    [true, true],
+    [true, true],
+    [false, true],
+    [false, false],
+  ]);
+});

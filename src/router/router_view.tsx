@@ -10,6 +10,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { AppCircularProgressIndicator } from '@/shared/presentation/layout/app_circular_progress_indicator';
+import { inputMethodKey } from '@/shared/utils/input_method';
 import type { AppRouter } from './app_router';
 import { CurrentContext, CurrentPage } from './build_context';
 import { FaultBoundary } from './fault_boundary';
@@ -222,8 +223,12 @@ function ModalLayer({ entry, stack, isOnTop, isCovered, isHeld }: LayerProps<Mod
         role="dialog"
         aria-modal="true"
         onKeyDown={(event) => {
-          const isEscape = event.key === 'Escape' && !event.nativeEvent.isComposing;
-          if (isEscape && mayClose) entry.context.close();
+          if (event.key !== 'Escape' || !mayClose) return;
+          if (event.nativeEvent.isComposing || event.keyCode === inputMethodKey) return;
+          const { target } = event;
+          // What was written there would be lost with the layer.
+          if (target instanceof HTMLTextAreaElement && target.value !== '') leave(target);
+          else entry.context.close();
         }}
         aria-label={label}
         tabIndex={-1}
@@ -294,6 +299,13 @@ function useFocus(layer: RefObject<HTMLDivElement | null>, takesInput: boolean):
     element.addEventListener('focusin', remember);
     return () => element.removeEventListener('focusin', remember);
   }, [takesInput, layer]);
+}
+
+/** The form keeps the focus: a reply, for instance, is one only as long as its form has it. */
+function leave(field: HTMLElement): void {
+  const place = field.parentElement!;
+  place.tabIndex = -1;
+  takesFocus(place);
 }
 
 function takesFocus(element: HTMLElement | null): boolean {
