@@ -155,19 +155,25 @@ test('a nearly full bio keeps its end, its undo, and the caret at the letter tha
     expect(await bio.inputValue()).toBe(old);
   }
 
+  const placeOf = (word: string) =>
+    bio.evaluate((field: HTMLTextAreaElement, word) => {
+      const letter = document.createRange();
+      const copy = field.nextElementSibling!.querySelector('span')!.firstChild!;
+      letter.setStart(copy, field.value.indexOf(word));
+      letter.setEnd(copy, field.value.indexOf(word) + 1);
+      const { left, top, height } = letter.getBoundingClientRect();
+      return { x: left + 1, y: top + height / 2 };
+    }, word);
   // Evenly broken lines would break elsewhere in the visible copy than in the field.
   const text =
     'I paint quiet towns and skies in watercolour, mostly after rain, and sometimes the small shops that nobody ';
   await bio.fill(text);
-  const place = text.indexOf('shops');
-  const { x, y } = await bio.evaluate((field, place) => {
-    const letters = document.createRange();
-    const copy = field.nextElementSibling!.querySelector('span')!.firstChild!;
-    letters.setStart(copy, place);
-    letters.setEnd(copy, place + 1);
-    const { left, top, height } = letters.getBoundingClientRect();
-    return { x: left + 1, y: top + height / 2 };
-  }, place);
+  const { x, y } = await placeOf('shops');
   await page.mouse.click(x, y);
-  expect(await caret()).toBe(place);
+  expect(await caret()).toBe(text.indexOf('shops'));
+
+  await bio.fill('אני Mika!');
+  expect((await placeOf('!')).x, 'a Hebrew text begins on the right').toBeLessThan(
+    (await placeOf('אני')).x,
+  );
 });
