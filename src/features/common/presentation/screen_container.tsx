@@ -24,7 +24,7 @@ export function ScreenContainer({ isLaunch = false }: RouteContainerArgs) {
   const tabs = useTabs(names, 'GenerateRouterRoute');
   useBackInterceptor(stay);
   useShellWork(tabs, isLaunch);
-  // Tabs are also switched by notifications, and by leaving the waiting view.
+  // Tabs are switched by taps, by notifications, and by leaving the waiting view.
   useEffect(
     () => tabs.subscribe(() => ref.notifier(selectedTabNameProvider).set(names[tabs.activeIndex]!)),
     [tabs, ref, names],
@@ -35,7 +35,6 @@ export function ScreenContainer({ isLaunch = false }: RouteContainerArgs) {
     const { stack } = tabs.tabs[index]!;
     const isActive = index === tabs.activeIndex;
     if (!isActive) tabs.setActiveIndex(index);
-    ref.notifier(selectedTabNameProvider).set(name);
     // Not at the first visit, for which the tab's page was only just created.
     if (stack) {
       const stream = isActive ? selectedActiveTabStreamProvider : selectedNextTabStreamProvider;

@@ -2,10 +2,13 @@ import { Listeners } from '@/platform/listeners';
 import type { RouteName } from '@/router';
 import { provider, stateProvider } from '@/state';
 
-/** The route name of the tab that was tapped last. */
+/**
+ * The route name of the tab that was tapped last. A logout doesn't reset it: the Create tab would take
+ * that for a return.
+ */
 export const selectedTabNameProvider = stateProvider((): RouteName => 'GenerateRouterRoute', {
   name: 'selectedTabNameProvider',
-  keepAlive: true,
+  keepAlive: 'device',
 });
 
 /** Emits the route name of the active tab when it is tapped again. */
