@@ -131,7 +131,6 @@ test('what could not be loaded is asked for again, by a button or by the next vi
 test('a closed service and a required update hold the user', async () => {
   const { page, service } = await openClient({
     prepare: async (service) => {
-      await withoutBonus(service);
       await service.control('settings', { maintenance: { textJa: '点検中', textEn: 'Closed' } });
       await service.control('config', { android_required: '99.0.0' });
     },
@@ -153,6 +152,8 @@ test('a closed service and a required update hold the user', async () => {
   const store = page.waitForEvent('popup');
   await update.getByRole('button', { name: 'OK' }).tap();
   expect((await store).url()).toContain('/store/');
+  // The run of login days goes on, and its gifts don't cover the update.
+  await expect.poll(() => service.requests('/ticket/dist/')).toMatchObject([{ status: 200 }]);
 
   // Neither the running client nor a new start lets anybody past it.
   const held = page.locator('[data-route=RouteContainer] + [role=dialog]:not([inert])');

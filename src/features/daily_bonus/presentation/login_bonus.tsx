@@ -29,21 +29,24 @@ export async function requestLoginBonus(
   context: BuildContext,
   ref: Ref,
 ): Promise<TicketDistResponse | undefined> {
+  const bonus = await claimLoginBonus(ref);
+  if (bonus?.supply) return bonus;
+  if (bonus?.isTakenOnDevice && context.mounted && !isSameDeviceNoticeOff(ref)) {
+    showSameDeviceDailyBonusDialog(context);
+  }
+  return undefined;
+}
+
+/** Requests today's login bonus and shows nothing. Returns the answer, also if it grants none. */
+export async function claimLoginBonus(ref: Ref): Promise<TicketDistResponse | undefined> {
   const answer = await ticketDist(AuthPrefsDataSource.getEmailToSend(ref), ref);
   if (!answer.ok) {
     // The bonus may have been granted, and only the answer was lost.
     ref.invalidate(asyncDiamondProvider);
     return undefined;
   }
-  const bonus = answer.value;
-  if (bonus.supply) {
-    noteBonus(ref, bonus);
-    return bonus;
-  }
-  if (bonus.isTakenOnDevice && context.mounted && !isSameDeviceNoticeOff(ref)) {
-    showSameDeviceDailyBonusDialog(context);
-  }
-  return undefined;
+  if (answer.value.supply) noteBonus(ref, answer.value);
+  return answer.value;
 }
 
 /** Stores what the dialogs need to draw their stamps. */

@@ -1,6 +1,7 @@
 import { checkLoginObj } from '@/features/auth/data/check_login_obj';
 import { getRestrictData } from '@/features/auth/presentation/restriction/get_restrict_data';
 import { offerFirstDesign } from '@/features/character_generate/presentation/open_design';
+import { claimLoginBonus } from '@/features/daily_bonus/presentation/login_bonus';
 import type { BuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { isPopupDoneProvider } from '@/shared/presentation/tutorial/is_popup_done';
@@ -19,8 +20,12 @@ export async function runLaunchSequence(
 ): Promise<void> {
   void versionCheck(context, ref);
   await delay(pause);
-  // A required update blocks everything else.
-  if (!context.mounted || (await isUpdateRequired(ref))) return;
+  if (!context.mounted) return;
+  if (await isUpdateRequired(ref)) {
+    // Nothing may open above the update, but today still counts as a day of login.
+    await claimLoginBonus(ref);
+    return;
+  }
   await showAppPopup(context, ref, isLaunch);
   if (AuthPrefsDataSource.shouldCheckLoginObject(ref) && context.mounted) checkLoginObj(ref);
   await getRestrictData(context, ref);
