@@ -105,15 +105,14 @@ test('changed settings count at the very next start, which keeps what it was ope
   ]);
 });
 
-test('what a start leaves undone is done by the next one, and only by that', async () => {
+test('what a start leaves undone is done by a later one, and only once', async () => {
   const { page, service } = await openClient({ prepare: withoutBonus });
-  // Only the second attempt is answered.
-  const asked = new Set<string>();
-  await page.route(/\/cloud\/push\/token|\/pictures\/hana-morning/, async (attempt) => {
-    const url = attempt.request().url();
-    if (asked.has(url)) await attempt.continue();
-    asked.add(url);
+  await page.route(/\/pictures\/hana-morning/, () => {}, { times: 1 });
+  // The first registration gets no answer, the second one fails.
+  await page.route('/cloud/push/token', (attempt) => attempt.fulfill({ status: 503 }), {
+    times: 1,
   });
+  await page.route('/cloud/push/token', () => {}, { times: 1 });
   await page.goto('/');
   await logIn(page);
   await page.getByRole('navigation').waitFor();
@@ -124,12 +123,16 @@ test('what a start leaves undone is done by the next one, and only by that', asy
   expect(await registrations()).toEqual([]);
   await page.reload();
   await route(page, 'PostRoute').waitFor();
+  await page.reload();
   await expect.poll(registrations).toHaveLength(1);
 
   await page.reload({ waitUntil: 'networkidle' });
   await page.getByRole('navigation').waitFor();
   expect(await route(page, 'PostRoute').count()).toBe(0);
   expect(await registrations()).toHaveLength(1);
+  const cloud = await service.control<{ events: { name: string }[]; crashes: unknown[] }>('cloud');
+  expect(cloud.events.filter(({ name }) => name === 'View Top Page')).toHaveLength(1);
+  expect(cloud.crashes).toEqual([]);
 });
 
 test('the likely next pages are fetched ahead, but only for somebody who is signed in', async () => {

@@ -7,6 +7,7 @@ import { optionalUuid } from '@/features/profile/data/profile_requests';
 import { refreshMyProfile } from '@/features/profile/state/my_profile';
 import { type BuildContext, useBuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
+import { preferenceProvider } from '@/shared/config/preference_provider';
 import { useOnMount } from '@/shared/hooks/use_on_mount';
 import { NetworkException } from '@/shared/network/network_exception';
 import { selectedTabNameProvider } from '@/shared/presentation/navigation/tab_state';
@@ -35,20 +36,30 @@ export function useCreateTabWork(): void {
   });
 }
 
-/** Runs after each sign-in, and again at the next starts until the service has answered. */
+/** Whether the service has yet to answer the device's registration for push messages. */
+const owesRegistrationKey = 'owesPushRegistration';
+
+/** Runs once after each sign-in. Only the registration is repeated, at each start until its answer. */
 async function welcome(context: BuildContext, ref: Ref): Promise<void> {
-  if (!AuthPrefsDataSource.shouldInitializePermissions(ref)) return;
-  ref.read(amplitudeServiceProvider).logEvent('viewTopPage');
+  const preferences = ref.read(preferenceProvider);
+  const isFirstStart = AuthPrefsDataSource.shouldInitializePermissions(ref);
+  if (isFirstStart) {
+    ref.read(amplitudeServiceProvider).logEvent('viewTopPage');
+    void preferences.set(owesRegistrationKey, true);
+    AuthPrefsDataSource.setShouldInitializePermissions(ref, false);
+  }
+  if (!preferences.getBool(owesRegistrationKey)) return;
   try {
     await initializeAppPermissions(context, ref);
   } catch (error) {
-    recordFailure(ref, error);
     // A refusal is final. Other requests fail, for instance, because the page is being closed.
     const isRefused = error instanceof ShownException || error instanceof NetworkException;
+    // Push messaging can be down for many starts: one report is enough.
+    if (isFirstStart || isRefused) recordFailure(ref, error);
     if (!isRefused) return;
   }
   // By now, somebody else may have signed in.
-  if (context.mounted) AuthPrefsDataSource.setShouldInitializePermissions(ref, false);
+  if (context.mounted) void preferences.remove(owesRegistrationKey);
 }
 
 async function reloadReviewersTimeline(ref: Ref): Promise<void> {

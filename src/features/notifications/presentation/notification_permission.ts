@@ -19,10 +19,11 @@ const registrationProvider = provider(() => ({ isDone: false }), {
 /** In milliseconds. */
 const tokenLimit = 3_000;
 
-/** Undefined if it takes too long: the Create tab registers the device once the token is there. */
+/** Undefined if it fails or takes too long: the Create tab asks again, and reports a failure. */
 function tokenInTime(ref: Ref): Promise<string | undefined> {
+  const token = ref.read(pushProvider).token();
   const end = delay(tokenLimit).then(() => undefined);
-  return Promise.race([ref.read(pushProvider).token(), end]);
+  return Promise.race([token, end]).catch(() => undefined);
 }
 
 /** Whether to ask the user for permission. If that isn't needed, registers the device at once. */
@@ -56,9 +57,10 @@ async function ask(context: BuildContext, ref: Ref): Promise<void> {
   if (answer !== 'granted') return;
   analytics.logEvent('notificationPermission', { Status: 'Authorized' });
   // If push messaging fails, the user continues without it.
-  const record = (error: unknown) => recordFailure(ref, error);
-  const token = await step(tokenInTime(ref)).catch(record);
-  if (token) orErrorScreen(context, postDeviceToken(ref, token)).catch(record);
+  const token = await step(tokenInTime(ref));
+  if (token) {
+    orErrorScreen(context, postDeviceToken(ref, token)).catch((error) => recordFailure(ref, error));
+  }
   settleQuestion(ref);
 }
 
