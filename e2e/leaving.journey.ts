@@ -19,20 +19,37 @@ test('one person logs out and another one comes in', async () => {
   await page.getByRole('radio', { name: 'Dark' }).tap();
   await expectAccessible(page);
   await page.goBack();
+  // A link whose page is still loading.
+  const post = '/v3/picture/pictures/hana-morning';
+  await context.route(`**${post}`, () => {});
+  for (const place of [page, otherTab]) {
+    const asked = place.waitForRequest(`**${post}`);
+    await openFragment(place, `#link=${encodeURIComponent('tarnvik://p/hana-morning/')}`);
+    await asked;
+  }
 
   await page.getByRole('button', { name: 'Logout' }).tap();
   await page.getByRole('dialog').getByRole('button', { name: 'Logout' }).tap();
   await page.getByText('Have an account?').waitFor();
   await otherTab.getByText('Have an account?').waitFor();
+  const { crashes } = await service.control<{ crashes: unknown[] }>('cloud');
+  expect(crashes).toEqual([]);
+  await context.unroute(`**${post}`);
   await service.control('requests', undefined, 'DELETE');
   await logIn(page, 'staff@example.com');
   await openSettings(page, 'velmora_staff');
-  await otherTab.getByRole('navigation').waitFor();
+  await page.reload();
+  for (const place of [page, otherTab]) {
+    await place.getByRole('navigation').waitFor();
+    await openFragment(place, '#quick=view_notification');
+    await route(place, 'NotificationRoute').waitFor();
+  }
 
-  const requests = await service.control<{ authorization?: string }[]>('requests');
+  const requests = await service.control<{ authorization?: string; path: string }[]>('requests');
   const senders = new Set(requests.map(({ authorization }) => authorization));
   senders.delete(undefined);
   expect([...senders]).toEqual(['access token of staff@example.com']);
+  expect(requests.filter(({ path }) => path === post)).toEqual([]);
 });
 
 test('who signs in after a changed password finds nothing of the person before', async () => {

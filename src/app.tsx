@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { initDeepLink } from './features/common/presentation/links/init_deep_link';
 import { leaveToHomeScreen, onBackButton, onReconnect } from './platform/app_life';
+import { forgetRequests } from './platform/launch_fragment';
 import { type AppRoute, AppRouter } from './router';
 import { connectBrowserHistory } from './router/browser_history';
 import { routeTable } from './router/route_table';
@@ -12,7 +13,7 @@ import { reloadBrokenPictures } from './shared/presentation/pictures/reload_brok
 import { startAttribution } from './shared/services/analytics/start_attribution';
 import { AppLook } from './shared/themes/app_look';
 import { reloadFailedFonts } from './shared/themes/reload_failed_fonts';
-import type { Container } from './state';
+import { type Container, personalSignalProvider } from './state';
 import { ProviderScope } from './state/react';
 
 interface AppProps {
@@ -34,13 +35,21 @@ export function App({ container, firstRoute, onReady }: AppProps) {
     startAttribution(container);
   });
   useEffect(() => {
+    // Who logs in next gets only what has waited for a log-in.
+    const forget = () => {
+      if (router.tabs) forgetRequests();
+    };
     const stops = [
       connectBrowserHistory(router),
       followDeviceLanguage(container),
       onBackButton(() => router.back() || leaveToHomeScreen()),
       onReconnect(reloadBrokenPictures),
       onReconnect(reloadFailedFonts),
-      AuthPrefsDataSource.onAccountChange(() => location.reload()),
+      container.listen(personalSignalProvider, forget),
+      AuthPrefsDataSource.onAccountChange(() => {
+        forget();
+        location.reload();
+      }),
     ];
     return () => {
       for (const stop of stops) stop();

@@ -49,6 +49,12 @@ export function onEveryRequest(kind: RequestKind, listener: RequestListener): Un
   return arrivals[kind].add((value) => void open(value));
 }
 
+/** Keeps those whose page has not opened yet from the next reload. */
+export function forgetRequests(): void {
+  unopened.clear();
+  storeUnopened();
+}
+
 /**
  * Leaves the requests that have not been handled yet to the next start, also where the browser blocks
  * the tab's storage.
