@@ -1,5 +1,8 @@
 import { refreshAvatarCounts } from '@/features/character_generate/presentation/limits/get_avatar_counts';
-import { isFirstDesignDueProvider } from '@/features/character_generate/state/held_design';
+import {
+  i2cBaseImageS3Provider,
+  isFirstDesignDueProvider,
+} from '@/features/character_generate/state/held_design';
 import { registerHeldDesign } from '@/features/character_generate/state/register_held_design';
 import { loadedProfile } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
@@ -24,14 +27,16 @@ export async function finishSignUp(context: BuildContext, ref: Ref, birthday: Da
     if (context.mounted) await context.router.replaceAll([OnboardingRoute]);
     return;
   }
-  // Nobody waits longer for the character, which can still come once the tabs are open.
-  await Promise.race([createFirstCharacter(context, ref), delay(patience)]);
+  // A character from a picture comes later in any case, and nobody waits longer for a designed one.
+  const isFromPicture = ref.read(i2cBaseImageS3Provider) !== undefined;
+  const character = createFirstCharacter(context, ref);
+  if (!isFromPicture) await Promise.race([character, delay(patience)]);
   await signUpProcess(ref, signUpSteps.finished);
   ref.notifier(isLaunchProvider).set(true);
   if (context.mounted) await navigateAfterAuth(context, ref, { isLaunch: true });
 }
 
-/** Whoever gets none is offered the design screen after the launch. */
+/** Whoever gets none is offered the design screen after the launch, unless it turns out later. */
 async function createFirstCharacter(context: BuildContext, ref: Ref): Promise<void> {
   const result = await registerHeldDesign(ref);
   if (result?.ok || result?.error.code === 'inDoubt') return;

@@ -1,4 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { getCharacterPrompt } from '@/features/character_generate/data/catalogue';
+import { beginDesign } from '@/features/character_generate/state/begin_design';
+import {
+  guestDesign,
+  i2cBaseImageS3Provider,
+} from '@/features/character_generate/state/held_design';
 import { en } from '@/gen_l10n/en';
 import type { AppRoute } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
@@ -86,6 +92,21 @@ test('a sign-in goes on if nobody can say whether a birthday is owed', async () 
   client.answer('/profile/editable/', 500);
   await signInWithGoogle('member@example.com');
   expect(storedSignUpStep(ref)).toBe(signUpSteps.finished);
+});
+
+test("a member's first character is ordered from a picture while the client opens", async () => {
+  const { ref, context, opened, service, settings } = client;
+  const path = '/character/avatar-create-from-image/';
+  await client.signIn('new@example.com');
+  beginDesign(ref, guestDesign, await getCharacterPrompt(ref));
+  ref
+    .notifier(i2cBaseImageS3Provider)
+    .set(`${settings.storageHost}/character/default/standing.webp`);
+  service.interventions.delay({ path, milliseconds: 500, times: 1 });
+  await finishSignUp(context, ref, new Date(2000, 0, 1));
+  expect(opened.at(-1)?.name).toBe('NotificationPermissionRoute');
+  expect(client.requests(path)).not.toMatchObject([{ status: 200 }]);
+  await vi.waitFor(() => expect(client.requests(path)).toMatchObject([{ status: 200 }]), 4000);
 });
 
 test.each([
