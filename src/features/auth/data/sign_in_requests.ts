@@ -1,3 +1,4 @@
+import type { SignedInAccount } from '@/platform/account_sign_in';
 import { apiHostProvider } from '@/shared/config/hosts';
 import { optionalFlagAt, optionalTextAt } from '@/shared/model/json';
 import { expectDecision, jsonOf } from '@/shared/network/http_answer';
@@ -5,6 +6,7 @@ import { plainRequest } from '@/shared/network/plain_request';
 import { send } from '@/shared/network/send';
 import { type AppCredential, readTokens } from '@/shared/network/session';
 import type { Ref } from '@/state';
+import { BegunSignUps } from './begun_sign_ups';
 
 /** A session that the backend has opened, and that this device can start. */
 export interface NewSession {
@@ -35,12 +37,11 @@ export async function requestSession(
   });
   const answer = expectDecision(await request);
   if (answer.statusCode !== 200) return undefined;
-  return newSession(ref, readTokens(answer), isSignup, signal);
+  const tokens = readTokens(answer);
+  return { tokens, owesBirthday: (await lacksBirthday(ref, tokens, signal)) ?? isSignup };
 }
 
-interface ExternalSignIn {
-  /** The ID token of a Google account or an Apple ID. */
-  readonly idToken: string;
+interface ExternalSignIn extends SignedInAccount {
   readonly language: string;
   /** Empty without an invitation. */
   readonly inviteCode: string;
@@ -49,9 +50,11 @@ interface ExternalSignIn {
 /** Signs in, or signs up if the backend doesn't know the account; undefined if it refuses. */
 export async function requestExternalSession(
   ref: Ref,
-  { idToken, language, inviteCode }: ExternalSignIn,
+  { idToken, email, language, inviteCode }: ExternalSignIn,
   signal: AbortSignal,
 ): Promise<NewSession | undefined> {
+  const hadBegun = BegunSignUps.has(ref, email);
+  await BegunSignUps.add(ref, email);
   const request = plainRequest(ref, {
     method: 'POST',
     path: '/firebase_login/',
@@ -60,28 +63,32 @@ export async function requestExternalSession(
     signal,
   });
   const answer = expectDecision(await request);
-  if (answer.statusCode !== 200) return undefined;
+  if (answer.statusCode !== 200) {
+    if (!hadBegun) await BegunSignUps.remove(ref, email);
+    return undefined;
+  }
   const json = jsonOf(answer);
   const refresh = optionalTextAt(json, 'refresh_token');
   const access = optionalTextAt(json, 'access_token');
   if (refresh === undefined || access === undefined) return undefined;
+  const tokens = { refresh, access };
   const isNewAccount = optionalFlagAt(json, 'is_new_account') ?? false;
-  return newSession(ref, { refresh, access }, isNewAccount, signal);
+  // Older accounts may have no birthday either, and are not asked for it.
+  const owesBirthday = isNewAccount || (hadBegun && (await lacksBirthday(ref, tokens, signal)));
+  if (owesBirthday === false) await BegunSignUps.remove(ref, email);
+  return { tokens, owesBirthday: owesBirthday ?? false };
 }
 
 /**
- * Asks with the new tokens, before they are stored: the backend reports an account as new only once,
- * and that answer may have been lost. `isNewAccount` counts if this answer is a failure.
+ * Undefined if the backend doesn't say. Asks with the new tokens, before they are stored: whether an
+ * account is new is answered only once, and that answer may have been lost.
  */
-async function newSession(
+async function lacksBirthday(
   ref: Ref,
-  tokens: AppCredential,
-  isNewAccount: boolean,
+  { access }: AppCredential,
   signal: AbortSignal,
-): Promise<NewSession> {
-  const { access } = tokens;
+): Promise<boolean | undefined> {
   const address = `${ref.read(apiHostProvider)}/profile/editable/`;
   const profile = await send(address, { method: 'GET', access, signal });
-  const owesBirthday = profile.statusCode === 200 ? jsonOf(profile).year === null : isNewAccount;
-  return { tokens, owesBirthday };
+  return profile.statusCode === 200 ? jsonOf(profile).year === null : undefined;
 }

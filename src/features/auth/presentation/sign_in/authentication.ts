@@ -69,12 +69,11 @@ async function chooseAccount(
     return fail(refusalMessage(context, kind, error));
   }
   if (account === undefined) return fail(defaultMessage(context, kind));
-  const { idToken, email } = account;
   const language = context.l10n.localeName;
   const inviteCode = ref.read(inviteCodeControllerProvider);
-  const session = await requestExternalSession(ref, { idToken, language, inviteCode }, signal);
+  const session = await requestExternalSession(ref, { ...account, language, inviteCode }, signal);
   // A refusal shows nothing: the person can simply try again.
-  return session && { ...session, email };
+  return session && { ...session, email: account.email };
 }
 
 function defaultMessage({ l10n }: BuildContext, kind: AccountKind): string {

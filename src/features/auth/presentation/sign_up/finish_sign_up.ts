@@ -7,6 +7,7 @@ import { registerHeldDesign } from '@/features/character_generate/state/register
 import { loadedProfile } from '@/features/profile/state/my_profile';
 import type { BuildContext } from '@/router';
 import { OnboardingRoute } from '@/router/routes';
+import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { isSessionOver } from '@/shared/network/network_exception';
 import { refreshTokenCheck } from '@/shared/network/session';
 import { orErrorScreen } from '@/shared/presentation/or_error_screen';
@@ -14,6 +15,7 @@ import { showToast } from '@/shared/presentation/toasts/show_toast';
 import { trackBirthdayRegistered } from '@/shared/services/analytics/track';
 import { delay, patience } from '@/shared/utils/delay';
 import type { Ref } from '@/state';
+import { BegunSignUps } from '../../data/begun_sign_ups';
 import { postBirthday } from '../../data/sign_up_requests';
 import { isLaunchProvider } from '../../state/sign_up_state';
 import { signUpProcess, signUpSteps } from '../../state/sign_up_step';
@@ -57,6 +59,7 @@ async function registerBirthday(context: BuildContext, ref: Ref, birthday: Date)
   }
   trackBirthdayRegistered(ref);
   refreshAvatarCounts(context, ref);
+  await BegunSignUps.remove(ref, AuthPrefsDataSource.getEmail(ref));
   await signUpProcess(ref, signUpSteps.birthdayRegistered);
   return true;
 }

@@ -19,7 +19,7 @@ import {
 import { override } from '@/state';
 import { startTestClient, type TestClient } from '@/testing/test_client';
 import { testContext } from '@/testing/test_context';
-import { outsideAccounts } from '../../../../../service/world/accounts';
+import { createAccount, outsideAccounts } from '../../../../../service/world/accounts';
 import { requestResetLink } from '../../data/password_reset_requests';
 import { requestSession } from '../../data/sign_in_requests';
 import { requestAccount } from '../../data/sign_up_requests';
@@ -84,14 +84,25 @@ test('an account owes its birthday until that is registered, even if its first a
   expect(opened.map(({ name }) => name)).toEqual([question, 'BirthdayRoute', question, question]);
 });
 
-test('a sign-in goes on if nobody can say whether a birthday is owed', async () => {
+test('an account from elsewhere is not new here, even if it has no birthday', async () => {
+  const { service, opened } = client;
+  const known = { email: 'known@example.com', password: '', language: 'en' };
+  createAccount(service.world, known);
+  client.answer('/firebase_login/', 400);
+  await signInWithGoogle(known.email);
+  await signInWithGoogle(known.email);
+  expect(opened.map(({ name }) => name)).toEqual(['NotificationPermissionRoute']);
+});
+
+test('a sign-in goes on if nobody can say whether a birthday is owed, and the next one asks', async () => {
   const { ref } = client;
+  client.loseAnswer('/firebase_login/');
+  await expect(signInWithGoogle('late@example.com')).rejects.toThrow();
   client.answer('/profile/editable/', 500);
   await signInWithGoogle('late@example.com');
-  expect(storedSignUpStep(ref)).toBe(signUpSteps.birthdayPending);
-  client.answer('/profile/editable/', 500);
-  await signInWithGoogle('member@example.com');
   expect(storedSignUpStep(ref)).toBe(signUpSteps.finished);
+  await signInWithGoogle('late@example.com');
+  expect(storedSignUpStep(ref)).toBe(signUpSteps.birthdayPending);
 });
 
 test("a member's first character is ordered from a picture while the client opens", async () => {
