@@ -15,8 +15,10 @@ test('a situation stays with its line when another device has changed the lines 
   vi.spyOn(router.root, 'push').mockResolvedValue('At sea');
   await userEvent.click(screen.getAllByRole('button', { name: en.doNotSelectSituation })[1]!);
   const [edit] = onChanged.mock.lastCall!;
-  expect(edit([{ line: 'Aye.' }, { line: 'Land ahoy!' }])).toEqual([
-    { line: 'Hold on!' },
-    { line: 'Aye.', situation: 'At sea' },
-  ]);
+  const chosen = { line: 'Aye.', situation: 'At sea' };
+  const added = { line: 'Land ahoy!' };
+  expect(edit([{ line: 'Aye.' }, added])).toEqual([chosen, added]);
+  expect(edit([added])).toEqual([added, chosen]);
+  // Lines that aren't written yet look the same.
+  expect(edit([{ line: 'Aye.' }, { line: 'Aye.' }])).toEqual([{ line: 'Aye.' }, chosen]);
 });

@@ -35,8 +35,13 @@ export function DialogueFields({ dialogues, onChanged }: Props) {
     // The language may have changed on that page.
     const isNone = chosen === context.l10n.doNotSelectSituation;
     const situation = isNone ? undefined : chosen;
-    // Another device may have changed the lines meanwhile, and the choice was made for this one.
-    onChanged(() => changedAt(dialogues, index, { situation }));
+    onChanged((rows) => {
+      // Another device may have changed the lines meanwhile, and the choice was made for this one.
+      const isSame = (row: Dialogue | undefined) => row?.line === dialogue.line;
+      const place = isSame(rows[index]) ? index : rows.findIndex(isSame);
+      if (place === -1) return [...rows, { ...dialogue, situation }];
+      return changedAt(rows, place, { situation });
+    });
   };
   return (
     <>
