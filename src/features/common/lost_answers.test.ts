@@ -474,6 +474,23 @@ test.each(changes.filter(([what]) => what !== untold))(
   },
 );
 
+/** What they read decides whether they are sent at all. */
+const dependent = [untold, 'more chat messages'];
+
+test.each(changes)(
+  '%s is made although nothing can be read, unless it depends on that',
+  async (what, path, prepare) => {
+    const change = await prepare(client.ref);
+    const { fetch } = globalThis;
+    const sent = new RegExp(`${path.replace('*', '.*')}$`);
+    vi.stubGlobal('fetch', async (...[address, options]: Parameters<typeof fetch>) => {
+      if (sent.test(String(address))) return fetch(address, options);
+      throw new TypeError('Failed to fetch');
+    });
+    expect(isDone(await change())).toBe(!dependent.includes(what));
+  },
+);
+
 test.each(changes.filter(([what]) => what.endsWith("'s reward")))(
   '%s that was received before is not taken for another one',
   async (_, path, prepare) => {

@@ -93,10 +93,19 @@ test('a device that is online again ends a doubt at once', async () => {
   expect(made).toHaveBeenCalledOnce();
 });
 
-test('nothing is sent if what was there before is not known', async () => {
+test('a change is sent if what was there before is not known, but then nothing is taken for it', async () => {
   isReadable = false;
-  expect(await press()).toMatchObject({ ok: false, error: { code: 'unknown' } });
-  expect(send).not.toHaveBeenCalled();
+  expect(await press()).toEqual(success(2));
+  send.mockImplementationOnce(async () => {
+    isReadable = true;
+    return lost;
+  });
+  expect(await press()).toEqual(lost);
+
+  readThings.mockReturnValueOnce(new Promise(() => {}));
+  const late = press();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await late).toEqual(success(3));
 });
 
 test('two presses make one change, also if it is never answered, but not for ever', async () => {

@@ -1,5 +1,5 @@
 import { AppException } from '@/shared/domain/app_exception';
-import { failure, type Result, resultOf } from '@/shared/domain/result';
+import { failure, type Result, resultOf, success } from '@/shared/domain/result';
 import { delay, patience } from '@/shared/utils/delay';
 import { provider, type Ref } from '@/state';
 import { isOutcomeUnknown, orReadAgain, pauseUntilReconnect } from './or_read_again';
@@ -10,11 +10,11 @@ interface Change<T, Known> {
   /** Names all that is wanted: with the same key, the next attempt repeats this one. */
   readonly key: string;
   /**
-   * Reads what `find` must not take for the change, like the ids that are there already. Nothing is
-   * sent if that fails.
+   * Reads what `find` must not take for the change, like the ids that are there already. If that
+   * fails, the change is sent all the same, but isn't looked for after a lost answer.
    */
   readonly before?: () => Promise<Known>;
-  readonly send: (known: Known) => Promise<Result<T>>;
+  readonly send: (known: Result<Known>) => Promise<Result<T>>;
   /** Returns a success if the change is there. Throws if the data can't be read. */
   readonly find: (known: Known) => Promise<Result<T> | undefined>;
 }
@@ -84,11 +84,11 @@ export async function earlierAttempt<T, Known>(
 
 /**
  * The reading parts of a change that makes something true, and that the service refuses if it is
- * already. What was true before, or may have been, isn't taken for the change.
+ * already. What was true before isn't taken for the change.
  */
 export function makesTrue<T>(isTrue: () => Promise<boolean>, made: Result<T>) {
   return {
-    before: () => isTrue().catch(() => true),
+    before: isTrue,
     find: async (wasTrue: boolean) => (!wasTrue && (await isTrue()) ? made : undefined),
   };
 }
@@ -105,13 +105,24 @@ async function attemptOnce<T, Known>(ref: Ref, change: Change<T, Known>): Promis
   const found = await lookAgain(ref, change);
   if (found !== undefined) return found;
 
-  const { before, send, find } = change;
-  const known = await resultOf(async () => (await before?.()) as Known);
-  if (!known.ok) return known;
-  const answer = send(known.value);
-  return orReadAgain<unknown>(Promise.race([answer, silence(ref, answer)]), (lost) =>
+  const { send, find } = change;
+  const known = await readBefore(ref, change);
+  const answer = send(known);
+  const outcome = Promise.race([answer, silence(ref, answer)]);
+  if (!known.ok) return outcome;
+  return orReadAgain<unknown>(outcome, (lost) =>
     isOutcomeUnknown(lost) ? lookFor(ref, change, known.value) : find(known.value),
   );
+}
+
+function readBefore<T, Known>(ref: Ref, { before }: Change<T, Known>): Promise<Result<Known>> {
+  if (before === undefined) return Promise.resolve(success(undefined as Known));
+  const asSamePerson = whileSamePerson(ref);
+  const giveUp = async () => {
+    await delay(patience);
+    throw new Error('No answer yet');
+  };
+  return resultOf(() => asSamePerson(Promise.race([before(), giveUp()])));
 }
 
 async function lookAgain<T, Known>(ref: Ref, change: Wanted<T, Known>) {

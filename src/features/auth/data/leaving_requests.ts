@@ -33,7 +33,7 @@ export function requestDeletion(ref: Ref, email: string): Promise<Result<'done'>
       // Only a token that was valid before can prove the deletion by being refused.
       const account = await requestUuid(ref, 'deleteAccountError');
       if (!account.ok) return account;
-      progress.sentAt = Date.now();
+      valueOrThrow(progress).sentAt = Date.now();
       const deletion = await directRequest(ref, {
         method: 'POST',
         path: '/user/delete/',

@@ -100,9 +100,12 @@ export class CharacterGenerateRepository {
 
   /**
    * The character appears some time after the answer. `picture` names what was uploaded, as each
-   * upload of the same picture gets another address.
+   * upload of the same picture gets another address. `isFirst` says that it is a new member's first.
    */
-  createCharacterFromImage(s3Url: string, picture = s3Url): Promise<Result<void>> {
+  createCharacterFromImage(
+    s3Url: string,
+    { picture = s3Url, isFirst = false } = {},
+  ): Promise<Result<void>> {
     const request = () =>
       resultOf(async () => {
         const client = this.ref.read(appHttpClientProvider);
@@ -111,7 +114,7 @@ export class CharacterGenerateRepository {
       });
     return makeOnce<void, number>(this.ref, {
       key: `character from ${picture}`,
-      before: () => this.#designsToday(),
+      before: async () => (isFirst ? 0 : this.#designsToday()),
       send: () => withRefusalCode(request(), pictureRefusals),
       // Until the character appears, only today's count tells that it was ordered.
       find: async (known) =>

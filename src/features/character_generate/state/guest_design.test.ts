@@ -79,6 +79,16 @@ test('an uploaded picture replaces the design, also if it fails once', async () 
   expect(client.ref.read(i2cBaseImageS3Provider)).toBeUndefined();
 });
 
+test('an uploaded picture makes one character if its answer and the count are lost', async () => {
+  await designAsGuest();
+  const picture = `${client.settings.storageHost}/character/default/standing.webp`;
+  client.ref.notifier(i2cBaseImageS3Provider).set(picture);
+  client.answer('/avatar/generate_counts', 500);
+  client.loseAnswer('/character/avatar-create-from-image/');
+  expect(await registerHeldDesign(client.ref)).toMatchObject({ ok: true });
+  expect(client.requests('/character/avatar-create-from-image/')).toHaveLength(1);
+});
+
 test('an existing account gets no character from the design of a guest', async () => {
   await designAsGuest();
   client.ref.personComes({ isNewAccount: false });

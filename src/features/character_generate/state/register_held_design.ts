@@ -21,7 +21,7 @@ export async function registerHeldDesign(ref: Ref): Promise<Result<void> | undef
   forgetGuestDesign(ref);
   const register = () =>
     picture
-      ? repository.createCharacterFromImage(picture)
+      ? repository.createCharacterFromImage(picture, { isFirst: true })
       : repository.quicklyRegisterCharacter(entry);
   // A server error often passes.
   const first = await register();

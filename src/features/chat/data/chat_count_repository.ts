@@ -15,7 +15,7 @@ export function requestChatRefill(ref: Ref): Promise<Result<number>> {
     before: readSentToday,
     async send(sentToday) {
       // A new day may have begun since the limit was reached: then there is nothing to pay for.
-      if (sentToday < dailyChatLimit) return success(sentToday);
+      if (!sentToday.ok || sentToday.value < dailyChatLimit) return sentToday;
       return resultOf(async () => {
         const form = { requestBody: { is_ios: 'false' }, enableJsonEncode: false };
         const path = 'chat/user_chat_counts/refill_chat_count/';

@@ -12,11 +12,12 @@ export function withComment(comments: Comments, comment: Comment): Comments {
   return inSections([...without(comments, comment), comment]);
 }
 
+/** Opens the replies, unless there are others that were never loaded. */
 export function withReply(comments: Comments, reply: Comment): Comments {
-  return changed(comments, reply.replyId, (parent) => ({
-    ...adopting(parent, reply),
-    isReplyOpen: true,
-  }));
+  return changed(comments, reply.replyId, (parent) => {
+    const thread = adopting(parent, reply);
+    return { ...thread, isReplyOpen: thread.childComments.length === thread.replyCount };
+  });
 }
 
 /** Adds a comment's loaded replies. They are hidden or visible together with it. */

@@ -168,6 +168,18 @@ test('a comment in doubt leaves the field once it is found, and the next is a ne
   expect(sketch()).toBe('Yes Yes');
 });
 
+test('a reply to a comment whose replies cannot be read is posted, and hides none of them', async () => {
+  await writeThread();
+  await notifier().loadAfresh();
+  client.answer('/reply/get/', 500, '', 2);
+  const parentId = named('A').commentId;
+  expect((await notifier().postReply(parentId, 'c', undefined)).ok).toBe(true);
+  expect(sketch()).toBe('A3 B');
+  await expect.poll(() => client.requests('/reply/get/').length).toBe(2);
+  await notifier().getReply(parentId);
+  expect(sketch()).toBe('A3(a b c) B');
+});
+
 test.each(['open', 'closed'])(
   'in an %s thread, a lost answer counts for the new reply only, even after a deletion',
   async (thread) => {

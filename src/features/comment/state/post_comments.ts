@@ -60,15 +60,10 @@ class PostComments extends AsyncNotifier<CommentData> {
     body: string,
     picture: ReplyPicture | undefined,
   ): Promise<Result<Comment>> {
-    const parent = this.#comments.find(({ commentId }) => commentId === parentId);
-    const { isReplyOpen = false, replyCount = 0 } = parent ?? {};
-    if (!isReplyOpen && replyCount > 0) {
-      // If the answer is lost, an older reply with this text must not be mistaken for the new one.
-      const replies = await this.getReply(parentId);
-      if (!replies.ok) return replies;
-    }
+    const isFirst = !this.#find(parentId)?.replyCount;
     const reply = await this.#post({ body, parentId, picture });
-    if (reply.ok && replyCount === 0) void this.getReply(parentId);
+    // If it has failed, they show whether only its answer was lost.
+    if (isFirst || !this.#find(parentId)?.isReplyOpen) void this.getReply(parentId);
     return reply;
   }
 
@@ -116,7 +111,7 @@ class PostComments extends AsyncNotifier<CommentData> {
     return this.ref.read(requestsInFlightProvider).sendInTurn(key, async () => {
       const posted = await makeOnce<Comment, ReadonlySet<number>>(this.ref, {
         key,
-        before: async () => this.#shownIds,
+        before: () => this.#knownIds(written),
         send: () => this.#repository.post(this.pictureId, written),
         find: (known) => this.#findPosted(written, known),
       });
@@ -124,6 +119,14 @@ class PostComments extends AsyncNotifier<CommentData> {
       whenMade(posted, (comment) => this.#accept((comments) => add(comments, comment)));
       return posted;
     });
+  }
+
+  /** If the answer is lost, no older reply with this text must be mistaken for the new one. */
+  async #knownIds({ parentId }: WrittenComment): Promise<ReadonlySet<number>> {
+    const parent = this.#find(parentId);
+    const isUnread = parent && !parent.isReplyOpen && parent.replyCount > 0;
+    if (isUnread) valueOrThrow(await this.getReply(parent.commentId));
+    return this.#shownIds;
   }
 
   async #findPosted(
@@ -158,6 +161,10 @@ class PostComments extends AsyncNotifier<CommentData> {
   get #shownIds(): ReadonlySet<number> {
     const shown = this.#comments.flatMap((comment) => [comment, ...comment.childComments]);
     return new Set(shown.map(({ commentId }) => commentId));
+  }
+
+  #find(id: number | undefined): Comment | undefined {
+    return this.#comments.find(({ commentId }) => commentId === id);
   }
 
   async #load(): Promise<CommentData> {

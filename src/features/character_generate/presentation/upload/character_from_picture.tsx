@@ -29,7 +29,7 @@ export async function characterFromPicture(
   if (isEditingCharacter && !(await confirmChange(context))) return;
   const designs = ref.read(characterGenerateRepositoryProvider);
   const picture = `${picked.name} ${picked.size}`;
-  const result = await context.hold(designs.createCharacterFromImage(url, picture));
+  const result = await context.hold(designs.createCharacterFromImage(url, { picture }));
   const { creating, characterLimit, errorOccurred } = context.l10n;
   whenMade(result, () => {
     void awaitCharacterFromPicture(ref);
