@@ -12,6 +12,7 @@ import { type HttpAnswer, jsonOf } from '@/shared/network/http_answer';
 import { orReadAgain } from '@/shared/network/or_read_again';
 import { encode } from '@/shared/utils/encode';
 import type { Ref } from '@/state';
+import { rememberSentPost, wasSentFromHere } from './sent_posts';
 
 /** A picture with the settings for its post. */
 export interface PostDraft {
@@ -36,6 +37,7 @@ export async function postPicturePost(
   { picture, caption, hashtags, promptStatus, isPostX }: PostDraft,
 ): Promise<Result<PostAnswer>> {
   const { pictureId, isEdit, bytes, rawImageUrl } = picture;
+  rememberSentPost(ref, { pictureId, caption, promptStatus });
   const publication = directRequest(ref, {
     method: 'POST',
     path: '/picture/post/',
@@ -54,7 +56,7 @@ export async function postPicturePost(
   const find = async () => {
     const repository = ref.read(postRepositoryProvider);
     const post = await repository.getPost(pictureId);
-    if (!post.ok) return undefined;
+    if (!post.ok || !wasSentFromHere(ref, post.value)) return undefined;
     // It was published before this edit, which can't be added any more.
     if (isEdit && originalUrlOf(post.value) === rawImageUrl) return undefined;
     const isAsWanted = post.value.caption === caption && post.value.promptStatus === promptStatus;
@@ -67,7 +69,7 @@ export async function postPicturePost(
     });
   };
   // A picture can be published only once: a refusal may mean that it already is, perhaps by an
-  // earlier attempt with another text.
+  // earlier attempt with another text, which this one replaces.
   return orReadAgain(publication, find, ({ kind }) => kind === 'refused');
 }
 

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { GeneratedImage } from '@/features/gen_common/domain/generated_image';
 import { en } from '@/gen_l10n/en';
 import { isReviewAvailable, requestReview } from '@/platform/review';
+import { removePersonalTexts } from '@/shared/config/personal_texts';
 import { preferenceProvider } from '@/shared/config/preference_provider';
 import { showAppDialog } from '@/shared/presentation/dialogs/show_app_dialog';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
@@ -118,6 +119,22 @@ test('a post takes the text and visibility of the last attempt, which alone tell
   expect(onAccepted).not.toHaveBeenCalled();
   expect(posts(service.world).get(corrected.picture.pictureId)).toMatchObject(wanted);
   expect(toasts()).toEqual([]);
+});
+
+test('a picture that another device has posted keeps its text and visibility, however often it is posted', async () => {
+  const { context, ref, service } = client;
+  const first = { ...draft(), caption: 'From my phone', promptStatus: 0 };
+  expect(await postPicture(context, ref, first)).toBeDefined();
+  // Another device knows nothing of that.
+  await removePersonalTexts(ref);
+  for (const caption of ['', 'From my tablet']) {
+    expect(await postPicture(context, ref, { ...first, caption, promptStatus: 1 })).toBeUndefined();
+  }
+  expect(toasts()).toEqual([en.errorOccurred, en.errorOccurred]);
+  expect(posts(service.world).get(first.picture.pictureId)).toMatchObject({
+    caption: 'From my phone',
+    promptStatus: 0,
+  });
 });
 
 test('an edit that was saved after the picture was published does not count as posted', async () => {

@@ -47,12 +47,15 @@ export async function postPicture(
   );
   // A later attempt, with another text, will tell what came of both.
   if (answer && requests.has(key)) return undefined;
+  // A refusal may mean that another device has published it.
+  if (answer?.kind === 'published' || answer?.kind === 'refused') {
+    ref.invalidate(generateHistoriesProvider);
+    ref.invalidate(userPostsProvider(ref.read(myProfileNotifierProvider).username));
+  }
   if (answer?.kind !== 'published') {
     if (context.expectsOutcome) showRefusal(context, ref, answer);
     return undefined;
   }
-  ref.invalidate(generateHistoriesProvider);
-  ref.invalidate(userPostsProvider(ref.read(myProfileNotifierProvider).username));
   return { dto: draft.picture, mission: answer.mission, inviteMission: answer.inviteMission };
 }
 
