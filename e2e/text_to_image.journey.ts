@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { button, expectAccessible, openFragment, route, shown } from './support/screen';
@@ -6,6 +6,12 @@ import { button, expectAccessible, openFragment, route, shown } from './support/
 const openClient = useClients();
 const prompt =
   '桜並木の下で振り返る二人、柔らかい夕日の光、花びらが舞う、水彩画のような淡い色、遠くに海が見える丘';
+
+async function openPrompt(page: Page) {
+  await openFragment(page, '#quick=create');
+  await page.getByRole('tab', { name: 'Prompt' }).tap();
+  return route(page, 'T2iGenerateRoute').getByRole('textbox').first();
+}
 
 test('two characters are chosen, described and sent as the screen shows them', async () => {
   const { page, service } = await openClient({ signedInAs: 'member@example.com' });
@@ -63,11 +69,6 @@ test('two characters are chosen, described and sent as the screen shows them', a
 
 test('an unsent prompt outlasts a hidden client that the phone has ended', async () => {
   const { page, context } = await openClient({ signedInAs: 'member@example.com' });
-  const openPrompt = async (window: Page) => {
-    await openFragment(window, '#quick=create');
-    await window.getByRole('tab', { name: 'Prompt' }).tap();
-    return route(window, 'T2iGenerateRoute').getByRole('textbox').first();
-  };
   const openWindow = async () => {
     const window = await context.newPage();
     await window.goto('/');
@@ -118,17 +119,40 @@ test('an unsent prompt outlasts a hidden client that the phone has ended', async
 test('a prompt whose order was taken but not answered is not offered again', async () => {
   const { page, service } = await openClient({ signedInAs: 'member@example.com' });
   const path = '/picture/create/';
-  const openPrompt = async () => {
-    await openFragment(page, '#quick=create');
-    await page.getByRole('tab', { name: 'Prompt' }).tap();
-    return route(page, 'T2iGenerateRoute').getByRole('textbox').first();
-  };
-  await (await openPrompt()).fill(prompt);
+  await (await openPrompt(page)).fill(prompt);
   await page.route(`**${path}`, async (order) => void (await order.fetch()));
   await button(page, /^Create with/).tap();
   await expect.poll(() => service.requests(path)).toMatchObject([{ status: 200 }]);
   await page.reload();
-  const field = await openPrompt();
+  const field = await openPrompt(page);
   await page.waitForFunction(() => !('velmora.preference.unsentPrompt' in localStorage));
   expect(await field.inputValue()).toBe('');
 });
+
+test.each<[string, (order: Route) => Promise<unknown>, string]>([
+  ['refused', (order) => order.fulfill({ status: 400, json: {} }), ''],
+  ['taken but not answered', (order) => order.fetch(), ', stars'],
+])(
+  'a prompt whose order was %s is offered at once, and keeps what its user adds',
+  async (...row) => {
+    const [, answer, added] = row;
+    // Those of an older picture.
+    const words = '女の子, 着物, 花火, 夜';
+    const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+    await (await openPrompt(page)).fill(words);
+    const answered = new Promise<void>((done) => {
+      void page.route('**/picture/create/', (order) => answer(order).then(() => done()));
+    });
+    await button(page, /^Create with/).tap();
+    await answered;
+    const history = '/v2/picture/picture-create-histories/';
+    await service.control('delay', { path: history, milliseconds: 3000, times: 9 });
+    await page.reload();
+    const field = await openPrompt(page);
+    await expect.poll(() => field.inputValue()).toBe(words);
+    await field.press('End');
+    await field.pressSequentially(added);
+    await page.waitForFunction(() => !('velmora.preference.unsentPrompt' in localStorage));
+    expect(await field.inputValue()).toBe(words + added);
+  },
+);

@@ -10,8 +10,8 @@ export function exclusively<Result>(name: string, work: () => Promise<Result>): 
 }
 
 /** Runs the work unless another tab of the client is running work with the same name. */
-export async function ifFree(name: string, work: () => void): Promise<void> {
+export async function ifFree(name: string, work: () => Promise<void>): Promise<void> {
   const locks = sharedLocks();
   if (locks) await locks.request(name, { ifAvailable: true }, (lock) => lock && work());
-  else work();
+  else await work();
 }
