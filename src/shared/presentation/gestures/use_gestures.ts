@@ -41,7 +41,8 @@ export function useGestures(
     {
       ...others,
       onDrag(drag) {
-        if (movesPage.current) return;
+        // The library still reports a cancelled drag, as one that ends.
+        if (movesPage.current || drag.canceled) return;
         isDragging.current = drag.active;
         const cancel = () => {
           isDragging.current = false;

@@ -125,7 +125,8 @@ export function useTabMovement(
         tabs.select(next);
       },
     },
-    { enabled: canSwipe, drag: { axis: 'x' } },
+    // The arrow keys move the caret of a text.
+    { enabled: canSwipe, drag: { axis: 'x', pointer: { keys: false } } },
   );
 }
 
