@@ -9,6 +9,7 @@ import { RouterView } from './router/router_view';
 import { AuthPrefsDataSource } from './shared/config/auth_prefs_data_source';
 import { useOnMount } from './shared/hooks/use_on_mount';
 import { followDeviceLanguage } from './shared/l10n/follow_device_language';
+import { scrolledByKeys } from './shared/presentation/gestures/scrolled_by_keys';
 import { reloadBrokenPictures } from './shared/presentation/pictures/reload_broken_pictures';
 import { startAttribution } from './shared/services/analytics/start_attribution';
 import { AppLook } from './shared/themes/app_look';
@@ -50,6 +51,7 @@ export function App({ container, firstRoute, onReady }: AppProps) {
         forget();
         location.reload();
       }),
+      scrolledByKeys(),
     ];
     return () => {
       for (const stop of stops) stop();
