@@ -1,6 +1,7 @@
 import type { Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
+import { drag, mouseOn } from './support/pointers';
 import { button, expectAccessible, openFragment, route, shown } from './support/screen';
 
 const openClient = useClients();
@@ -65,6 +66,37 @@ test('two characters are chosen, described and sent as the screen shows them', a
       ],
     },
   });
+});
+
+test('a mouse and keys scroll a new page, select a prompt and choose a size', async () => {
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  const pageDown = async () => {
+    await page.keyboard.press('PageDown');
+    return page.evaluate(() =>
+      [...document.querySelectorAll('*')].some((it) => it.scrollTop > 400),
+    );
+  };
+  await expect.poll(pageDown).toBe(true);
+
+  await openFragment(page, '#quick=create');
+  const promptTab = page.getByRole('tab', { name: 'Prompt' });
+  await promptTab.click();
+  const field = route(page, 'T2iGenerateRoute').getByRole('textbox').first();
+  await field.fill('A girl under a tree with lanterns');
+  const { x, y, width } = (await field.boundingBox())!;
+  await drag(mouseOn(page), [x + width - 20, y + 20], [x + 20, y + 20]);
+  for (let times = 0; times < 30; times++) await page.keyboard.down('ArrowLeft');
+  await page.keyboard.up('ArrowLeft');
+  expect(await promptTab.getAttribute('aria-selected')).toBe('true');
+
+  await page.getByRole('tab', { name: "AI's Style" }).click();
+  await button(page, /^Velmora 2/).click();
+  await page.getByRole('tab', { name: 'Size' }).click();
+  await button(page, 'Other').click();
+  await button(page, /^Height/).click();
+  await page.getByRole('option', { name: '832' }).click();
+  await page.getByRole('listbox').waitFor({ state: 'detached' });
+  await button(page, /^Height\s*832/).waitFor();
 });
 
 test('an unsent prompt outlasts a hidden client that the phone has ended', async () => {

@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { type PointerEvent, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { hapticSelection } from '@/platform/haptics';
 import { type BuildContext, useBuildContext } from '@/router';
 import { customSides } from '../../domain/picture_sizes';
@@ -26,14 +26,16 @@ interface Props {
 function Wheel({ label, side, onChanged }: Props) {
   const context = useBuildContext();
   const wheel = useRef<HTMLDivElement>(null);
+  const pressed = useRef<number>(undefined);
   const [current, setCurrent] = useState(() => {
     const first = customSides.findIndex((option) => option >= side);
     return first >= 0 ? first : customSides.length - 1;
   });
   const rowHeight = () => wheel.current!.firstElementChild!.clientHeight;
-  const turnToCurrent = useEffectEvent(() => {
-    wheel.current!.scrollTop = current * rowHeight();
-  });
+  const turnTo = (index: number) => {
+    wheel.current!.scrollTop = index * rowHeight();
+  };
+  const turnToCurrent = useEffectEvent(() => turnTo(current));
   useLayoutEffect(() => {
     turnToCurrent();
     wheel.current!.focus({ preventScroll: true });
@@ -46,6 +48,12 @@ function Wheel({ label, side, onChanged }: Props) {
     hapticSelection();
     setCurrent(next);
     onChanged(option);
+  };
+  /** A finger has turned the wheel before it taps, but a mouse clicks on what it wants. */
+  const choose = ({ pointerType, button }: PointerEvent, index: number) => {
+    if (pointerType !== 'mouse' || button !== 0 || index !== pressed.current) return;
+    turnTo(index);
+    follow();
   };
   return (
     // By keyboard, the scrolling keys turn the wheel, and Escape closes it.
@@ -63,7 +71,16 @@ function Wheel({ label, side, onChanged }: Props) {
       >
         {customSides.map((option, index) => (
           // biome-ignore lint/a11y/useFocusableInteractive: the wheel has the focus
-          <div key={option} role="option" aria-selected={index === current} className={styles.row}>
+          <div
+            key={option}
+            role="option"
+            aria-selected={index === current}
+            className={styles.row}
+            onPointerDown={() => {
+              pressed.current = index;
+            }}
+            onPointerUp={(event) => choose(event, index)}
+          >
             {option}
           </div>
         ))}
