@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
+import { drag, mouseOn } from './support/pointers';
 import { button, expectAccessible, route, tab } from './support/screen';
 
 const openClient = useClients();
@@ -43,6 +44,9 @@ test('an upscale is ordered from a card, dropped, ordered from the result and ta
   await finishUpscale();
   await card.locator('img[src*="/upscale/press/"]').waitFor();
   await button(page, 'Enlarge').last().tap();
+  await button(page, 'Keep the original').waitFor();
+  await drag(mouseOn(page), [250, 400], [150, 400]);
+  await page.locator('[aria-current=page][aria-label="Page 2"]').waitFor();
   await service.control('fail', { path: '/upscale/change/', status: 500 });
   await button(page, 'Keep the original').tap();
   await page.getByText('An error has occurred').waitFor();

@@ -1,5 +1,14 @@
-import { Children, type ReactNode, type RefObject, useRef, useState } from 'react';
+import {
+  Children,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import { wantsLessMotion } from '@/platform/motion';
+import { draggedByMouse } from '../gestures/dragged_by_mouse';
 import styles from './app_page_view.module.css';
 
 export interface PageController {
@@ -10,9 +19,9 @@ export interface PageController {
 }
 
 /** Knows which page of an `AppPageView` is visible, and can scroll to another one. */
-export function usePageController(initialPage = 0): PageController {
+export function usePageController(): PageController {
   const view = useRef<HTMLDivElement>(null);
-  const [page, setPage] = useState(initialPage);
+  const [page, setPage] = useState(0);
   return {
     view,
     page,
@@ -32,19 +41,22 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Pages side by side, which a swipe turns. */
+/** Dragged further than this share of its width, a page turns. */
+const turningShare = 0.1;
+
+/** Pages side by side, which a swipe or a mouse's drag turns. */
 export function AppPageView({ controller, children }: Props) {
-  const first = useRef(controller.page);
-  const start = (view: HTMLDivElement | null) => {
-    controller.view.current = view;
-    if (view !== null && first.current > 0) view.scrollLeft = first.current * view.clientWidth;
-    first.current = 0;
-  };
+  const { view, page: current, showPage, onScroll } = controller;
+  const turn = useEffectEvent((distance: number) => {
+    const { scrollLeft, clientWidth } = view.current!;
+    showPage(Math.round(scrollLeft / clientWidth + Math.sign(distance) * (0.5 - turningShare)));
+  });
+  useEffect(() => draggedByMouse(view.current!, (distance) => turn(distance)), [view]);
   return (
     // biome-ignore lint/a11y/noNoninteractiveTabindex: with the focus, the arrow keys turn the pages
-    <div ref={start} className={styles.view} tabIndex={0} onScroll={controller.onScroll}>
+    <div ref={view} className={styles.view} tabIndex={0} onScroll={onScroll}>
       {Children.map(children, (page, index) => (
-        <div className={styles.page} inert={index !== controller.page}>
+        <div className={styles.page} inert={index !== current}>
           {page}
         </div>
       ))}

@@ -36,7 +36,7 @@ export function OnboardingPage() {
       <AppPageView controller={controller}>
         {pages.map(({ picture, text }) => (
           <section key={text} className={styles.introduction}>
-            <img className={styles.picture} src={picture} alt="" />
+            <img className={styles.picture} src={picture} alt="" draggable={false} />
             <p className={styles.text}>{text}</p>
           </section>
         ))}
