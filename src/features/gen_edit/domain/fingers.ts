@@ -10,6 +10,8 @@ export interface Movement {
   readonly turn: number;
 }
 
+export const noMovement: Movement = { shift: origin, factor: 1, turn: 0 };
+
 export function focalPoint(fingers: Fingers): Point {
   const { x, y } = fingers.reduce(plus, origin);
   return { x: x / fingers.length, y: y / fingers.length };
@@ -19,7 +21,7 @@ export function focalPoint(fingers: Fingers): Point {
 export function movementBetween(before: Fingers, after: Fingers): Movement {
   const shift = minus(focalPoint(after), focalPoint(before));
   const [spanBefore, spanAfter] = [spanOf(before), spanOf(after)];
-  if (spanBefore === 0 || spanAfter === 0) return { shift, factor: 1, turn: 0 };
+  if (spanBefore === 0 || spanAfter === 0) return { ...noMovement, shift };
   return { shift, factor: spanAfter / spanBefore, turn: angleOf(after) - angleOf(before) };
 }
 

@@ -6,6 +6,7 @@ import { newText } from '../../domain/new_objects';
 import type { LineObject } from '../../domain/paint_object';
 import { newEditor } from '../../state/editor';
 import { CanvasActions } from './canvas_actions';
+import { followWheel } from './follow_wheel';
 import { Touches } from './touches';
 
 vi.mock('@/shared/data/fetch_picture');
@@ -47,7 +48,10 @@ beforeEach(async () => {
   ref.notifier(editImageUiStateProvider).addPaintObject(text);
   touches = new Touches(new CanvasActions(ref, editor, canvas));
 });
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+});
 
 test.each([
   ['a tap on the selection', '1 down 200 300, 1 up', undefined],
@@ -96,3 +100,45 @@ test('a pinch on the picture zooms, and the pen still draws under its finger', (
   });
   expect([stepsAfterText(), ref.read(editToolsProvider).canvasMode]).toEqual([1, 'drawStandBy']);
 });
+
+test.each([
+  ['moves', { deltaX: 10, deltaY: 25 }, { x: 130, y: 200 }],
+  ['moves by lines', { deltaX: 0, deltaY: 1, deltaMode: 1 }, { x: 150, y: 210 }],
+  ['zooms with Ctrl', { deltaY: -10, ctrlKey: true }, { scaleX: expect.closeTo(1.221) }],
+  ['turns with Shift', { deltaX: 30, deltaY: 0, shiftKey: true }, { rotation: 0.1 }],
+  ['pinches in Safari', { scale: 2, rotation: 45 }, { scaleY: 4, rotation: Math.PI / 2 }],
+])(
+  'a wheel or trackpad %s in one step, unless a finger or the pen is there',
+  (_, change, moved) => {
+    vi.useFakeTimers();
+    const area = { getBoundingClientRect: () => ({ left: 100, top: 50 }) };
+    const element = Object.assign(new EventTarget(), area);
+    followWheel(element as unknown as HTMLElement, touches);
+    const send = (type: string, fields: object) =>
+      element.dispatchEvent(
+        Object.assign(new Event(type), { clientX: 300, clientY: 350, deltaMode: 0, ...fields }),
+      );
+    const turn = () => {
+      if (!('scale' in change)) return send('wheel', change);
+      send('gesturestart', { scale: 1, rotation: 0 });
+      return send('gesturechange', change);
+    };
+    touch('1 down 200 300');
+    turn();
+    touch('1 cancel');
+    expect(stepsAfterText()).toBe(0);
+    turn();
+    turn();
+    expect([topmost(), stepsAfterText()]).toMatchObject([moved, 1]);
+    // By now, the text may have left the place under the mouse.
+    for (let times = 0; times < 9; times++) {
+      vi.runAllTimers();
+      turn();
+    }
+    expect(stepsAfterText()).toBe(10);
+    vi.runAllTimers();
+    ref.notifier(editToolsProvider).setMode('drawStandBy');
+    turn();
+    expect(stepsAfterText()).toBe(10);
+  },
+);

@@ -6,7 +6,7 @@ import {
 } from '../../domain/affine_transformation';
 import { basePicture, currentPaintObjects } from '../../domain/edit_history';
 import type { Movement } from '../../domain/fingers';
-import { type Point, plus, type Size } from '../../domain/geometry';
+import { distance, type Point, plus, type Size } from '../../domain/geometry';
 import { detectTargetObject } from '../../domain/hit_test';
 import { moved } from '../../domain/layer_changes';
 import { newLine } from '../../domain/new_objects';
@@ -18,6 +18,8 @@ import type { Gesture, TouchActions } from './touches';
 
 /** Applies taps and gestures on the canvas to the picture. Points are in screen coordinates. */
 export class CanvasActions implements TouchActions {
+  #wheeled: { readonly mouse: Point; readonly id: PaintObject['id'] } | undefined;
+
   constructor(
     private readonly ref: Ref,
     private readonly editor: Editor,
@@ -25,16 +27,17 @@ export class CanvasActions implements TouchActions {
   ) {}
 
   tap(point: Point): void {
+    this.#wheeled = undefined;
     const target = this.#targetAt(point);
     if (target && target.id !== this.#selected?.id) this.#edits.selectPaintObject(target);
     else this.#edits.deSelectPaintObject();
   }
 
-  start(focal: Point, firstFinger: Point): Gesture | undefined {
+  start(focal: Point, firstFinger: Point | undefined): Gesture | undefined {
     if (this.#objects.length === 0) return undefined;
     if (this.ref.read(this.editor.editToolsProvider).canvasMode !== 'select')
-      return this.#draw(firstFinger);
-    const target = this.#targetAt(focal);
+      return firstFinger && this.#draw(firstFinger);
+    const target = firstFinger ? this.#targetAt(focal) : this.#wheelTargetAt(focal);
     if (target === undefined) return undefined;
     const isMoving = this.ref.notifier(this.editor.isMovingProvider);
     isMoving.set(true);
@@ -84,6 +87,16 @@ export class CanvasActions implements TouchActions {
 
   #targetAt(point: Point): PaintObject | undefined {
     return detectTargetObject(this.#objects, this.#onCanvas(point));
+  }
+
+  /** Until the mouse moves, its wheel keeps its target, which may have left that place. */
+  #wheelTargetAt(mouse: Point): PaintObject | undefined {
+    const last = this.#wheeled;
+    const isThere = last !== undefined && distance(last.mouse, mouse) === 0;
+    const kept = isThere ? this.#objects.find(({ id }) => id === last.id) : undefined;
+    const target = kept ?? this.#targetAt(mouse);
+    this.#wheeled = target && { mouse, id: target.id };
+    return target;
   }
 
   #onCanvas(point: Point): Point {

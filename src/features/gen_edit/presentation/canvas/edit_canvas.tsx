@@ -6,6 +6,7 @@ import { useEditor } from '../use_editor';
 import { CanvasActions } from './canvas_actions';
 import styles from './edit_canvas.module.css';
 import { followEdits } from './follow_edits';
+import { followWheel } from './follow_wheel';
 import { Touches } from './touches';
 
 /** The picture with all objects, and its touch input. */
@@ -23,6 +24,7 @@ export function EditCanvas({ size }: { readonly size: Size }) {
   // kept.
   useLayoutEffect(() => () => touches.release(), [touches]);
   useLayoutEffect(() => keepTouches(host.current!), []);
+  useLayoutEffect(() => followWheel(host.current!, touches), [touches]);
 
   const press = (event: PointerEvent) => {
     if (event.button !== 0) return;
