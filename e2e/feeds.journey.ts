@@ -6,6 +6,7 @@ import {
   chooseFromMenu,
   expectAccessible,
   openFragment,
+  openPageOf,
   openPost,
   route,
   shown,
@@ -120,6 +121,39 @@ test('a feed keeps its place when the window is turned, and fits a wide one', as
     .getByRole('button', { name: 'Illustration', exact: true })
     .boundingBox();
   expect(picture!.y + picture!.height).toBeLessThanOrEqual(820);
+});
+
+test("a profile's posts keep their place while another tab is shown and the phone is turned", async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await service.control('posts', { add: 1000 });
+  await page.setViewportSize({ width: 844, height: 390 });
+  await openPageOf(page, 'hana_draws');
+  const profile = route(page, 'UserRouteRoute');
+  const choose = (name: string) => profile.getByRole('tab', { name }).tap();
+  const posts = profile.getByRole('tabpanel', { name: 'Posts', includeHidden: true });
+  /** The row at the top of the view, and how many pixels lie between it and the next one. */
+  const placeOf = () =>
+    posts.evaluate((panel) => {
+      const top = panel.closest('[tabindex="0"]')!.getBoundingClientRect().top;
+      const rows = [...panel.querySelectorAll('li[aria-posinset]')]
+        .map((row) => ({ row: row.ariaPosInSet, ...row.getBoundingClientRect().toJSON() }))
+        .sort((a, b) => a.top - b.top);
+      const at = rows.findLastIndex((row) => row.top <= top);
+      return { row: rows[at]?.row, gap: Math.round(rows[at + 1]?.top - rows[at]?.bottom) };
+    });
+  await posts.locator('li').first().waitFor();
+  await posts.evaluate((panel) => panel.closest('[tabindex="0"]')!.scrollTo(0, 1000));
+  await expect.poll(placeOf).toEqual({ row: '4', gap: 0 });
+  await choose('Theme');
+  for (const [width, height] of [
+    [700, 1000],
+    [390, 844],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await expect.poll(() => posts.evaluate(({ clientWidth }) => clientWidth)).toBe(width);
+  }
+  await choose('Posts');
+  await expect.poll(placeOf).toEqual({ row: '4', gap: 0 });
 });
 
 test('a newcomer finds people to follow, and then their posts', async () => {

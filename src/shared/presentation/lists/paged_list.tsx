@@ -134,8 +134,7 @@ function keepTopItem(
     // Until every row was measured, the list may have been too short for this offset.
     view.scrollTo(offset === undefined ? scrolled : listTop(list, view) + offset);
   };
-  window.addEventListener('resize', onResize);
-  return () => window.removeEventListener('resize', onResize);
+  return view.watchResize(onResize);
 }
 
 interface ItemProps<T> {

@@ -93,7 +93,7 @@ function followView<T extends Identifiable>(
     view.scrollTo(listTop + sight.top);
   };
   measure();
-  window.addEventListener('resize', keepTop);
+  const stopResizing = view.watchResize(keepTop);
   const observer = new ResizeObserver(measure);
   observer.observe(content);
   observer.observe(view.element);
@@ -107,7 +107,7 @@ function followView<T extends Identifiable>(
   });
   return () => {
     stop();
-    window.removeEventListener('resize', keepTop);
+    stopResizing();
     observer.disconnect();
   };
 }

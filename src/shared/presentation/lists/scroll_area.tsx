@@ -21,6 +21,11 @@ export interface ScrollView {
   readonly isReversed: boolean;
   /** Subscribes to the scroll offset. Returns the function that unsubscribes. */
   watchOffset(listener: (offset: number, isScrolling: boolean) => void): () => void;
+  /**
+   * Subscribes to the window's size, for lists that keep their place when it changes. Returns the
+   * function that unsubscribes.
+   */
+  watchResize(listener: () => void): () => void;
   offset(): number;
   scrollTo(offset: number, behavior?: ScrollBehavior): void;
 }
@@ -95,14 +100,20 @@ function viewOf(element: HTMLElement, isReversed: boolean): ScrollView {
       let resting: ReturnType<typeof setTimeout>;
       const onScroll = () => {
         clearTimeout(resting);
-        resting = setTimeout(() => listener(offset(), false), restAfter);
-        listener(offset(), true);
+        const now = offset();
+        // Read again, it might already be that of a turned window, before its lists know of the turn.
+        resting = setTimeout(() => listener(now, false), restAfter);
+        listener(now, true);
       };
       element.addEventListener('scroll', onScroll, { passive: true });
       return () => {
         clearTimeout(resting);
         element.removeEventListener('scroll', onScroll);
       };
+    },
+    watchResize(listener) {
+      window.addEventListener('resize', listener);
+      return () => window.removeEventListener('resize', listener);
     },
   };
 }

@@ -6,8 +6,12 @@ import { topWithin } from './use_list_top';
 interface PageScroll {
   readonly view: ScrollView;
   readonly listeners: Set<(offset: number, isScrolling: boolean) => void>;
+  readonly resizeListeners: Set<() => void>;
   offset: number;
 }
+
+/** In pixels. Rounded heights may leave the end of a short page this far above the pinned strip. */
+const tolerance = 2;
 
 /**
  * Lets the pages of a tab strip share one scroll area, with an offset for each. Only the lists of
@@ -15,6 +19,8 @@ interface PageScroll {
  */
 export class TabScroll {
   readonly #pages = new Map<number, PageScroll>();
+  #lastPinnedAt = 0;
+  #lastWidth = 0;
 
   constructor(
     private readonly shared: ScrollView,
@@ -28,12 +34,12 @@ export class TabScroll {
 
   /** Sets the offset of the next page before it becomes visible. */
   prepare(from: number, to: number): void {
+    this.#fillView();
     const now = this.#page(from).offset;
     const pinned = this.#pinnedAt();
     const page = this.#page(to);
     // A visible header stays where it is. Once it is out of view, a page may be scrolled further.
-    page.offset = now < pinned ? now : Math.max(page.offset, pinned);
-    for (const listener of page.listeners) listener(page.offset, false);
+    moveTo(page, now < pinned - tolerance ? now : Math.max(page.offset, pinned));
   }
 
   /** The next page takes over the scroll area, at its prepared offset. */
@@ -57,30 +63,72 @@ export class TabScroll {
     const stop = this.shared.watchOffset((offset) => {
       this.#page(this.tabs.index).offset = offset;
     });
-    const area = this.shared.element;
-    const observer = new ResizeObserver(() => {
-      const height = area.clientHeight - (this.tabs.bar?.offsetHeight ?? 0);
-      this.place.current!.style.minHeight = `${height}px`;
+    const stopResizing = this.shared.watchResize(() => this.#keepPlaces());
+    const { element } = this.shared;
+    const areaObserver = new ResizeObserver(() => this.#fillView());
+    areaObserver.observe(element);
+    const contentObserver = new ResizeObserver(() => {
+      this.#lastPinnedAt = this.#pinnedAt();
     });
-    observer.observe(area);
+    contentObserver.observe(element.firstElementChild!);
     return () => {
       stop();
-      observer.disconnect();
+      stopResizing();
+      areaObserver.disconnect();
+      contentObserver.disconnect();
     };
   }
 
+  #fillView(): void {
+    const height = this.shared.element.clientHeight - this.#barHeight();
+    this.place.current!.style.minHeight = `${height}px`;
+  }
+
+  /** After a resize, each list has its place again, and a header that was out of view stays so. */
+  #keepPlaces(): void {
+    const { clientWidth, clientHeight } = this.shared.element;
+    // A covered page may have no layout.
+    if (clientHeight === 0) return;
+    const before = this.#lastPinnedAt;
+    const place = this.place.current!;
+    this.#fillView();
+    // A browser's bar or a keyboard changes the height only, which hidden lists don't depend on.
+    place.toggleAttribute('data-measured', clientWidth !== this.#lastWidth);
+    this.#lastWidth = clientWidth;
+    for (const [index, page] of this.#pages) {
+      const scrolled = page.offset - before;
+      for (const listener of page.resizeListeners) listener();
+      if (scrolled < -tolerance) continue;
+      const pinned = this.#pinnedAt();
+      // Before its first row has reached the strip, a list only follows the header.
+      const isAtStart = pinned !== before && scrolled < this.#barHeight();
+      moveTo(page, Math.max(isAtStart ? pinned + scrolled : page.view.offset(), pinned));
+      const isThere = index !== this.tabs.index || page.offset === this.shared.offset();
+      // Even to the same offset, it would end a running scroll.
+      if (!isThere) this.shared.scrollTo(page.offset);
+    }
+    place.removeAttribute('data-measured');
+    this.#lastPinnedAt = this.#pinnedAt();
+  }
+
+  /** The offset from which on the strip stays at the top, with the header out of view. */
   #pinnedAt(): number {
-    const barHeight = this.tabs.bar?.offsetHeight ?? 0;
-    return topWithin(this.place.current, this.shared.element) - barHeight;
+    return topWithin(this.place.current, this.shared.element) - this.#barHeight();
+  }
+
+  #barHeight(): number {
+    return this.tabs.bar?.offsetHeight ?? 0;
   }
 
   #page(index: number): PageScroll {
     const held = this.#pages.get(index);
     if (held !== undefined) return held;
     const listeners: PageScroll['listeners'] = new Set();
+    const resizeListeners: PageScroll['resizeListeners'] = new Set();
     const isShown = () => index === this.tabs.index;
     const page: PageScroll = {
       listeners,
+      resizeListeners,
       offset: 0,
       view: {
         element: this.shared.element,
@@ -100,9 +148,18 @@ export class TabScroll {
             stop();
           };
         },
+        watchResize: (listener) => {
+          resizeListeners.add(listener);
+          return () => resizeListeners.delete(listener);
+        },
       },
     };
     this.#pages.set(index, page);
     return page;
   }
+}
+
+function moveTo(page: PageScroll, offset: number): void {
+  page.offset = offset;
+  for (const listener of page.listeners) listener(offset, false);
 }
