@@ -112,6 +112,25 @@ test('a visitor comments and replies by touch; the owner hides, reports and bloc
   await owner.close();
 });
 
+test('comments that were opened sideways can be written upright, above a keyboard that covers the page', async () => {
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  await page.setViewportSize({ width: 844, height: 390 });
+  await openComments(page, 'hana-morning');
+  const field = sheetOf(page).getByRole('textbox');
+  await field.waitFor();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await field.tap();
+  await page.evaluate((height) => {
+    Object.defineProperty(window.visualViewport, 'height', { value: height });
+    window.visualViewport!.dispatchEvent(new Event('resize'));
+  }, heightAboveKeyboard);
+  const lowerEdge = async () => {
+    const { y, height } = (await field.boundingBox())!;
+    return y + height;
+  };
+  await expect.poll(lowerEdge).toBeLessThan(heightAboveKeyboard);
+});
+
 test('privacy is saved at once, put back after a failure, and has its effect', async () => {
   const { page, service } = await openClient({ signedInAs: 'member@example.com' });
   const tap = (name: string) => button(page, name).tap();

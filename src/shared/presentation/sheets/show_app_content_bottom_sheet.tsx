@@ -30,8 +30,10 @@ export function useSheetHeight() {
 
 function ContentSheet(props: { readonly screenHeight: number; readonly children: ReactNode }) {
   const [factor, setFactor] = useState(restingFactor);
+  // A keyboard that shrinks the window doesn't lower the sheet, a turn of the phone raises it.
+  const height = `max(${props.screenHeight * factor}px, ${factor * 100}%)`;
   return (
-    <Sheet className={styles.sheet} style={{ height: props.screenHeight * factor }}>
+    <Sheet className={styles.sheet} style={{ height }}>
       <SetHeightFactor value={setFactor}>{props.children}</SetHeightFactor>
     </Sheet>
   );
