@@ -188,3 +188,33 @@ test.each<[string, (order: Route) => Promise<unknown>, string]>([
     expect(await field.inputValue()).toBe(words + added);
   },
 );
+
+test('three lines of a prompt stay in sight above the keyboard of a phone that is held sideways', async () => {
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  await openFragment(page, '#quick=create');
+  await page.getByRole('tab', { name: 'Prompt', exact: true }).tap();
+  const field = shown(page).getByRole('textbox').first();
+  await field.fill('a lighthouse\n'.repeat(9));
+  const create = button(page, /^Create with/);
+  await create.waitFor();
+  await page.setViewportSize({ width: 844, height: 190 });
+  await page.keyboard.type('at dusk');
+  const seenLines = () =>
+    field.evaluate((it) => {
+      const { left, top, bottom } = it.getBoundingClientRect();
+      const lineHeight = Number.parseFloat(getComputedStyle(it).lineHeight);
+      const end = Math.min(bottom, innerHeight) - 1;
+      let lines = 0;
+      for (
+        let y = end;
+        y > top && document.elementFromPoint(left + 20, y) === it;
+        y -= lineHeight
+      ) {
+        lines += 1;
+      }
+      return lines;
+    });
+  await expect.poll(seenLines).toBeGreaterThanOrEqual(3);
+  await field.blur();
+  await create.waitFor();
+});

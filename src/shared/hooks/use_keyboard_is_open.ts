@@ -25,10 +25,12 @@ function subscribe(onChange: () => void): () => void {
 
 export function keyboardIsOpen(): boolean {
   const { innerWidth, innerHeight, visualViewport } = window;
-  if (innerWidth !== width) fullHeight = 0;
+  const isTyping = document.activeElement?.matches('input, textarea') ?? false;
+  // A phone that is turned sideways with its keyboard is about as high as it was wide.
+  if (innerWidth !== width)
+    fullHeight = isTyping && innerWidth > width ? Math.min(width, fullHeight) : 0;
   width = innerWidth;
   fullHeight = Math.max(fullHeight, innerHeight);
   const visible = visualViewport?.scale === 1 ? visualViewport.height : innerHeight;
-  const isTyping = document.activeElement?.matches('input, textarea') ?? false;
   return isTyping && fullHeight - visible > smallestKeyboard;
 }
