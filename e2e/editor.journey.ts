@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
@@ -278,4 +278,20 @@ test('a text can be read while it is typed, however little the keyboard leaves f
   const empty = await free();
   await page.keyboard.insertText('■■■■');
   await expect.poll(async () => difference(empty, await free())).toBeGreaterThan(0.1);
+});
+
+test('in high contrast, colours and the chosen tab can still be told apart', async () => {
+  const { page } = await openClient({ signedInAs: 'member@example.com' });
+  await page.emulateMedia({ forcedColors: 'active' });
+  const backgrounds = (buttons: Locator) =>
+    buttons.evaluateAll(
+      (all) => new Set(all.map((it) => getComputedStyle(it).backgroundColor)).size,
+    );
+  expect(await backgrounds(page.getByRole('navigation').getByRole('button'))).toBe(2);
+  await openResult(page);
+  await openEditor(page);
+  await tool(page, 'Text').tap();
+  const colors = editor(page).getByRole('group', { name: 'Color' }).getByRole('button');
+  await colors.first().waitFor();
+  expect(await backgrounds(colors)).toBeGreaterThan(10);
 });

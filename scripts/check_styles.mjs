@@ -16,6 +16,7 @@ const niceties = new Set([
   'content-visibility',
   'cursor',
   'field-sizing',
+  'forced-color-adjust',
   'overflow-anchor',
   'resize',
   'scrollbar-color',
