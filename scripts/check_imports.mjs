@@ -64,8 +64,8 @@ function faultOf(file, path) {
 }
 
 const findings = readdirSync(join(source, 'features'))
-  .filter((feature) => !features.includes(feature))
-  .map((feature) => `ARCHITECTURE.md doesn't list the feature \`${feature}\``);
+  .filter((name) => name !== '.DS_Store' && !features.includes(name))
+  .map((name) => `ARCHITECTURE.md doesn't list the feature \`${name}\``);
 for (const found of readdirSync(source, { recursive: true })) {
   if (!/\.(tsx?|css)$/.test(found)) continue;
   const file = found.replaceAll(sep, '/');

@@ -49,7 +49,7 @@ function forgottenPictures() {
   const named = new Set([...texts.values()].join('\n').match(/assets\/[\w/]+\.\w+/g));
   return readdirSync(join(root, 'public/assets'), { recursive: true })
     .map((file) => `assets/${file.replaceAll(sep, '/')}`)
-    .filter((file) => /\.\w+$/.test(file) && !named.has(file))
+    .filter((file) => /[^/]\.\w+$/.test(file) && !named.has(file))
     .map((file) => `public/${file}: unused picture`);
 }
 
