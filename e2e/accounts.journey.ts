@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { finishGuestDesign, openGuestDesign } from './support/design';
@@ -126,6 +126,32 @@ test('a forgotten password is replaced by the link in the mail, also after a mai
   await logIn(page);
   await page.getByText('Wrong email address or password').waitFor();
   await field(page, 'password').fill('a-better.one');
+  await tap(page, 'Log In');
+  await page.getByRole('navigation').waitFor();
+});
+
+test('a password manager logs in, whether it tells of its texts late or never', async () => {
+  const { page, context } = await openClient();
+  await context.grantPermissions(['notifications']);
+  await page.goto('/');
+  await tap(page, 'Click here to Log In');
+  await arrived(page, 'Log In');
+  const [email, password] = [field(page, 'Email'), field(page, 'password')];
+  // React watches each element's own `value`, which browser extensions bypass.
+  const fill = (input: Locator, text: string) =>
+    input.evaluate((element, value) => {
+      Reflect.set(HTMLInputElement.prototype, 'value', value, element);
+    }, text);
+
+  await fill(email, 'member@example.com');
+  await fill(password, 'an-old.one');
+  await email.dispatchEvent('input');
+  await password.dispatchEvent('input');
+  expect(await password.inputValue()).toBe('an-old.one');
+  await tap(page, 'Log In');
+  await page.getByText('Wrong email address or password').waitFor();
+
+  await fill(password, 'velmora-demo');
   await tap(page, 'Log In');
   await page.getByRole('navigation').waitFor();
 });

@@ -1,4 +1,5 @@
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode, Ref, SyntheticEvent } from 'react';
+import { flushSync } from 'react-dom';
 import { AppBar } from '@/shared/presentation/layout/app_bar';
 import { AppPage } from '@/shared/presentation/layout/app_page';
 import styles from './auth_page.module.css';
@@ -19,11 +20,25 @@ export function AuthPage({ title, form, hasWayBack = true, children }: Props) {
         className={styles.column}
         noValidate
         onSubmit={(event) => event.preventDefault()}
+        onChangeCapture={announceTexts}
+        // Whatever these start sends what was last rendered.
+        onClickCapture={(event) => flushSync(() => announceTexts(event))}
+        onKeyDownCapture={(event) => flushSync(() => announceTexts(event))}
       >
         {children}
       </form>
     </AppPage>
   );
+}
+
+/**
+ * Password managers fill in all fields before they fire an event for the first, or fire none. The
+ * next render would undo what React hasn't heard of. It ignores events for texts that it knows.
+ */
+function announceTexts({ currentTarget: form }: SyntheticEvent<HTMLFormElement>): void {
+  for (const field of form.querySelectorAll('input')) {
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+  }
 }
 
 /** A field, or its replacement, with a label above it. */
