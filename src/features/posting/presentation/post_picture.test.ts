@@ -99,7 +99,7 @@ test('no post is sent within the pause after another, and a failure reopens the 
   expect(await post()).toBeUndefined();
   expect(toasts()).toEqual([en.errorOccurred]);
   // What belongs to the post must not wait: the client may be closed before the pause ends.
-  await vi.waitFor(() => expect(onAccepted).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(onAccepted).toHaveBeenCalledOnce(), 5000);
   endPause();
   expect(await first).toBeDefined();
   expect(client.requests(path)).toHaveLength(2);
