@@ -147,4 +147,13 @@ describe('the limit of characters', () => {
     fireEvent.input(field(), { target: { value: 'abc' } });
     expect(field().value).toBe('ab');
   });
+
+  test('holds for a suggestion that completes the word being composed', async () => {
+    await renderPage(<Form maxLength={2} />);
+    fireEvent.compositionStart(field());
+    fireEvent.input(field(), { target: { value: 'a' } });
+    // Like a script's event, and unlike a keyboard's, this has no type of input.
+    fireEvent.change(field(), { target: { value: 'abc' } });
+    expect(field().value).toBe('ab');
+  });
 });

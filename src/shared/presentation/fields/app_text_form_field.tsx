@@ -268,9 +268,11 @@ function useEditing(
       if (event.nativeEvent.type !== 'compositionend') insertAccepted(event, event.data);
     },
     onChange: ({ target, nativeEvent }: ChangeEvent<TextElement>) => {
+      const { inputType } = nativeEvent as globalThis.InputEvent;
+      // A script that writes into the field also ends the composed word, and Chromium doesn't tell.
+      if (inputType === undefined) composing.current = undefined;
       if (composing.current !== undefined) return onChanged(target.value);
       // An undo may bring back a stored text that is longer than allowed.
-      const { inputType } = nativeEvent as globalThis.InputEvent;
       settle(target, inputType?.startsWith('history') ? typing.before : value);
     },
     // Some browsers announce a paste by this event only.
