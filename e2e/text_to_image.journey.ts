@@ -159,6 +159,18 @@ test('a prompt whose order was taken but not answered is not offered again', asy
   const field = await openPrompt(page);
   await page.waitForFunction(() => !('velmora.preference.unsentPrompt' in localStorage));
   expect(await field.inputValue()).toBe('');
+
+  // Whoever orders it again before that is known gets the picture, and doesn't pay twice.
+  await field.fill(`${prompt}、蛍`);
+  await button(page, /^Create with/).tap();
+  await expect.poll(() => service.requests(path)).toHaveLength(2);
+  const history = '/v2/picture/picture-create-histories/';
+  await service.control('delay', { path: history, milliseconds: 3000, times: 9 });
+  await page.reload();
+  await expect.poll(async () => (await openPrompt(page)).inputValue()).toBe(`${prompt}、蛍`);
+  await button(page, /^Create with/).tap();
+  await route(page, 'PreviewPictureRoute').waitFor();
+  expect(await service.requests(path)).toHaveLength(2);
 });
 
 test.each<[string, (order: Route) => Promise<unknown>, string]>([

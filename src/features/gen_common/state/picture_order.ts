@@ -2,9 +2,10 @@ import {
   asyncDiamondProvider,
   knownBalance,
 } from '@/features/diamond_and_ticket/state/diamond_state';
-import { success, valueOrThrow } from '@/shared/domain/result';
+import { type Result, success, valueOrThrow } from '@/shared/domain/result';
 import { earlierAttempt, makeOnce } from '@/shared/network/make_once';
-import { type Ref, valueKey } from '@/state';
+import { delay, patience } from '@/shared/utils/delay';
+import { type Ref, stateProvider, valueKey } from '@/state';
 import { pictureGenerationRepositoryProvider } from '../data/picture_generation_repository';
 import type { GeneratedImage } from '../domain/generated_image';
 import type { GenerateReservation } from '../domain/generation_request';
@@ -43,6 +44,33 @@ export async function findOrdered(
   );
 }
 
+/** A picture from a text whose order was still unanswered when the client ended. */
+interface InterruptedOrder {
+  readonly rawPrompt: string;
+  /** Whether nothing else was chosen since its words came back. */
+  readonly isUnchanged: () => boolean;
+  /** What the history has of it. */
+  readonly search: Promise<Result<GenerateHistory | undefined>>;
+}
+
+/** Set as long as nobody knows whether the service has taken that order. */
+export const interruptedOrderProvider = stateProvider<InterruptedOrder | undefined>(
+  () => undefined,
+  { name: 'interruptedOrderProvider', keepAlive: true },
+);
+
+/** The picture of an interrupted order, for whoever presses again before it is known. */
+async function interruptedPicture(
+  ref: Ref,
+  { type, rawPrompt, aiModelId }: GeneratedImage,
+): Promise<Result<GenerateReservation> | undefined> {
+  const order = ref.read(interruptedOrderProvider);
+  if (order === undefined || type !== 't2i' || rawPrompt !== order.rawPrompt) return undefined;
+  if (!order.isUnchanged()) return undefined;
+  const found = await Promise.race([order.search, delay(patience)]);
+  return found?.ok && found.value?.aiModelId === aiModelId ? success(found.value) : undefined;
+}
+
 /**
  * Begins an order at the press, so that it knows of an earlier one of the same picture with the same
  * settings. It is made once, even if its answer is lost.
@@ -56,9 +84,10 @@ export function beginOrder(ref: Ref, picture: GeneratedImage, settings: string) 
       return made && success<GenerateReservation>(made);
     },
   };
+  const interrupted = interruptedPicture(ref, picture);
   return {
     /** What has come of that earlier order. */
-    earlier: earlierAttempt(ref, change),
+    earlier: earlierAttempt(ref, change).then((outcome) => outcome ?? interrupted),
     send: (method: PictureGenerationMethod) =>
       makeOnce(ref, {
         ...change,

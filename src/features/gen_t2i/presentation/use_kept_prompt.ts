@@ -1,15 +1,20 @@
 import { useEffect } from 'react';
 import type { GenerateHistory } from '@/features/gen_common/history/domain/generate_history';
-import { findOrdered, picturesBefore } from '@/features/gen_common/state/picture_order';
+import {
+  findOrdered,
+  interruptedOrderProvider,
+  picturesBefore,
+} from '@/features/gen_common/state/picture_order';
 import { isInForeground, onPause, onResume } from '@/platform/app_life';
 import { exclusively, ifFree } from '@/platform/exclusive';
 import { useBuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
 import { savePersonalText } from '@/shared/config/personal_texts';
 import { preferenceProvider } from '@/shared/config/preference_provider';
-import type { Ref } from '@/state';
+import { type Result, resultOf } from '@/shared/domain/result';
+import { type Ref, valueKey } from '@/state';
 import { useProviderRef } from '@/state/react';
-import { type T2iPrompts, toSingle } from '../domain/t2i_input';
+import { orderedInput, type T2iInput, type T2iPrompts, toSingle } from '../domain/t2i_input';
 import type { T2iInputProvider } from '../state/t2i_input_notifier';
 
 const key = 'unsentPrompt';
@@ -70,11 +75,17 @@ export function useKeptPrompt(input: T2iInputProvider, hasOwn: boolean): void {
       ref.notifier(input).updatePrompts({ whole });
       const order = preferences.getTextList(orderKey) ?? [];
       if (order.length > 0) {
-        const { prompts } = ref.read(input);
+        const offered = ref.read(input);
+        const { prompts } = offered;
         inDoubt = { prompts, order };
-        const isTaken = await wasTaken(ref, order);
+        const search = pictureOf(ref, order);
+        const isUnchanged = () => isSameOrder(offered, ref.read(input));
+        ref.notifier(interruptedOrderProvider).set({ rawPrompt: whole, isUnchanged, search });
+        const picture = await search;
+        ref.notifier(interruptedOrderProvider).set(undefined);
         if (!context.mounted) return;
-        if (isTaken !== undefined) inDoubt = undefined;
+        if (picture.ok) inDoubt = undefined;
+        const isTaken = picture.ok && picture.value !== undefined;
         const { isUnsent, awaitsAcceptance } = context.form;
         const isUntouched = ref.read(input).prompts === prompts && isUnsent && !awaitsAcceptance;
         if (isTaken && isUntouched) ref.notifier(input).updatePrompts({ whole: '' });
@@ -92,24 +103,26 @@ export function useKeptPrompt(input: T2iInputProvider, hasOwn: boolean): void {
   }, [context, ref, input, hasOwn]);
 }
 
+/** Whether nothing was chosen between the two. */
+function isSameOrder(before: T2iInput, now: T2iInput): boolean {
+  // The first character is chosen by itself once the characters are loaded.
+  const isAwaited = before.characters.slots?.length === 0;
+  const characters = isAwaited ? before.characters : now.characters;
+  return valueKey(orderedInput(before)) === valueKey(orderedInput({ ...now, characters }));
+}
+
 function orderOf(ref: Ref, { whole }: T2iPrompts): Order {
   const { known, since } = picturesBefore(ref);
   return [whole, String(since), ...known];
 }
 
-/**
- * The service may have taken an order although the client ended before it heard of that. Undefined
- * if the history can't be read.
- */
-async function wasTaken(
+/** The service may have taken an order although the client ended before it heard of that. */
+function pictureOf(
   ref: Ref,
   [rawPrompt, since, ...known]: Order,
-): Promise<boolean | undefined> {
+): Promise<Result<GenerateHistory | undefined>> {
   const before = { known, since: Number(since) };
-  const isOfPrompt = ({ type, rawPrompt: words }: GenerateHistory) =>
-    type === 't2i' && words === rawPrompt;
-  return findOrdered(ref, before, isOfPrompt).then(
-    (picture) => picture !== undefined,
-    () => undefined,
+  return resultOf(() =>
+    findOrdered(ref, before, (entry) => entry.type === 't2i' && entry.rawPrompt === rawPrompt),
   );
 }
