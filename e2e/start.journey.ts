@@ -125,6 +125,7 @@ test('what a start leaves undone is done by a later one, and only once', async (
   await route(page, 'PostRoute').waitFor();
   await page.reload();
   await expect.poll(registrations).toHaveLength(1);
+  await page.waitForFunction(() => !('velmora.preference.owesPushRegistration' in localStorage));
 
   await page.reload({ waitUntil: 'networkidle' });
   await page.getByRole('navigation').waitFor();

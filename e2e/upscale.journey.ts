@@ -44,7 +44,8 @@ test('an upscale is ordered from a card, dropped, ordered from the result and ta
   await finishUpscale();
   await card.locator('img[src*="/upscale/press/"]').waitFor();
   await button(page, 'Enlarge').last().tap();
-  await button(page, 'Keep the original').waitFor();
+  // Waits until the page has arrived.
+  await button(page, 'Keep the original').hover();
   await drag(mouseOn(page), [250, 400], [150, 400]);
   await page.locator('[aria-current=page][aria-label="Page 2"]').waitFor();
   await service.control('fail', { path: '/upscale/change/', status: 500 });
