@@ -88,9 +88,10 @@ test('messages are listed once and by time, in whatever order they arrive', asyn
   await messages.fetchNextPage();
 
   await reaches('lastData');
+  messages.receiveMessage({ ...reply('before the answer', 90), text: 'with another text' });
   expect(texts()).toHaveLength(124);
   expect(texts().slice(0, 4)).toEqual([
-    'before the answer',
+    'with another text',
     'after a failure',
     'sent',
     'before the first page',
@@ -135,22 +136,28 @@ test('a device that wakes up hears each reply once, by its old connection or the
   });
   const heard: string[] = [];
   const leave = listenToChatChannel(client.ref, chatWebsocketPassProvider, {
-    onFrame: ({ reply }) => heard.push(reply.chatId),
+    onFrame: ({ reply }) => heard.push(`${reply.chatId}: ${reply.text}`),
     onGap() {},
     onStart() {},
   });
   device.dispatchEvent(new Event('visibilitychange'));
   const [old, young] = connections;
-  for (const [connection, chat_id] of [
-    [old, 'by both'],
-    [young, 'by both'],
-    [old, 'by the old one'],
-    [young, 'by the new one'],
+  for (const [connection, chat_id, message] of [
+    [old, '1', 'by both'],
+    [young, '1', 'by both'],
+    [old, '2', 'by the old one'],
+    [young, '3', 'by the new one'],
+    [young, '3', 'with another text'],
   ] as const) {
-    const frame = { room: 'mio', chat_id, message: 'Here', created_at: '2040-01-01T12:00:00Z' };
+    const frame = { room: 'mio', chat_id, message, created_at: '2040-01-01T12:00:00Z' };
     connection!.onMessage(JSON.stringify(frame));
   }
-  expect(heard).toEqual(['by both', 'by the old one', 'by the new one']);
+  expect(heard).toEqual([
+    '1: by both',
+    '2: by the old one',
+    '3: by the new one',
+    '3: with another text',
+  ]);
   leave();
 });
 

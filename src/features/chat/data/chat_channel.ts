@@ -26,13 +26,11 @@ export function listenToChatChannel(
     socket.connect({
       address: () => addressOf(ref, ref.read(pass)),
       onMessage(text) {
-        // An unreadable frame throws, and is reported as a crash.
-        const frame = readChatFrame(text);
-        const { chatId } = frame.reply;
         // A new connection overlaps with the old one, so that no reply is lost between them.
-        if (heard.has(chatId)) return;
-        heard.add(chatId);
-        onFrame(frame);
+        if (heard.has(text)) return;
+        heard.add(text);
+        // An unreadable frame throws, and is reported as a crash.
+        onFrame(readChatFrame(text));
       },
       onOpen() {
         if (hasStarted) onGap();

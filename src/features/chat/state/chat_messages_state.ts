@@ -36,6 +36,7 @@ class ChatMessagesStateNotifier extends PagedAsyncStateNotifier<ChatMessage> {
   }
 
   receiveMessage(reply: ChatMessage): void {
+    this.updateItem(reply.chatId, () => reply);
     this.putLast(reply);
     void this.#repository.markAsRead(this.roomId);
   }
