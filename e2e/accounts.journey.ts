@@ -37,7 +37,11 @@ test('a sign-up survives a reload at each of its steps', async () => {
   await context.setOffline(false);
   await field(page, 'Email').focus();
   await page.evaluate(() => navigator.clipboard.writeText(' fresh@example.com '));
-  for (const keys of ['V', 'Z', 'Shift+Z']) await page.keyboard.press(`ControlOrMeta+${keys}`);
+  for (const keys of ['V', 'Z', 'Shift+Z', 'A', 'V'])
+    await page.keyboard.press(`ControlOrMeta+${keys}`);
+  // Would replace what is still selected.
+  await page.keyboard.type('.');
+  await page.keyboard.press('Backspace');
   expect(await field(page, 'Email').inputValue()).toBe('fresh@example.com');
   await field(page, 'password').fill('12345678');
   await tap(page, 'Continue with Email');

@@ -155,6 +155,15 @@ test('a nearly full bio keeps its end, its undo, and the caret at the letter tha
     expect(await bio.inputValue()).toBe(old);
   }
 
+  await bio.fill('.'.repeat(196));
+  await keyboard.send('Input.imeSetComposition', {
+    text: 'dont',
+    selectionStart: 4,
+    selectionEnd: 4,
+  });
+  await page.keyboard.insertText("don't");
+  expect(await bio.inputValue(), 'a correction that does not fit').toMatch(/\.dont$/);
+
   const placeOf = (word: string) =>
     bio.evaluate((field: HTMLTextAreaElement, word) => {
       const letter = document.createRange();

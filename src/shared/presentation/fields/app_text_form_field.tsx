@@ -250,13 +250,17 @@ function useEditing(
     const field = event.currentTarget;
     const start = field.value.slice(0, field.selectionStart ?? undefined);
     const end = field.value.slice(field.selectionEnd ?? undefined);
+    const typed = start + text + end;
     const before = composing.current?.before ?? field.value;
-    const accepted = accept(start + text + end, before, start.length + text.length);
+    const isFull = composing.current !== undefined && characterCount(field.value) === maxLength;
+    // To cut a correction that doesn't fit would spoil the word.
+    const isTooLong = isFull && characterCount(typed) > characterCount(field.value);
+    const accepted = isTooLong ? field.value : accept(typed, before, start.length + text.length);
     const rest = accepted.slice(start.length, accepted.length - end.length);
     const inserted = start + rest + end === accepted ? rest : text;
     if (inserted === given) return;
     if (composing.current !== undefined) composing.current.caret = start.length + inserted.length;
-    const isRefused = start + inserted + end === field.value;
+    const isRefused = inserted === '' && start + end === field.value;
     // After what a keyboard inserts at once, Chromium moves the caret by the length of all of it.
     const mayReplace = event.type === 'paste' || composing.current !== undefined;
     if (isRefused || (mayReplace && document.execCommand('insertText', false, inserted)))
