@@ -1,4 +1,4 @@
-import type { Page, Route } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { drag, mouseOn } from './support/pointers';
@@ -7,6 +7,8 @@ import { button, expectAccessible, openFragment, route, shown } from './support/
 const openClient = useClients();
 const prompt =
   '桜並木の下で振り返る二人、柔らかい夕日の光、花びらが舞う、水彩画のような淡い色、遠くに海が見える丘';
+const create = '/picture/create/';
+const history = '/v2/picture/picture-create-histories/';
 
 async function openPrompt(page: Page) {
   await openFragment(page, '#quick=create');
@@ -70,13 +72,14 @@ test('two characters are chosen, described and sent as the screen shows them', a
 
 test('a mouse and keys scroll a new page, select a prompt and choose a size', async () => {
   const { page } = await openClient({ signedInAs: 'member@example.com' });
-  const pageDown = async () => {
-    await page.keyboard.press('PageDown');
+  const placeAfter = async (key: string) => {
+    await page.keyboard.press(key);
     return page.evaluate(() =>
-      [...document.querySelectorAll('*')].some((it) => it.scrollTop > 400),
+      Math.max(...[...document.querySelectorAll('*')].map((it) => it.scrollTop)),
     );
   };
-  await expect.poll(pageDown).toBe(true);
+  await expect.poll(() => placeAfter('PageDown')).toBeGreaterThan(400);
+  expect(await placeAfter('Home'), 'another key would end a slow way').toBe(0);
 
   await openFragment(page, '#quick=create');
   const promptTab = page.getByRole('tab', { name: 'Prompt' });
@@ -150,56 +153,57 @@ test('an unsent prompt outlasts a hidden client that the phone has ended', async
 
 test('a prompt whose order was taken but not answered is not offered again', async () => {
   const { page, service } = await openClient({ signedInAs: 'member@example.com' });
-  const path = '/picture/create/';
+  let isTaken = () => {};
+  const taken = new Promise<void>((done) => {
+    isTaken = done;
+  });
+  // The history is read while the order is being answered, and already has its picture.
+  await page.route(`**${history}**`, (request) => taken.then(() => request.continue()));
+  await page.route(`**${create}`, (order) => order.fetch().then(isTaken));
   await (await openPrompt(page)).fill(prompt);
-  await page.route(`**${path}`, async (order) => void (await order.fetch()));
+  const read = page.waitForResponse((answer) => answer.url().includes(history));
   await button(page, /^Create with/).tap();
-  await expect.poll(() => service.requests(path)).toMatchObject([{ status: 200 }]);
+  await read;
   await page.reload();
   const field = await openPrompt(page);
-  await page.waitForFunction(() => !('velmora.preference.unsentPrompt' in localStorage));
+  await page.waitForFunction(() => localStorage['velmora.preference.promptsInDoubt'] === '[]');
   expect(await field.inputValue()).toBe('');
-
-  // Whoever orders it again before that is known gets the picture, and doesn't pay twice.
-  await field.fill(`${prompt}、蛍`);
-  await button(page, /^Create with/).tap();
-  await expect.poll(() => service.requests(path)).toHaveLength(2);
-  const history = '/v2/picture/picture-create-histories/';
-  await service.control('delay', { path: history, milliseconds: 3000, times: 9 });
-  await page.reload();
-  await expect.poll(async () => (await openPrompt(page)).inputValue()).toBe(`${prompt}、蛍`);
-  await button(page, /^Create with/).tap();
-  await route(page, 'PreviewPictureRoute').waitFor();
-  expect(await service.requests(path)).toHaveLength(2);
+  expect(await service.requests(create)).toHaveLength(1);
 });
 
-test.each<[string, (order: Route) => Promise<unknown>, string]>([
-  ['refused', (order) => order.fulfill({ status: 400, json: {} }), ''],
-  ['taken but not answered', (order) => order.fetch(), ', stars'],
-])(
-  'a prompt whose order was %s is offered at once, and keeps what its user adds',
-  async (...row) => {
-    const [, answer, added] = row;
-    // Those of an older picture.
-    const words = '女の子, 着物, 花火, 夜';
-    const { page, service } = await openClient({ signedInAs: 'member@example.com' });
-    await (await openPrompt(page)).fill(words);
-    const answered = new Promise<void>((done) => {
-      void page.route('**/picture/create/', (order) => answer(order).then(() => done()));
-    });
-    await button(page, /^Create with/).tap();
-    await answered;
-    const history = '/v2/picture/picture-create-histories/';
-    await service.control('delay', { path: history, milliseconds: 3000, times: 9 });
-    await page.reload();
-    const field = await openPrompt(page);
-    await expect.poll(() => field.inputValue()).toBe(words);
-    await field.press('End');
-    await field.pressSequentially(added);
-    await page.waitForFunction(() => !('velmora.preference.unsentPrompt' in localStorage));
-    expect(await field.inputValue()).toBe(words + added);
-  },
-);
+test('a prompt whose order was refused is offered at once', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await (await openPrompt(page)).fill(prompt);
+  await service.control('fail', { path: create, status: 400 });
+  await button(page, /^Create with/).tap();
+  await button(route(page, 'ErrorRoute'), 'Reload').waitFor();
+  await page.route(`**${history}**`, () => {});
+  await page.reload();
+  const field = await openPrompt(page);
+  await expect.poll(() => field.inputValue()).toBe(prompt);
+});
+
+test('a prompt whose order has not arrived is offered once the history tells, in an empty field', async () => {
+  const { page, service } = await openClient({ signedInAs: 'member@example.com' });
+  await (await openPrompt(page)).fill(prompt);
+  await page.route(`**${create}`, () => {});
+  const sent = page.waitForRequest(`**${create}`);
+  await button(page, /^Create with/).tap();
+  await sent;
+  await service.control('fail', { path: history, status: 500, times: 2 });
+  await page.reload();
+  let field = await openPrompt(page);
+  await expect.poll(() => service.requests(history)).toHaveLength(3);
+  await field.fill('stars');
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await expect.poll(() => service.requests(history)).toHaveLength(4);
+  expect(await field.inputValue()).toBe('stars');
+
+  await field.fill('');
+  await page.reload();
+  field = await openPrompt(page);
+  await expect.poll(() => field.inputValue()).toBe(prompt);
+});
 
 test('three lines of a prompt stay in sight above the keyboard of a phone that is held sideways', async () => {
   const { page } = await openClient({ signedInAs: 'member@example.com' });
@@ -228,5 +232,8 @@ test('three lines of a prompt stay in sight above the keyboard of a phone that i
     });
   await expect.poll(seenLines).toBeGreaterThanOrEqual(3);
   await field.blur();
+  await create.waitFor();
+  await page.getByRole('tab', { name: 'Character', exact: true }).tap();
+  await page.getByRole('checkbox', { name: 'Use character' }).focus();
   await create.waitFor();
 });

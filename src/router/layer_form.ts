@@ -15,16 +15,12 @@ export class LayerForm extends Observable {
   readonly #typed = new Map<object, string>();
   #uploads = 0;
   #sent: string | undefined;
+  /** Whether it was sent and not accepted, or not yet: its user can try again. */
   #awaitsAcceptance = false;
 
   /** The signal is aborted by a log-in or logout, which ends all that was written before. */
   constructor(private readonly person: AbortSignal) {
     super();
-  }
-
-  /** Whether it was sent and not accepted, or not yet: its user can try again. */
-  get awaitsAcceptance(): boolean {
-    return this.#awaitsAcceptance;
   }
 
   /** Whether a picked picture is still being uploaded. A request sent now would lack it. */

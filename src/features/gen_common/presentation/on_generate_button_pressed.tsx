@@ -69,6 +69,7 @@ export async function onGenerateButtonPressed(
   const press = { ...options, order, accept: context.form.markSent() };
   await options.isShown;
   const answer = (await order.earlier) ?? (await checkAndSend(context, ref, press));
+  if (answer?.ok !== false || answer.error.code !== 'inDoubt') order.end();
   if (answer === undefined) return;
   if (!answer.ok) void explainFailure(context, ref, answer.error);
   whenMade(answer, (accepted) => openResult(context, ref, press, accepted));

@@ -2,10 +2,9 @@ import {
   asyncDiamondProvider,
   knownBalance,
 } from '@/features/diamond_and_ticket/state/diamond_state';
-import { type Result, success, valueOrThrow } from '@/shared/domain/result';
+import { success, valueOrThrow } from '@/shared/domain/result';
 import { earlierAttempt, makeOnce } from '@/shared/network/make_once';
-import { delay, patience } from '@/shared/utils/delay';
-import { type Ref, stateProvider, valueKey } from '@/state';
+import { provider, type Ref, valueKey } from '@/state';
 import { pictureGenerationRepositoryProvider } from '../data/picture_generation_repository';
 import type { GeneratedImage } from '../domain/generated_image';
 import type { GenerateReservation } from '../domain/generation_request';
@@ -26,7 +25,7 @@ export interface PicturesBefore {
  * No order waits for the history. If it isn't known, a picture of the last minutes may be taken for
  * the ordered one. That is better than to pay twice, which only clocks that differ by more can cause.
  */
-export function picturesBefore(ref: Ref): PicturesBefore {
+function picturesBefore(ref: Ref): PicturesBefore {
   const { known, hasRead } = ref.read(generateHistoryRepositoryProvider);
   return { known: [...known], since: hasRead ? 0 : Date.now() - clockTolerance };
 }
@@ -44,32 +43,11 @@ export async function findOrdered(
   );
 }
 
-/** A picture from a text whose order was still unanswered when the client ended. */
-interface InterruptedOrder {
-  readonly rawPrompt: string;
-  /** Whether nothing else was chosen since its words came back. */
-  readonly isUnchanged: () => boolean;
-  /** What the history has of it. */
-  readonly search: Promise<Result<GenerateHistory | undefined>>;
-}
-
-/** Set as long as nobody knows whether the service has taken that order. */
-export const interruptedOrderProvider = stateProvider<InterruptedOrder | undefined>(
-  () => undefined,
-  { name: 'interruptedOrderProvider', keepAlive: true },
-);
-
-/** The picture of an interrupted order, for whoever presses again before it is known. */
-async function interruptedPicture(
-  ref: Ref,
-  { type, rawPrompt, aiModelId }: GeneratedImage,
-): Promise<Result<GenerateReservation> | undefined> {
-  const order = ref.read(interruptedOrderProvider);
-  if (order === undefined || type !== 't2i' || rawPrompt !== order.rawPrompt) return undefined;
-  if (!order.isUnchanged()) return undefined;
-  const found = await Promise.race([order.search, delay(patience)]);
-  return found?.ok && found.value?.aiModelId === aiModelId ? success(found.value) : undefined;
-}
+/** What was there before each order that nobody knows the fate of, by what its form would send. */
+export const unansweredOrdersProvider = provider(() => new Map<string, PicturesBefore>(), {
+  name: 'unansweredOrdersProvider',
+  keepAlive: true,
+});
 
 /**
  * Begins an order at the press, so that it knows of an earlier one of the same picture with the same
@@ -84,10 +62,11 @@ export function beginOrder(ref: Ref, picture: GeneratedImage, settings: string) 
       return made && success<GenerateReservation>(made);
     },
   };
-  const interrupted = interruptedPicture(ref, picture);
+  const unanswered = ref.read(unansweredOrdersProvider);
+  unanswered.set(settings, picturesBefore(ref));
   return {
     /** What has come of that earlier order. */
-    earlier: earlierAttempt(ref, change).then((outcome) => outcome ?? interrupted),
+    earlier: earlierAttempt(ref, change),
     send: (method: PictureGenerationMethod) =>
       makeOnce(ref, {
         ...change,
@@ -101,5 +80,7 @@ export function beginOrder(ref: Ref, picture: GeneratedImage, settings: string) 
           return answer;
         },
       }),
+    /** Call it once it is known whether the order was taken. */
+    end: () => unanswered.delete(settings),
   };
 }
