@@ -129,6 +129,16 @@ describe('the limit of characters', () => {
     if (caret !== -1) expect(field().selectionEnd).toBe(kept.indexOf('|'));
   });
 
+  test("refuses an iPhone's correction instead of cutting it", async () => {
+    await renderPage(<Form first="a im" maxLength={4} />);
+    const correct = (value: string) =>
+      fireEvent.input(field(), { target: { value }, inputType: 'insertReplacementText' });
+    correct("a I'm");
+    expect(field().value).toBe('a im');
+    correct('a in');
+    expect(field().value).toBe('a in');
+  });
+
   test('waits until an input method has finished composing', async () => {
     await renderPage(<Form maxLength={2} />);
     fireEvent.compositionStart(field());

@@ -223,10 +223,14 @@ function useEditing(
     }
     return maxLength === undefined ? accepted : limitInsertion(accepted, before, caret, maxLength);
   };
-  const settle = (field: TextElement, before: string) => {
+  /** To cut a correction would spoil the word. */
+  const isTooLong = (text: string, before: string) =>
+    maxLength !== undefined && characterCount(text) > Math.max(maxLength, characterCount(before));
+  const settle = (field: TextElement, before: string, isCorrection = false) => {
     const typed = field.value;
     const caret = field.selectionEnd ?? typed.length;
-    const accepted = accept(typed, before, caret);
+    const accepted =
+      isCorrection && isTooLong(typed, before) ? before : accept(typed, before, caret);
     if (accepted !== typed) {
       const place = Math.max(0, accepted.length - (typed.length - caret));
       field.value = accepted;
@@ -250,12 +254,12 @@ function useEditing(
     const field = event.currentTarget;
     const start = field.value.slice(0, field.selectionStart ?? undefined);
     const end = field.value.slice(field.selectionEnd ?? undefined);
-    const typed = start + text + end;
     const before = composing.current?.before ?? field.value;
     const isFull = composing.current !== undefined && characterCount(field.value) === maxLength;
-    // To cut a correction that doesn't fit would spoil the word.
-    const isTooLong = isFull && characterCount(typed) > characterCount(field.value);
-    const accepted = isTooLong ? field.value : accept(typed, before, start.length + text.length);
+    const accepted =
+      isFull && isTooLong(start + text.trimEnd() + end, field.value)
+        ? field.value
+        : accept(start + text + end, before, start.length + text.length);
     const rest = accepted.slice(start.length, accepted.length - end.length);
     const inserted = start + rest + end === accepted ? rest : text;
     if (inserted === given) return;
@@ -277,7 +281,9 @@ function useEditing(
       if (inputType === undefined) composing.current = undefined;
       if (composing.current !== undefined) return onChanged(target.value);
       // An undo may bring back a stored text that is longer than allowed.
-      settle(target, inputType?.startsWith('history') ? typing.before : value);
+      const before = inputType?.startsWith('history') ? typing.before : value;
+      // Only an iPhone's keyboard corrects a word without composing it.
+      settle(target, before, inputType === 'insertReplacementText');
     },
     // Some browsers announce a paste by this event only.
     onPaste: (event: ClipboardEvent<TextElement>) => {

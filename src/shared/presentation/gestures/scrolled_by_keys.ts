@@ -37,13 +37,13 @@ export function scrolledByKeys(): () => void {
     // The next distance counts from where the last key leads.
     if (timeStamp - pressedAt < animationTime) arrive();
     const way = area.clientHeight * (key === ' ' && shiftKey ? -distance : distance);
-    const top = Math.min(area.scrollTop + way, area.scrollHeight - area.clientHeight);
+    const top = area.scrollTop + way;
     // The next key would end a long animation halfway.
     const isJump = key === 'Home' || key === 'End' || wantsLessMotion();
     area.scrollTo({ top, behavior: isJump ? 'instant' : 'smooth' });
     arrive = () => area.scrollTo({ top, behavior: 'instant' });
     // Chromium still adds a frame of an animation that the jump has ended.
-    if (isJump) requestAnimationFrame(arrive);
+    if (isJump) requestAnimationFrame(() => arrive());
     pressedAt = timeStamp;
   };
   window.addEventListener('keydown', press);
