@@ -1,37 +1,21 @@
 import { useEffect } from 'react';
-import {
-  findOrdered,
-  type PicturesBefore,
-  unansweredOrdersProvider,
-} from '@/features/gen_common/state/picture_order';
+import { unansweredOrdersProvider } from '@/features/gen_common/state/picture_order';
 import { isInForeground, onPause, onReconnect, onResume } from '@/platform/app_life';
 import { exclusively, ifFree } from '@/platform/exclusive';
 import { useBuildContext } from '@/router';
 import { AuthPrefsDataSource } from '@/shared/config/auth_prefs_data_source';
-import { savePersonalText } from '@/shared/config/personal_texts';
-import { preferenceProvider } from '@/shared/config/preference_provider';
-import { resultOf } from '@/shared/domain/result';
-import { delay } from '@/shared/utils/delay';
 import { useProviderRef } from '@/state/react';
 import { toSingle } from '../domain/t2i_input';
+import {
+  forgetPrompt,
+  isOrderTaken,
+  type KeptPrompt,
+  keepPrompt,
+  keptPrompts,
+} from '../state/kept_prompts';
 import type { T2iInputProvider } from '../state/t2i_input_notifier';
 
-const unsentKey = 'unsentPrompt';
-/** Stores a list of `OrderedPrompt`, as JSON. */
-const orderedKey = 'promptsInDoubt';
 const lock = 'velmora.prompt';
-
-/** In milliseconds: the service may still be taking an order when the client has ended. */
-const longestOrder = 5000;
-
-/** A prompt that was being ordered. */
-interface OrderedPrompt {
-  readonly whole: string;
-  /** What the history would show of it. */
-  readonly rawPrompt: string;
-  readonly before: PicturesBefore;
-  readonly keptAt: number;
-}
 
 /**
  * A phone may end a hidden client without notice. The device therefore keeps an unsent prompt while
@@ -43,62 +27,41 @@ export function useKeptPrompt(input: T2iInputProvider, hasOwn: boolean): void {
   const ref = useProviderRef();
 
   useEffect(() => {
-    const preferences = ref.read(preferenceProvider);
     const account = AuthPrefsDataSource.getEmail(ref);
-    const orders = () => preferences.getTextList(orderedKey) ?? [];
-    const forgetOrder = (order: string) =>
-      void savePersonalText(
-        ref,
-        orderedKey,
-        orders().filter((one) => one !== order),
-      );
-    const forgetText = (text: string) => {
-      // Another tab may have kept its own since.
-      if (preferences.getText(unsentKey) === text) void preferences.remove(unsentKey);
-    };
     let forget = () => {};
+    /** What is stored is not for other tabs while this one lives. */
+    const holdBack = (prompt: KeptPrompt) => {
+      const end = new Promise<void>((resolve) => {
+        forget = () => {
+          forgetPrompt(ref, prompt);
+          resolve();
+        };
+      });
+      void exclusively(lock, () => end);
+    };
 
     const keep = () => {
       forget();
       const { prompts } = ref.read(input);
       const { whole } = toSingle(prompts);
-      if (whole === '' || !context.form.isUnsent) return;
+      const before = ref.read(unansweredOrdersProvider).get(context.form.content);
+      if (whole === '' || !(before || context.form.isUnsent)) return;
       // Somebody else may have signed in in another browser tab meanwhile.
       if (AuthPrefsDataSource.getEmail(ref) !== account) return;
-      const before = ref.read(unansweredOrdersProvider).get(context.form.content);
-      const ordered = { whole, rawPrompt: prompts.whole, before, keptAt: Date.now() };
-      const order = JSON.stringify(ordered);
-      if (before) void savePersonalText(ref, orderedKey, [...orders(), order]);
-      else void savePersonalText(ref, unsentKey, whole);
-      const end = new Promise<void>((resolve) => {
-        forget = () => {
-          if (before) forgetOrder(order);
-          else forgetText(whole);
-          resolve();
-        };
-      });
-      // It is not for other tabs while this one lives.
-      void exclusively(lock, () => end);
+      const prompt = { whole, order: before && { rawPrompt: prompts.whole, before } };
+      keepPrompt(ref, prompt);
+      holdBack(prompt);
     };
 
-    const offer = (whole: string, forgetIt: () => void) => {
-      if (!context.mounted || ref.read(input).prompts.whole !== '') return;
-      ref.notifier(input).updatePrompts({ whole });
-      forget = forgetIt;
-      if (isInForeground()) forget();
-    };
     const takeOver = async () => {
-      const unsent = preferences.getText(unsentKey);
-      if (unsent) offer(unsent, () => forgetText(unsent));
-      for (const order of orders()) {
-        const { whole, rawPrompt, before, keptAt }: OrderedPrompt = JSON.parse(order);
-        await delay(Math.min(keptAt + longestOrder - Date.now(), longestOrder));
-        const picture = await resultOf(() =>
-          findOrdered(ref, before, (one) => one.type === 't2i' && one.rawPrompt === rawPrompt),
-        );
-        if (!picture.ok) return;
-        if (picture.value) forgetOrder(order);
-        else offer(whole, () => forgetOrder(order));
+      for (const prompt of keptPrompts(ref)) {
+        const isTaken = await isOrderTaken(ref, prompt);
+        if (!isTaken.ok) return;
+        const isFieldFree = context.mounted && ref.read(input).prompts.whole === '';
+        if (!isTaken.value && !isFieldFree) continue;
+        if (!isTaken.value) ref.notifier(input).updatePrompts({ whole: prompt.whole });
+        if (isTaken.value || isInForeground()) forgetPrompt(ref, prompt);
+        else holdBack(prompt);
       }
     };
 
