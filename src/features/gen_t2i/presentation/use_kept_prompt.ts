@@ -57,11 +57,12 @@ export function useKeptPrompt(input: T2iInputProvider, hasOwn: boolean): void {
       for (const prompt of keptPrompts(ref)) {
         const isTaken = await isOrderTaken(ref, prompt);
         if (!isTaken.ok) return;
-        const isFieldFree = context.mounted && ref.read(input).prompts.whole === '';
-        if (!isTaken.value && !isFieldFree) continue;
-        if (!isTaken.value) ref.notifier(input).updatePrompts({ whole: prompt.whole });
-        if (isTaken.value || isInForeground()) forgetPrompt(ref, prompt);
-        else holdBack(prompt);
+        if (isTaken.value) forgetPrompt(ref, prompt);
+        else if (context.mounted && ref.read(input).prompts.whole === '') {
+          ref.notifier(input).updatePrompts({ whole: prompt.whole });
+          if (isInForeground()) forgetPrompt(ref, prompt);
+          else holdBack(prompt);
+        }
       }
     };
 

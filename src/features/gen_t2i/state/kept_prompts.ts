@@ -16,7 +16,7 @@ const unsentKey = 'unsentPrompt';
 /** Stores a list, as one prompt can be ordered while another one is in doubt. */
 const orderedKey = 'promptsInDoubt';
 
-/** In milliseconds: how long the service may go on taking an order after the client has ended. */
+/** In milliseconds: how long the service may go on taking an order of a client that has ended. */
 const longestOrder = 5000;
 
 export function keptPrompts(ref: Ref): readonly KeptPrompt[] {
@@ -47,6 +47,7 @@ export function forgetPrompt(ref: Ref, prompt: KeptPrompt): void {
 /** Whether the service has taken its order. Fails if the history can't be read. */
 export async function isOrderTaken(ref: Ref, { order }: KeptPrompt): Promise<Result<boolean>> {
   if (order === undefined) return success(false);
+  // That client had ended when this one started.
   await delay(longestOrder - performance.now());
   return resultOf(async () => {
     const picture = await findOrdered(
