@@ -69,7 +69,8 @@ export async function onGenerateButtonPressed(
   const press = { ...options, order, accept: context.form.markSent() };
   await options.isShown;
   const answer = (await order.earlier) ?? (await checkAndSend(context, ref, press));
-  if (answer?.ok !== false || answer.error.code !== 'inDoubt') order.end();
+  const isInDoubt = answer?.ok === false && answer.error.code === 'inDoubt';
+  if (!isInDoubt) order.end();
   if (answer === undefined) return;
   if (!answer.ok) void explainFailure(context, ref, answer.error);
   whenMade(answer, (accepted) => openResult(context, ref, press, accepted));
@@ -138,6 +139,7 @@ function openResult(
 ): void {
   const { place } = press;
   refreshAccount(ref);
+  press.order.end();
   press.accept();
   if (context.isCurrent) {
     const route = PreviewPictureRoute({

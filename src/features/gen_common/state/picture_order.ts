@@ -43,7 +43,10 @@ export async function findOrdered(
   );
 }
 
-/** What was there before each order that nobody knows the fate of, by what its form would send. */
+/**
+ * What was there before each order that nobody knows the fate of, by its prompt: other settings may
+ * have changed since.
+ */
 export const unansweredOrdersProvider = provider(() => new Map<string, PicturesBefore>(), {
   name: 'unansweredOrdersProvider',
   keepAlive: true,
@@ -63,7 +66,8 @@ export function beginOrder(ref: Ref, picture: GeneratedImage, settings: string) 
     },
   };
   const unanswered = ref.read(unansweredOrdersProvider);
-  unanswered.set(settings, picturesBefore(ref));
+  const { rawPrompt = '' } = picture;
+  unanswered.set(rawPrompt, picturesBefore(ref));
   return {
     /** What has come of that earlier order. */
     earlier: earlierAttempt(ref, change),
@@ -81,6 +85,6 @@ export function beginOrder(ref: Ref, picture: GeneratedImage, settings: string) 
         },
       }),
     /** Call it once it is known whether the order was taken. */
-    end: () => unanswered.delete(settings),
+    end: () => unanswered.delete(rawPrompt),
   };
 }

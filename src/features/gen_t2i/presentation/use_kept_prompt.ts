@@ -44,7 +44,7 @@ export function useKeptPrompt(input: T2iInputProvider, hasOwn: boolean): void {
       forget();
       const { prompts } = ref.read(input);
       const { whole } = toSingle(prompts);
-      const before = ref.read(unansweredOrdersProvider).get(context.form.content);
+      const before = ref.read(unansweredOrdersProvider).get(prompts.whole);
       if (whole === '' || !(before || context.form.isUnsent)) return;
       // Somebody else may have signed in in another browser tab meanwhile.
       if (AuthPrefsDataSource.getEmail(ref) !== account) return;

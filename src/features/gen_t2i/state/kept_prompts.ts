@@ -47,8 +47,7 @@ export function forgetPrompt(ref: Ref, prompt: KeptPrompt): void {
 /** Whether the service has taken its order. Fails if the history can't be read. */
 export async function isOrderTaken(ref: Ref, { order }: KeptPrompt): Promise<Result<boolean>> {
   if (order === undefined) return success(false);
-  // That client had ended when this one started.
-  await delay(longestOrder - performance.now());
+  await delay(longestOrder);
   return resultOf(async () => {
     const picture = await findOrdered(
       ref,
