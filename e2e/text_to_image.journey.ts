@@ -7,6 +7,8 @@ import { button, expectAccessible, openFragment, route, shown } from './support/
 const openClient = useClients();
 const prompt =
   '桜並木の下で振り返る二人、柔らかい夕日の光、花びらが舞う、水彩画のような淡い色、遠くに海が見える丘';
+/** The words of an older picture. */
+const olderPrompt = '女の子, 着物, 花火, 夜';
 const create = '/picture/create/';
 const history = '/v2/picture/picture-create-histories/';
 
@@ -173,19 +175,19 @@ test('a prompt whose order was taken but not answered is not offered again', asy
 
 test('a prompt whose order was refused is offered at once', async () => {
   const { page, service } = await openClient({ signedInAs: 'member@example.com' });
-  await (await openPrompt(page)).fill(prompt);
+  await (await openPrompt(page)).fill(olderPrompt);
   await service.control('fail', { path: create, status: 400 });
   await button(page, /^Create with/).tap();
   await button(route(page, 'ErrorRoute'), 'Reload').waitFor();
   await page.route(`**${history}**`, () => {});
   await page.reload();
   const field = await openPrompt(page);
-  await expect.poll(() => field.inputValue()).toBe(prompt);
+  await expect.poll(() => field.inputValue()).toBe(olderPrompt);
 });
 
 test('a prompt whose order has not arrived is offered once the history tells, in an empty field', async () => {
   const { page, service } = await openClient({ signedInAs: 'member@example.com' });
-  await (await openPrompt(page)).fill(prompt);
+  await (await openPrompt(page)).fill(olderPrompt);
   await page.route(`**${create}`, () => {});
   const sent = page.waitForRequest(`**${create}`);
   await button(page, /^Create with/).tap();
@@ -202,7 +204,7 @@ test('a prompt whose order has not arrived is offered once the history tells, in
   await field.fill('');
   await page.reload();
   field = await openPrompt(page);
-  await expect.poll(() => field.inputValue()).toBe(prompt);
+  await expect.poll(() => field.inputValue()).toBe(olderPrompt);
 });
 
 test('three lines of a prompt stay in sight above the keyboard of a phone that is held sideways', async () => {
