@@ -282,7 +282,7 @@ function useEditing(
       if (composing.current !== undefined) return onChanged(target.value);
       // An undo may bring back a stored text that is longer than allowed.
       const before = inputType?.startsWith('history') ? typing.before : value;
-      // Only an iPhone's keyboard corrects a word without composing it.
+      // An iPhone's keyboard and spelling menus correct a word without composing it.
       settle(target, before, inputType === 'insertReplacementText');
     },
     // Some browsers announce a paste by this event only.
