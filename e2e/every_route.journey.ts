@@ -32,6 +32,8 @@ test.for<[Visitor, string | undefined]>([
     await expect.poll(() => opened.ariaSnapshot(), { message: name }).toContain(shows);
     expect.soft(await accessibilityViolations(page), name).toEqual([]);
     expect.soft(await fieldsThatZoom(page), name).toEqual([]);
+    // Up to Chromium 143, such an icon fills the page.
+    expect.soft(await page.locator('svg[width*="("]').count(), name).toBe(0);
 
     // The editor uses the whole window, with its bar.
     if (name === 'EditRoute') continue;

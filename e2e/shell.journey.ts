@@ -2,7 +2,15 @@ import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
-import { closeClient, expectAccessible, openFragment, route, tab } from './support/screen';
+import {
+  asksAgainForCode,
+  closeClient,
+  expectAccessible,
+  openFragment,
+  openPageOf,
+  route,
+  tab,
+} from './support/screen';
 
 const openClient = useClients();
 
@@ -125,7 +133,27 @@ test('what could not be loaded is asked for again, by a button or by the next vi
   });
   await missed;
   await context.setOffline(false);
-  await page.locator('html:lang(ko)').waitFor();
+  // Elsewhere, the next start changes the language.
+  if (asksAgainForCode(page)) await page.locator('html:lang(ko)').waitFor();
+});
+
+test('a link whose code is missing reloads the client once, and opens as soon as it is there', async () => {
+  const { page, context } = await openClient({ signedInAs: 'member@example.com' });
+  const code = '**/assets/init_uni_links-*.js';
+  const failure = page.getByText('An error has occurred');
+  let starts = 0;
+  page.on('load', () => {
+    starts += 1;
+  });
+  await context.route(code, (script) => script.abort());
+  await openPageOf(page, 'hana');
+  await failure.waitFor();
+  await openPageOf(page, 'hana');
+  await expect.poll(() => starts).toBe(1);
+  await failure.waitFor();
+  await context.unroute(code);
+  await openPageOf(page, 'hana');
+  await route(page, 'UserRouteRoute').waitFor();
 });
 
 test('a closed service and a required update hold the user', async () => {

@@ -55,6 +55,14 @@ export async function closeClient(page: Page): Promise<void> {
   await page.goto('about:blank');
 }
 
+/**
+ * Whether the browser asks again for code that it has missed once. Up to Chromium 153, only a reload
+ * of the page does.
+ */
+export function asksAgainForCode(page: Page): boolean {
+  return Number.parseInt(page.context().browser()!.version(), 10) > 153;
+}
+
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
 /** Accessibility violations on the current screen. */

@@ -169,9 +169,14 @@ const screens: Screens = {
     async () =>
       (await import('@/features/profile/presentation/edit/edit_profile_page')).EditProfilePage,
   ),
-  EditRoute: screen(
-    async () => (await import('@/features/gen_edit/presentation/edit_page')).EditPage,
-  ),
+  EditRoute: screen(async () => {
+    // A drawing is kept only by posting it, and that page's code might not be loaded later.
+    const [{ EditPage }] = await Promise.all([
+      import('@/features/gen_edit/presentation/edit_page'),
+      import('@/features/posting/presentation/post_settings_screen'),
+    ]);
+    return EditPage;
+  }),
   ErrorRoute: screen(
     async () => (await import('@/features/out_of_service/presentation/error_screen')).ErrorScreen,
   ),

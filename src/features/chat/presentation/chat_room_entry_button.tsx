@@ -19,7 +19,7 @@ export function ChatRoomEntryButton({ isOutlined = false, label, ...entry }: Pro
   const enter = () => enterChatRoom(context, ref, entry);
   const face = {
     text: label ?? l10n.sendMessage,
-    icon: <ChatCircleDotsIcon weight="bold" size={s(20)} />,
+    icon: <ChatCircleDotsIcon weight="bold" style={{ fontSize: s(20) }} />,
     width: '100%',
     height: s(48),
   };

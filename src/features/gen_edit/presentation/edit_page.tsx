@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useBackInterceptor, useBuildContext, useForm } from '@/router';
-import { preloadPage } from '@/router/load_page';
 import type { EditRouteArgs } from '@/router/routes';
 import { useProviderRef, useWatch } from '@/state/react';
 import { plainView } from '../domain/affine_transformation';
@@ -27,10 +26,6 @@ export function EditPage({ dto }: EditRouteArgs) {
   const fittedWidth = useRef(0);
   useBackInterceptor(stay);
   useForm(useWatch(editor.editImageUiStateProvider, canUndo), false);
-
-  const { table } = context.router.app;
-  // An edit is kept only by posting it, and a new release may remove that page's code meanwhile.
-  useEffect(() => preloadPage(table, 'PostSettingsRoute'), [table]);
 
   const load = (url: string) => {
     if (size) void ref.notifier(editor.editImageUiStateProvider).setup(size, url);

@@ -12,7 +12,7 @@ export function FeatureGuideButton({ size, onTap }: Props) {
   const names = useControlNames();
   return (
     <button type="button" className={styles.button} aria-label={names.help} onClick={onTap}>
-      <QuestionIcon size={size} weight="bold" color="#757575" />
+      <QuestionIcon weight="bold" color="#757575" style={{ fontSize: size }} />
     </button>
   );
 }

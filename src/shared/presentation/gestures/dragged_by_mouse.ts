@@ -1,19 +1,31 @@
 import { ignoreNextClick } from './ignore_next_click';
 import { slop } from './slop';
 
+/** In milliseconds: a strip that has stood still for this long rests. */
+const restAfter = 150;
+
 /**
  * Lets a mouse drag a strip that scrolls sideways. `onRelease` is called with the distance that it
- * has scrolled, and may scroll on: the strip doesn't snap until then.
+ * has scrolled, and may scroll on: the strip doesn't snap until it rests.
  */
 export function draggedByMouse(
   strip: HTMLElement,
   onRelease?: (distance: number) => void,
 ): () => void {
+  let isDragged = false;
+  // If it snapped earlier, older browsers would end its movement.
+  const snapAtRest = () => {
+    const { scrollLeft } = strip;
+    setTimeout(() => {
+      if (isDragged) return;
+      if (strip.scrollLeft === scrollLeft) strip.style.scrollSnapType = '';
+      else snapAtRest();
+    }, restAfter);
+  };
   const press = (start: PointerEvent) => {
     if (start.pointerType !== 'mouse' || start.button !== 0) return;
     const pressing = new AbortController();
     const left = strip.scrollLeft;
-    let isDragged = false;
     const move = ({ clientX }: PointerEvent) => {
       const distance = clientX - start.clientX;
       isDragged ||= Math.abs(distance) >= slop;
@@ -24,9 +36,10 @@ export function draggedByMouse(
     const release = () => {
       pressing.abort();
       if (!isDragged) return;
+      isDragged = false;
       ignoreNextClick();
       onRelease?.(strip.scrollLeft - left);
-      strip.style.scrollSnapType = '';
+      snapAtRest();
     };
     // While a tile is sorted, its moves don't get here, but its release must: hence `capture`.
     window.addEventListener('pointermove', move, { signal: pressing.signal });

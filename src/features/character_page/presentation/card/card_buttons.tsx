@@ -20,7 +20,7 @@ export function EditCharacterButton(args: CharacterDetailRouteArgs) {
   return (
     <AppOutlinedButton
       text={l10n.editCharacterDetails}
-      icon={<PencilSimpleIcon weight="bold" size={s(20)} />}
+      icon={<PencilSimpleIcon weight="bold" style={{ fontSize: s(20) }} />}
       isIconLeading
       height={s(48)}
       onPressed={() => void router.push(CharacterDetailRoute(args))}

@@ -79,7 +79,7 @@ function LargePicture({ url }: { readonly url: string }) {
         <span className={styles.download}>
           <AppOutlinedButton
             text={l10n.download}
-            icon={<DownloadSimpleIcon weight="bold" size={s(16)} />}
+            icon={<DownloadSimpleIcon weight="bold" style={{ fontSize: s(16) }} />}
             isIconLeading
             width={s(122)}
             height={s(34)}

@@ -21,7 +21,7 @@ export function NoCharacters({ onReload }: { readonly onReload: Action }) {
       </div>
       <AppOutlinedButton
         text={l10n.reload}
-        icon={<ArrowClockwiseIcon weight="bold" size={s(18)} />}
+        icon={<ArrowClockwiseIcon weight="bold" style={{ fontSize: s(18) }} />}
         isIconLeading
         height={s(48)}
         borderColor="var(--border-neutral)"

@@ -29,7 +29,7 @@ export function RemainingChats() {
           className={styles.refill}
           onClick={() => showChatRecoveryDialog(context)}
         >
-          <SketchLogoIcon weight="bold" size={s(16)} />
+          <SketchLogoIcon weight="bold" style={{ fontSize: s(16) }} />
           {l10n.refillWithDiamond}
         </button>
       )}

@@ -40,10 +40,16 @@ function pageFor(link: string, { root }: AppRouter, ref: Ref) {
   return pages.find(({ life }) => life.tabs) ?? (isPasswordReset(link) ? top : undefined);
 }
 
+/** Whether the code for links was missed since the client has started. */
+let hasMissedCode = false;
+
 /** Loaded on demand: most starts have no link. */
 async function follow(context: BuildContext, ref: Ref, link: string): Promise<unknown> {
   const code = await import('./init_uni_links').catch(() => undefined);
   if (code !== undefined) return code.initUniLinks(context, ref, link);
+  // Some browsers never ask again for code that they have missed once. The next start opens the link.
+  if (hasMissedCode && (await context.router.app.reload(() => false))) return new Promise(() => {});
+  hasMissedCode = true;
   showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
   return false;
 }

@@ -47,7 +47,7 @@ export function Image2PromptButton({ onDescribed }: Props) {
       onPressed={describePicture}
       child={
         <span className={styles.label}>
-          <ImageIcon size={s(20)} weight="bold" />
+          <ImageIcon weight="bold" style={{ fontSize: s(20) }} />
           {l10n.image2Prompt}
         </span>
       }
