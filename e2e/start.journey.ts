@@ -3,7 +3,13 @@ import { expect, test } from 'vitest';
 import { useClients } from './support/client';
 import { withoutBonus } from './support/local_service';
 import { logIn } from './support/log_in';
-import { closeClient, expectAccessible, openFragment, route } from './support/screen';
+import {
+  asksAgainForCode,
+  closeClient,
+  expectAccessible,
+  openFragment,
+  route,
+} from './support/screen';
 
 const openClient = useClients();
 
@@ -83,7 +89,15 @@ test.each([
   await page.unroute(file);
   await context.setOffline(false);
   await reload.tap();
-  await page.locator('[data-route=NotificationRoute]').waitFor();
+  const opened = route(page, 'NotificationRoute');
+  if (!asksAgainForCode(page)) {
+    // The tabs may have missed their code, too. Their page says so, and its button loads it.
+    context.removeAllListeners('weberror');
+    const again = route(page, 'RouteContainer').locator('[role=alert] + button');
+    await opened.or(again).first().waitFor();
+    if (await again.isVisible()) await again.tap();
+  }
+  await opened.waitFor();
 });
 
 test('changed settings count at the very next start, which keeps what it was opened for', async () => {
