@@ -19,7 +19,8 @@ const tolerance = 2;
  */
 export class TabScroll {
   readonly #pages = new Map<number, PageScroll>();
-  #lastPinnedAt = 0;
+  /** Before the first measurement, no header is out of view. */
+  #lastPinnedAt = Number.POSITIVE_INFINITY;
   #lastWidth = 0;
 
   constructor(
