@@ -18,7 +18,7 @@ const arrivals: Record<RequestKind, Listeners<string>> = {
 };
 
 /** Those whose page has not opened yet. The browser tab keeps them for a reload. */
-const unopened = new Map<RequestKind, string>();
+const unopened = new Map<RequestKind, { readonly value: string }>();
 const unopenedKey = 'velmora.requests';
 
 /**
@@ -37,10 +37,11 @@ export function watchLaunchFragment(): void {
 /** Delivers each request, also one that arrived before there was a listener. */
 export function onEveryRequest(kind: RequestKind, listener: RequestListener): Unsubscribe {
   const open = async (value: string) => {
+    const request = unopened.get(kind);
     const isLoaded = (await listener(value)) !== false;
     if (!isLoaded) await new Promise((done) => setTimeout(done, longestEnd));
-    // A later request may have taken its place.
-    if (unopened.get(kind) === value) unopened.delete(kind);
+    // A later request may have taken its place, also one for the same page.
+    if (unopened.get(kind) === request) unopened.delete(kind);
     storeUnopened();
   };
   const early = waiting.get(kind);
@@ -80,7 +81,7 @@ function takeFragment(): void {
 
 function receive(asked: URLSearchParams): void {
   const found = kinds.filter((kind) => asked.has(kind));
-  for (const kind of found) unopened.set(kind, asked.get(kind)!);
+  for (const kind of found) unopened.set(kind, { value: asked.get(kind)! });
   storeUnopened();
   for (const kind of found) {
     const value = asked.get(kind)!;
@@ -92,8 +93,9 @@ function receive(asked: URLSearchParams): void {
 /** Browsers can block the storage. A reload then forgets the requests. */
 function storeUnopened(): void {
   try {
-    if (unopened.size === 0) sessionStorage.removeItem(unopenedKey);
-    else sessionStorage.setItem(unopenedKey, `${new URLSearchParams([...unopened])}`);
+    const requests = [...unopened].map(([kind, { value }]) => [kind, value]);
+    if (requests.length === 0) sessionStorage.removeItem(unopenedKey);
+    else sessionStorage.setItem(unopenedKey, `${new URLSearchParams(requests)}`);
   } catch {}
 }
 
