@@ -1,4 +1,5 @@
 import type { JsonMap } from '@/shared/model/json';
+import { watchChange } from './changes_under_way';
 import { decodeBody, type HttpAnswer } from './http_answer';
 
 export type Method = 'GET' | 'HEAD' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -17,7 +18,13 @@ export interface HttpRequest {
  * Sends a request with a text answer, bypassing the browser's cache. `AppHttpClient`,
  * `directRequest` and `plainRequest` are built on it, and differ in how they handle a refusal.
  */
-export async function send(
+export function send(address: string, request: HttpRequest): Promise<HttpAnswer> {
+  const answer = exchange(address, request);
+  if (request.method !== 'GET' && request.method !== 'HEAD') watchChange(answer);
+  return answer;
+}
+
+async function exchange(
   address: string,
   { method, access, form, json, signal }: HttpRequest,
 ): Promise<HttpAnswer> {

@@ -1,6 +1,9 @@
 import { maintenanceNoticeProvider } from '@/features/out_of_service/state/maintenance_state';
+import { canReloadPage } from '@/platform/app_life';
+import { startAnew } from '@/platform/launch_fragment';
 import { onLink } from '@/platform/links';
 import type { AppRouter, BuildContext } from '@/router';
+import { isChangeUnderWay } from '@/shared/network/changes_under_way';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { isPasswordReset } from '../../domain/deep_link';
@@ -48,8 +51,9 @@ async function follow(context: BuildContext, ref: Ref, link: string): Promise<un
   const code = await import('./init_uni_links').catch(() => undefined);
   if (code !== undefined) return code.initUniLinks(context, ref, link);
   // Some browsers never ask again for code that they have missed once. The next start opens the link.
-  if (hasMissedCode && (await context.router.app.reload(() => false))) return new Promise(() => {});
+  const isStuck = hasMissedCode && (await canReloadPage());
   hasMissedCode = true;
+  if (isStuck && !context.router.app.hasUnsentWork && !isChangeUnderWay()) return startAnew();
   showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
   return false;
 }
