@@ -38,6 +38,13 @@ export function pickPictures(options: PickOptions = {}): Promise<readonly File[]
     };
     input.addEventListener('change', finish);
     input.addEventListener('cancel', finish);
+    // Chromium tells of a closed picker only since version 113. Before, the next touch shows it, but
+    // not yet the second one of a double tap.
+    if (/Chrome\/11[12]\./.test(navigator.userAgent)) {
+      const wait = () =>
+        window.addEventListener('pointerdown', finish, { capture: true, once: true });
+      setTimeout(wait, 1000);
+    }
     input.click();
   });
 }
