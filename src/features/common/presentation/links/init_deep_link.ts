@@ -3,7 +3,7 @@ import { canReloadPage } from '@/platform/app_life';
 import { startAnew } from '@/platform/launch_fragment';
 import { onLink } from '@/platform/links';
 import type { AppRouter, BuildContext } from '@/router';
-import { isChangeUnderWay } from '@/shared/network/changes_under_way';
+import { areChangesAnswered } from '@/shared/network/changes_under_way';
 import { showToast } from '@/shared/presentation/toasts/show_toast';
 import type { Ref } from '@/state';
 import { isPasswordReset } from '../../domain/deep_link';
@@ -51,9 +51,9 @@ async function follow(context: BuildContext, ref: Ref, link: string): Promise<un
   const code = await import('./init_uni_links').catch(() => undefined);
   if (code !== undefined) return code.initUniLinks(context, ref, link);
   // Some browsers never ask again for code that they have missed once. The next start opens the link.
-  const isStuck = hasMissedCode && (await canReloadPage());
+  const canReload = hasMissedCode && (await canReloadPage()) && (await areChangesAnswered());
   hasMissedCode = true;
-  if (isStuck && !context.router.app.hasUnsentWork && !isChangeUnderWay()) return startAnew();
+  if (canReload && !context.router.app.hasUnsentWork) return startAnew();
   showToast(context, ref, context.l10n.errorOccurred, { type: 'error' });
   return false;
 }
