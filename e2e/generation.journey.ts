@@ -96,6 +96,8 @@ test('whatever refuses a picture on its way, the prompt stays and nothing is spe
   await expectPrompt();
   await service.control('settings', { queueLimit: 3 });
 
+  // Some browsers never ask again for code that they have missed. This is preloaded last.
+  await page.locator('link[href*=chat_room_page]').first().waitFor({ state: 'attached' });
   await context.setOffline(true);
   await press();
   await page.getByText('An error has occurred').waitFor();

@@ -137,7 +137,7 @@ test('what could not be loaded is asked for again, by a button or by the next vi
   if (asksAgainForCode(page)) await page.locator('html:lang(ko)').waitFor();
 });
 
-test('a link whose code is missing reloads the client once, and opens as soon as it is there', async () => {
+test('a link whose code is missing reloads the client once, and opens when it is there', async () => {
   const { page, context } = await openClient({ signedInAs: 'member@example.com' });
   const code = '**/assets/init_uni_links-*.js';
   const failure = page.getByText('An error has occurred');

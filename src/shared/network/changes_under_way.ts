@@ -12,8 +12,8 @@ export function watchChange(answer: Promise<unknown>): void {
 }
 
 /**
- * Whether all changes have been answered, after waiting a while for them. A reload of the page could
- * end them on their way.
+ * Whether all changes have been answered, after waiting a while for them. A reload of the page
+ * could end them on their way.
  */
 export async function areChangesAnswered(): Promise<boolean> {
   for (let waited = 0; underWay.size > 0 && waited < patience; waited += pause) await delay(pause);

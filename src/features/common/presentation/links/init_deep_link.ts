@@ -50,7 +50,7 @@ let hasMissedCode = false;
 async function follow(context: BuildContext, ref: Ref, link: string): Promise<unknown> {
   const code = await import('./init_uni_links').catch(() => undefined);
   if (code !== undefined) return code.initUniLinks(context, ref, link);
-  // Some browsers never ask again for code that they have missed once. The next start opens the link.
+  // Some browsers never ask again for code that they have missed. The next start opens the link.
   const canReload = hasMissedCode && (await canReloadPage()) && (await areChangesAnswered());
   hasMissedCode = true;
   if (canReload && !context.router.app.hasUnsentWork) return startAnew();
