@@ -9,9 +9,11 @@ const scale = 3;
 export async function captureElement(element: HTMLElement): Promise<Blob> {
   await expectReadableCanvas();
   // Loaded here, because the library would silently leave out a picture that fails.
-  const [pictures, cssText] = await Promise.all([picturesIn(element), typeInUse(element)]);
+  const [pictures, type] = await Promise.all([picturesIn(element), typeInUse(element)]);
   const fetchFn = async (url: string) => pictures.get(url) ?? false;
   const { backgroundColor } = getComputedStyle(element);
+  // In Firefox, the library leaves out the zero margins of headings and paragraphs.
+  const cssText = `${type}\n* { margin: 0 }`;
   return domToBlob(element, { scale, backgroundColor, fetchFn, font: { cssText } });
 }
 
